@@ -10,33 +10,40 @@ export { KitTween, Tween, type TweenProps } from "./core/tween";
 export { CloneGraphics, DrawList, type Matrix } from "./display/drawlist";
 export { Node2D, type Point, type PointerEvent2D } from "./display/node";
 export { Sprite } from "./display/sprite";
-export { Stage, stage, startEngine, startHeadless, tap, touch } from "./display/stage";
-export { RenderTexture, Texture } from "./display/texture";
+import "./display/picture";
+export { ColorFilter } from "./display/filter";
+export { type Inspected, inspect, offerInspect } from "./display/inspect";
+export { RenderTexture } from "./display/rendertexture";
+export { startEngine } from "./display/screen";
+export { Stage, stage, startHeadless, tap, touch } from "./display/stage";
+export { Texture } from "./display/texture";
 export { Address } from "./io/address";
 export { ByteBuffer } from "./io/bytes";
 export { httpRequest } from "./io/http";
-export { type AssetKind, Loader, type LoadRecord, loader } from "./io/loader";
-export { Socket } from "./io/socket";
+export { type AssetKind, Loader, type LoadRecord, loader, Missing, setFetcher } from "./io/loader";
+export { Socket, type SocketLike, setSocketFactory } from "./io/socket";
 export { storage } from "./io/storage";
+export { UiButton } from "./kit/button";
+export { UiComboBox } from "./kit/combobox";
 export { UiComponent } from "./kit/component";
+export { fontMap } from "./kit/font";
+export { UiGraph } from "./kit/graph";
+export { UiGroup } from "./kit/group";
+export { UiImage } from "./kit/image";
+export { UiInput } from "./kit/input";
 export { type ItemRenderer, UiList } from "./kit/list";
+export { UiLoader } from "./kit/loader";
+export { UiMovie } from "./kit/movie";
 export { setClickSound, UiObject } from "./kit/object";
-export { fontMap, UiPackage } from "./kit/package";
+export { UiPackage } from "./kit/package";
+export { UiProgressBar } from "./kit/progress";
+export { UiText } from "./kit/text";
 export { Transition } from "./kit/transition";
-export {
-  UiButton,
-  UiComboBox,
-  UiGraph,
-  UiGroup,
-  UiImage,
-  UiInput,
-  UiLoader,
-  UiMovie,
-  UiProgressBar,
-  UiText,
-} from "./kit/widgets";
+export { showMessage } from "./message";
 export { DevType, page } from "./page";
 export { Component, registerScript } from "./scene/component";
 export { Prefab, scenes } from "./scene/prefab";
+export { buildTree, type MakeElement, registerElement } from "./scene/build";
 export { SoundChannel, soundManager } from "./sound/sound";
+export { type Start, startGame } from "./start";
 export { type BoneState, SkeletonData, SkeletonNode } from "./spine/skeleton";

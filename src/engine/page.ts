@@ -1,16 +1,76 @@
-/** What the page tells and offers. */
-export declare const page: {
+type Globals = Record<string, unknown>;
+
+/** What the page tells and offers; without a page (tests, tools) nothing is told and nothing happens. */
+export const page = {
   /** Value of the page query. */
-  query(name: string): string | null;
-  readonly preview: boolean;
-  readonly miniGameHost: boolean;
+  query(name: string): string | null {
+    return typeof location === "undefined" ? null : new URLSearchParams(location.search).get(name);
+  },
+
+  /** A page for trying things out, not for players; it says so by the global "preview". */
+  get preview(): boolean {
+    return page.global("preview") === true;
+  },
+
+  /** A host that loads parts of the game itself. */
+  get miniGameHost(): boolean {
+    return typeof page.global("loadSubPackage") === "function";
+  },
+
   /** A value that the page or its host set under that name. */
-  global<T>(name: string): T | undefined;
-  setGlobal(name: string, value: unknown): void;
-  copyText(text: string): void;
-  openAddress(url: string): void;
-  reload(): void;
+  global<T>(name: string): T | undefined {
+    return (globalThis as Globals)[name] as T | undefined;
+  },
+
+  setGlobal(name: string, value: unknown): void {
+    (globalThis as Globals)[name] = value;
+  },
+
+  copyText(text: string): void {
+    const offered = page.global<(text: string) => void>("setClipboardData");
+    if (offered) offered(text);
+    else if (typeof document === "undefined") return;
+    // Only secure pages have a clipboard, and they may still refuse it.
+    else if (navigator.clipboard) navigator.clipboard.writeText(text).catch(() => copyByHand(text));
+    else copyByHand(text);
+  },
+
+  openAddress(url: string): void {
+    if (typeof window !== "undefined") window.open(url, "_blank", "noopener");
+  },
+
+  reload(): void {
+    const offered = page.global<() => void>("reloadApp");
+    if (offered) offered();
+    else if (typeof location !== "undefined") location.reload();
+  },
 };
 
-/** 0 Android, 1 iOS, 2 a page. */
-export declare const DevType: 0 | 1 | 2;
+function copyByHand(text: string): void {
+  const area = document.createElement("textarea");
+  area.value = text;
+  area.style.position = "fixed";
+  area.style.opacity = "0";
+  document.body.append(area);
+  area.select();
+  document.execCommand("copy");
+  area.remove();
+}
+
+/** 0 Android, 1 iOS, 2 a page. A phone's shell says which it is before the game loads. */
+export const DevType: 0 | 1 | 2 = deviceType();
+
+function deviceType(): 0 | 1 | 2 {
+  const told = page.global("DevType");
+  return told === 0 || told === 1 ? told : 2;
+}
+
+/** A plain page offers its network state the way a host does: by a global that takes one handler. */
+export function offerNetworkStatus(): void {
+  if (typeof window === "undefined" || page.global("onNetworkStatusChange")) return;
+  page.setGlobal("onNetworkStatusChange", (handler: (state: { isConnected: boolean }) => void) => {
+    const tell = () => handler({ isConnected: navigator.onLine });
+    window.addEventListener("online", tell);
+    window.addEventListener("offline", tell);
+  });
+}

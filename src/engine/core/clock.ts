@@ -1,49 +1,180 @@
+import { defer, dropDeferred, runDeferred } from "./deferred";
+import { isDestroyed } from "./destroyed";
 import type { Fn, Owner } from "./events";
+import { FrameLoop } from "./frame";
+import { guard } from "./guard";
+import { type Walked, WalkList } from "./walk";
 
-/** Milliseconds since 1970 with a fraction, from a source that never runs backwards. Settable for headless use. */
-export declare function now(): number;
-export declare function setTimeSource(source: (() => number) | null): void;
+export { now, setTimeSource } from "./time";
+
+interface Entry extends Walked {
+  owner: Owner;
+  fn: Fn;
+  args: readonly unknown[] | undefined;
+  /** Counts frames, not milliseconds. */
+  byFrame: boolean;
+  due: number;
+  /** Between two runs; null: runs once. */
+  period: number | null;
+}
 
 /** Timers of one clock, identified by owner and function. Runs only when the frame loop (or `update`) drives it. */
-export declare class Timer {
+export class Timer {
+  scale = 1;
+  #time = 0;
+  #frame = 0;
+  #delta = 0;
+  readonly #entries = new WalkList<Entry>();
+
   /** `attach` false: nobody steps it but the caller. */
-  constructor(attach?: boolean);
-  scale: number;
-  readonly currTimer: number;
-  readonly currFrame: number;
+  constructor(attach = true) {
+    if (attach) FrameLoop.add("clocks", this, () => this.update(FrameLoop.interval));
+  }
+
+  get currTimer(): number {
+    return this.#time;
+  }
+
+  get currFrame(): number {
+    return this.#frame;
+  }
+
   /** Milliseconds of this frame, scaled. */
-  readonly delta: number;
-  pause(): void;
-  resume(): void;
-  once(delay: number, owner: Owner, fn: Fn, args?: readonly unknown[] | null, coverBefore?: boolean): void;
-  loop(delay: number, owner: Owner, fn: Fn, args?: readonly unknown[] | null, coverBefore?: boolean): void;
+  get delta(): number {
+    return this.#delta;
+  }
+
+  /** Where a wait that is asked for now begins. */
+  get exactTime(): number {
+    return this.#time;
+  }
+
+  /** For leak checks. */
+  get count(): number {
+    return this.#entries.items.length;
+  }
+
+  pause(): void {
+    this.scale = 0;
+  }
+
+  resume(): void {
+    this.scale = 1;
+  }
+
+  once(delay: number, owner: Owner, fn: Fn, args?: readonly unknown[] | null, coverBefore = true): void {
+    this.#add(false, delay, false, owner, fn, args, coverBefore);
+  }
+
+  loop(delay: number, owner: Owner, fn: Fn, args?: readonly unknown[] | null, coverBefore = true): void {
+    this.#add(false, delay, true, owner, fn, args, coverBefore);
+  }
+
   frameOnce(
     frames: number,
     owner: Owner,
     fn: Fn,
     args?: readonly unknown[] | null,
-    coverBefore?: boolean,
-  ): void;
+    coverBefore = true,
+  ): void {
+    this.#add(true, frames, false, owner, fn, args, coverBefore);
+  }
+
   frameLoop(
     frames: number,
     owner: Owner,
     fn: Fn,
     args?: readonly unknown[] | null,
-    coverBefore?: boolean,
-  ): void;
-  clear(owner: Owner, fn: Fn): void;
-  clearAll(owner: Owner): void;
+    coverBefore = true,
+  ): void {
+    this.#add(true, frames, true, owner, fn, args, coverBefore);
+  }
+
+  clear(owner: Owner, fn: Fn): void {
+    this.#drop(owner, fn);
+    dropDeferred(this, owner, fn);
+  }
+
+  clearAll(owner: Owner): void {
+    this.#drop(owner);
+    dropDeferred(this, owner);
+  }
+
   /** Once at the end of the frame, however often asked. */
-  callLater(owner: Owner, fn: Fn, args?: readonly unknown[] | null): void;
+  callLater(owner: Owner, fn: Fn, args?: readonly unknown[] | null): void {
+    defer(this, owner, fn, args);
+  }
+
   /** Runs a deferred call now, if it waits. */
-  runCallLater(owner: Owner, fn: Fn): void;
+  runCallLater(owner: Owner, fn: Fn): void {
+    runDeferred(owner, fn);
+  }
+
   /** One frame of this clock; a subclass may wrap it. */
-  update(realDelta: number): void;
+  update(realDelta: number): void {
+    this.#delta = realDelta * this.scale;
+    if (this.scale === 0) return;
+    this.#time += this.#delta;
+    this.#frame++;
+    this.#entries.walk(this.#fire, undefined);
+  }
+
   /** Off the frame loop, all timers dropped. */
-  destroy(): void;
-  /** For leak checks. */
-  readonly count: number;
+  destroy(): void {
+    FrameLoop.remove("clocks", this);
+    this.#entries.clear();
+    dropDeferred(this);
+  }
+
+  #add(
+    byFrame: boolean,
+    wait: number,
+    repeats: boolean,
+    owner: Owner,
+    fn: Fn,
+    args: readonly unknown[] | null | undefined,
+    coverBefore: boolean,
+  ): void {
+    if (coverBefore) this.#drop(owner, fn);
+    const period = byFrame ? Math.max(1, wait) : Math.max(0, wait);
+    this.#entries.add({
+      owner,
+      fn,
+      args: args ?? undefined,
+      byFrame,
+      due: period + (byFrame ? this.#frame : this.exactTime),
+      period: repeats ? period : null,
+      gone: false,
+    });
+  }
+
+  #drop(owner: Owner, fn?: Fn): void {
+    const { items } = this.#entries;
+    for (let i = items.length - 1; i >= 0; i--) {
+      if (items[i].owner === owner && (!fn || items[i].fn === fn)) this.#entries.removeAt(i);
+    }
+  }
+
+  readonly #fire = (entry: Entry): void => {
+    const at = entry.byFrame ? this.#frame : this.#time;
+    if (at < entry.due) return;
+    if (isDestroyed(entry.owner)) {
+      this.#entries.remove(entry);
+      return;
+    }
+    if (entry.period === null) this.#entries.remove(entry);
+    // Missed periods are skipped; the schedule keeps its grid.
+    else if (entry.period > 0) entry.due += entry.period * (1 + Math.floor((at - entry.due) / entry.period));
+    guard(entry.owner, entry.fn, entry.args);
+  };
+}
+
+class RealTimer extends Timer {
+  /** What this frame has taken counts: a wait that begins late in a long frame is not cut short. */
+  override get exactTime(): number {
+    return this.currTimer + FrameLoop.spent;
+  }
 }
 
 /** Follows real time and is never scaled. */
-export declare const engineTimer: Timer;
+export const engineTimer: Timer = new RealTimer();

@@ -1,5 +1,8 @@
 import type { Callback } from "./callback";
-import type { EaseFn } from "./ease";
+import { Ease, type EaseFn } from "./ease";
+import { Motion } from "./motion";
+
+export { KitTween } from "./kittween";
 
 export interface TweenProps {
   [property: string]: number | EaseFn | Callback | null | undefined;
@@ -8,8 +11,10 @@ export interface TweenProps {
   update?: Callback | null;
 }
 
+type Numbers = Record<string, number>;
+
 /** The engine's tween: numbers of an object over milliseconds of the engine timer. */
-export declare class Tween {
+export class Tween extends Motion {
   static to(
     target: object,
     props: TweenProps,
@@ -18,7 +23,10 @@ export declare class Tween {
     complete?: Callback | null,
     delay?: number,
     coverBefore?: boolean,
-  ): Tween;
+  ): Tween {
+    return new Tween().create(target, props, duration, ease, complete, delay, coverBefore);
+  }
+
   static from(
     target: object,
     props: TweenProps,
@@ -27,48 +35,102 @@ export declare class Tween {
     complete?: Callback | null,
     delay?: number,
     coverBefore?: boolean,
-  ): Tween;
+  ): Tween {
+    return new Tween().create(target, props, duration, ease, complete, delay, coverBefore, false);
+  }
+
   /** Stops all tweens of the target, none completes. */
-  static clearAll(target: object): void;
-  static readonly count: number;
+  static clearAll(target: object): void {
+    Motion.forEach(target, (motion) => {
+      if (motion instanceof Tween) motion.clear();
+    });
+  }
+
+  #props: TweenProps = {};
+  #isTo = true;
+  #ease: EaseFn = Ease.linear;
+  #complete: Callback | null = null;
+  #update: Callback | null = null;
+  #names: string[] = [];
+  #from: number[] = [];
+  #to: number[] = [];
+  #prepared = false;
+
   /** Passes; 0 for ever. */
-  repeat: number;
+  get repeat(): number {
+    return this.passes === Number.POSITIVE_INFINITY ? 0 : this.passes;
+  }
+
+  set repeat(passes: number) {
+    this.passes = passes > 0 ? passes : Number.POSITIVE_INFINITY;
+  }
+
+  /** `runNow` false: only prepares the values; `start` runs it. */
   create(
     target: object | null,
     props: TweenProps,
     duration: number,
     ease?: EaseFn | null,
     complete?: Callback | null,
-    delay?: number,
-    coverBefore?: boolean,
-    isTo?: boolean,
-    runNow?: boolean,
-  ): this;
-  /** Stops without completing. */
-  clear(): void;
-  /** Jumps to the end and runs the completion. */
-  complete(): void;
-}
+    delay = 0,
+    coverBefore = false,
+    isTo = true,
+    runNow = true,
+  ): this {
+    if (!target) throw new Error("Tween:target is null");
+    if (coverBefore) Tween.clearAll(target);
+    this.clear();
+    this.target = target;
+    this.duration = duration;
+    this.delay = Math.max(0, delay);
+    this.#props = props;
+    this.#isTo = isTo;
+    this.#ease = ease ?? props.ease ?? Ease.linear;
+    this.#complete = complete ?? props.complete ?? null;
+    this.#update = props.update ?? null;
+    this.#prepared = false;
+    if (!runNow || this.delay === 0) this.#prepare();
+    if (runNow) this.start();
+    return this;
+  }
 
-/** The UI kit's tween: one number or a pair, over seconds. */
-export declare class KitTween {
-  static to(start: number, end: number, seconds: number): KitTween;
-  static to2(startX: number, startY: number, endX: number, endY: number, seconds: number): KitTween;
-  static delayedCall(seconds: number): KitTween;
-  /** Stops all tweens bound to a target, none completes. */
-  static kill(target: object, complete?: boolean): void;
-  static isTweening(target: object, property?: string): boolean;
-  readonly x: number;
-  readonly y: number;
-  setDelay(seconds: number): this;
-  setEase(ease: EaseFn): this;
-  /** Further passes (-1: for ever), back and forth or from the start again. */
-  setRepeat(times: number, yoyo?: boolean): this;
-  /** The target may have one property (or a pair) that each step writes. */
-  setTarget(target: object, property?: string | readonly [string, string]): this;
-  /** The function gets the tween. */
-  onUpdate(owner: object | null, fn: (tween: KitTween) => void): this;
-  onComplete(owner: object | null, fn: (tween: KitTween) => void): this;
-  setPaused(paused: boolean): this;
-  kill(complete?: boolean): void;
+  start(): void {
+    this.begin();
+    // Shown at once, or the target would be drawn at its end for one frame.
+    if (!this.#isTo && this.delay === 0) this.show(0);
+  }
+
+  /** Stops without completing. */
+  clear(): void {
+    this.halt();
+  }
+
+  /** Jumps to the end and runs the completion. */
+  complete(): void {
+    if (this.running) this.finish();
+  }
+
+  protected override show(time: number): void {
+    if (!this.#prepared) this.#prepare();
+    const target = this.target as Numbers;
+    for (let i = 0; i < this.#names.length; i++) {
+      target[this.#names[i]] = this.value(this.#ease, time, this.#from[i], this.#to[i]);
+    }
+    this.#update?.run();
+  }
+
+  protected override ended(): void {
+    this.#complete?.run();
+  }
+
+  /** A delayed tween starts from where its target is by then. */
+  #prepare(): void {
+    this.#prepared = true;
+    const target = this.target as Numbers;
+    const { ease, complete, update, ...numbers } = this.#props;
+    this.#names = Object.keys(numbers);
+    const present = this.#names.map((name) => target[name]);
+    const given = Object.values(numbers) as number[];
+    [this.#from, this.#to] = this.#isTo ? [present, given] : [given, present];
+  }
 }

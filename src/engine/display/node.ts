@@ -1,7 +1,12 @@
-import type { Container } from "pixi.js";
-import type { Timer } from "../core/clock";
-import { EventDispatcher } from "../core/events";
+import { Container } from "pixi.js";
+import { engineTimer, type Timer } from "../core/clock";
+import { destroyed } from "../core/destroyed";
+import { EventDispatcher, Events } from "../core/events";
 import type { Component } from "../scene/component";
+import { type Box, ClipEffect } from "./clip";
+import type { ColorFilter } from "./filter";
+import { GreyEffect } from "./grey";
+import { Mask } from "./mask";
 
 export interface Point {
   x: number;
@@ -21,76 +26,602 @@ export interface PointerEvent2D {
   stopPropagation(): void;
 }
 
-/** A node of the display tree. y grows downwards, the origin is top left unless an anchor is set. */
-export declare class Node2D extends EventDispatcher {
-  /** The renderer's own object; only this layer touches it. */
-  readonly view: Container;
-  name: string;
-  x: number;
-  y: number;
-  width: number;
-  height: number;
-  scaleX: number;
-  scaleY: number;
-  rotation: number;
-  skewX: number;
-  skewY: number;
-  alpha: number;
-  visible: boolean;
-  active: boolean;
-  zOrder: number;
-  anchorX: number;
-  anchorY: number;
-  pivotX: number;
-  pivotY: number;
-  /** Offsets within the parent that follow resizing; null: unset. */
-  left: number | null;
-  right: number | null;
-  top: number | null;
-  bottom: number | null;
-  centerX: number | null;
-  centerY: number | null;
+declare global {
+  namespace PixiMixins {
+    interface Container {
+      /** The node that stands on this renderer object. */
+      node?: Node2D;
+    }
+  }
+}
+
+const radians = Math.PI / 180;
+
+/** Stands in for the renderer's object of every destroyed node, so that late writes do no harm. */
+const buried = new Container();
+
+/**
+ * A node of the display tree. y grows downwards. Children and drawings count from the top left corner of its box; x
+ * and y place its anchor. Every renderer object below a node is a node's: wrap further ones with `new Node2D(view)`.
+ */
+export class Node2D extends EventDispatcher {
+  /** Nodes that nobody has destroyed yet, for leak checks. */
+  static count = 0;
+
+  name = "";
   /** "box": its whole box takes taps; "drawn": only what it draws; "children": only its children. */
-  hitMode: "box" | "drawn" | "children";
+  hitMode: "box" | "drawn" | "children" = "box";
   /** false: the node and its children take nothing. */
-  mouseEnabled: boolean;
-  /** Children are cut to the box. */
-  clip: boolean;
-  mask: Node2D | null;
-  grey: boolean;
-  blendMode: "normal" | "add";
-  readonly parent: Node2D | null;
-  readonly numChildren: number;
-  readonly destroyed: boolean;
-  /** On the stage. */
-  readonly displayed: boolean;
-  /** Belongs to a flat scene. */
-  readonly isFlat: boolean;
-  /** The clock of the scene that it stands in. */
-  readonly timer: Timer;
+  mouseEnabled = true;
   /** Address of the prefab that it was made from. */
-  prefabUrl: string;
+  prefabUrl = "";
   /** The UI object that this node shows, if any. */
-  uiObject: object | null;
-  addChild<T extends Node2D>(child: T): T;
-  addChildAt<T extends Node2D>(child: T, index: number): T;
-  removeChild<T extends Node2D>(child: T): T;
-  removeChildren(): void;
-  removeSelf(): void;
-  getChildAt(index: number): Node2D | null;
-  getChildIndex(child: Node2D): number;
-  setChildIndex(child: Node2D, index: number): void;
-  getChildByName(name: string): Node2D | null;
+  uiObject: object | null = null;
+
+  #view: Container;
+  #width = 0;
+  #height = 0;
+  #anchorX = 0;
+  #anchorY = 0;
+  #pivotX: number | null = null;
+  #pivotY: number | null = null;
+  /** Centre of scaling and rotation where there is no anchor. */
+  #centreX = 0;
+  #centreY = 0;
+  /** The view has an anchor or a centre; most have neither. */
+  #hasOrigin = false;
+  #visible = true;
+  #active = true;
+  #displayed = false;
+  /** Displayed, and active up to the stage. */
+  #live = false;
+  #destroyed = false;
+  #timer: Timer | null = null;
+  #offsets: Partial<Record<Offset, number | null>> | null = null;
+  #components: Component[] | null = null;
+  #clip: ClipEffect | null = null;
+  #grey: GreyEffect | null = null;
+  #filters: readonly ColorFilter[] | null = null;
+  #mask: { node: Node2D; effect: Mask } | null = null;
+  /** The node whose mask this one is. */
+  #masked: Node2D | null = null;
+
+  constructor(view: Container = new Container()) {
+    super();
+    this.#view = view;
+    view.node = this;
+    Node2D.count++;
+  }
+
+  /** The renderer's own object; only this layer touches it. */
+  get view(): Container {
+    return this.#view;
+  }
+
+  // Place and size
+
+  get x(): number {
+    return this.#view.x;
+  }
+  set x(value: number) {
+    this.#view.x = value;
+  }
+
+  get y(): number {
+    return this.#view.y;
+  }
+  set y(value: number) {
+    this.#view.y = value;
+  }
+
+  get width(): number {
+    return this.#width;
+  }
+  set width(value: number) {
+    this.size(value, this.#height);
+  }
+
+  get height(): number {
+    return this.#height;
+  }
+  set height(value: number) {
+    this.size(this.#width, value);
+  }
+
+  get scaleX(): number {
+    return this.#view.scale.x;
+  }
+  set scaleX(value: number) {
+    this.scale(value, this.scaleY);
+  }
+
+  get scaleY(): number {
+    return this.#view.scale.y;
+  }
+  set scaleY(value: number) {
+    this.scale(this.scaleX, value);
+  }
+
+  /** Degrees, clockwise. */
+  get rotation(): number {
+    return this.#view.rotation / radians;
+  }
+  set rotation(value: number) {
+    this.#view.rotation = value * radians;
+  }
+
+  get skewX(): number {
+    return this.#view.skew.x / radians;
+  }
+  set skewX(value: number) {
+    this.#view.skew.x = value * radians;
+  }
+
+  get skewY(): number {
+    return this.#view.skew.y / radians;
+  }
+  set skewY(value: number) {
+    this.#view.skew.y = value * radians;
+  }
+
+  /** Fractions of the size: the point that x and y place, also the centre of scaling and rotation. */
+  get anchorX(): number {
+    return this.#anchorX;
+  }
+  set anchorX(value: number) {
+    this.#anchorX = value;
+    this.#updateOrigin();
+  }
+
+  get anchorY(): number {
+    return this.#anchorY;
+  }
+  set anchorY(value: number) {
+    this.#anchorY = value;
+    this.#updateOrigin();
+  }
+
+  /** Where x lies in the box, as a fraction. Setting it moves nothing: it only becomes the centre of scaling. */
+  get pivotX(): number {
+    return this.#pivotX ?? this.#anchorX;
+  }
+  set pivotX(value: number) {
+    this.#pivotX = value;
+    this.setCentre(value, this.#centreY);
+  }
+
+  get pivotY(): number {
+    return this.#pivotY ?? this.#anchorY;
+  }
+  set pivotY(value: number) {
+    this.#pivotY = value;
+    this.setCentre(this.#centreX, value);
+  }
+
+  /** Fractions of the size: the centre of scaling and rotation of a node without an anchor. */
+  setCentre(x: number, y: number): void {
+    this.#centreX = x;
+    this.#centreY = y;
+    this.#updateOrigin();
+  }
+
+  size(width: number, height: number): this {
+    if (width === this.#width && height === this.#height) return this;
+    this.#width = width;
+    this.#height = height;
+    this.#updateOrigin();
+    this.#place();
+    for (const { node } of this.#view.children) if (node) node.#place();
+    this.onResize();
+    this.event(Events.Resize);
+    return this;
+  }
+
+  pos(x: number, y: number): this {
+    this.#view.position.set(x, y);
+    return this;
+  }
+
+  scale(x: number, y: number): this {
+    this.#view.scale.set(x, y);
+    this.#updateVisibility();
+    return this;
+  }
+
+  /** For node classes that draw to their size. */
+  protected onResize(): void {}
+
+  #updateOrigin(): void {
+    const anchored = this.#anchorX !== 0 || this.#anchorY !== 0;
+    const centred = this.#centreX !== 0 || this.#centreY !== 0;
+    if (!anchored && !centred && !this.#hasOrigin) return;
+    this.#hasOrigin = true;
+    this.#view.pivot.set(this.#anchorX * this.#width, this.#anchorY * this.#height);
+    if (anchored) this.#view.origin.set(0, 0);
+    else this.#view.origin.set(this.#centreX * this.#width, this.#centreY * this.#height);
+  }
+
+  // Look
+
+  get alpha(): number {
+    return this.#view.alpha;
+  }
+  set alpha(value: number) {
+    this.#view.alpha = value;
+  }
+
+  get visible(): boolean {
+    return this.#visible;
+  }
+  set visible(value: boolean) {
+    this.#visible = value;
+    this.#updateVisibility();
+  }
+
+  /** An inactive node is not drawn, and its components and those below it are disabled. */
+  get active(): boolean {
+    return this.#active;
+  }
+  set active(value: boolean) {
+    if (value === this.#active) return;
+    this.#active = value;
+    this.#updateVisibility();
+    this.#updateTree();
+  }
+
+  get blendMode(): "normal" | "add" {
+    return this.#view.blendMode === "add" ? "add" : "normal";
+  }
+  set blendMode(value: "normal" | "add") {
+    this.#view.blendMode = value === "add" ? "add" : "inherit";
+  }
+
+  /** Without colours; texts keep theirs. */
+  get grey(): boolean {
+    return this.#grey !== null;
+  }
+  set grey(value: boolean) {
+    if (value === this.grey) return;
+    if (this.#grey) this.#view.removeEffect(this.#grey);
+    this.#grey = value ? new GreyEffect() : null;
+    if (this.#grey) this.#view.addEffect(this.#grey);
+  }
+
+  get filters(): readonly ColorFilter[] | null {
+    return this.#filters;
+  }
+  set filters(value: readonly ColorFilter[] | null) {
+    this.#filters = value;
+    this.#view.filters = value?.map(({ pixi }) => pixi) ?? [];
+  }
+
+  /** Children are cut to the box. */
+  get clip(): boolean {
+    return this.#clip !== null;
+  }
+  set clip(value: boolean) {
+    if (value === this.clip) return;
+    if (this.#clip) this.#view.removeEffect(this.#clip);
+    this.#clip = value ? new ClipEffect(this.#view, (box) => this.#box(box)) : null;
+    if (this.#clip) this.#view.addEffect(this.#clip);
+  }
+
+  #box(box: Box): void {
+    box.x = 0;
+    box.y = 0;
+    box.width = this.#width;
+    box.height = this.#height;
+  }
+
+  /** Shows only where the mask is painted. The mask itself becomes invisible and stays so. */
+  get mask(): Node2D | null {
+    return this.#mask?.node ?? null;
+  }
+  set mask(node: Node2D | null) {
+    if (node === this.mask) return;
+    if (this.#mask) {
+      this.#mask.effect.remove();
+      this.#mask.node.#masked = null;
+      this.#mask.node.#updateVisibility();
+    }
+    this.#mask = null;
+    if (!node) return;
+    if (node.#masked) node.#masked.mask = null;
+    node.#masked = this;
+    node.visible = false;
+    this.#mask = { node, effect: new Mask(this.#view, node.#view) };
+  }
+
+  /** Whether clip and mask leave a point of the box's own coordinates to be seen. */
+  showsAt(x: number, y: number): boolean {
+    if (this.#clip) {
+      this.#box(box);
+      if (!holds(x, y)) return false;
+    }
+    if (!this.#mask) return true;
+    this.#mask.effect.measure(box);
+    return holds(x, y);
+  }
+
+  /** At scale 0 there is nothing to draw or to tap. The renderer must see a mask to paint with it. */
+  #updateVisibility(): void {
+    const { x, y } = this.#view.scale;
+    this.#view.visible = (this.#visible || this.#masked !== null) && this.#active && x !== 0 && y !== 0;
+  }
+
+  // Tree
+
+  get parent(): Node2D | null {
+    return this.#view.parent?.node ?? null;
+  }
+
+  get numChildren(): number {
+    return this.#view.children.length;
+  }
+
+  /** Higher ones lie in front; equal ones in the order of adding. */
+  get zOrder(): number {
+    return this.#view.zIndex;
+  }
+  set zOrder(value: number) {
+    this.#view.zIndex = value;
+  }
+
+  /** On the stage, whether visible or not. */
+  get displayed(): boolean {
+    return this.#displayed;
+  }
+
+  /** On the stage, with every ancestor visible and active. */
+  get shown(): boolean {
+    if (!this.#live) return false;
+    for (let node: Node2D | null = this; node; node = node.parent) if (!node.#visible) return false;
+    return true;
+  }
+
+  get destroyed(): boolean {
+    return this.#destroyed;
+  }
+
+  get [destroyed](): boolean {
+    return this.#destroyed;
+  }
+
+  /** Belongs to a flat scene. */
+  get isFlat(): boolean {
+    return false;
+  }
+
+  /** The clock of what lives here and below; a scene or a part of one may have its own. */
+  get timer(): Timer {
+    return this.#timer ?? this.parent?.timer ?? engineTimer;
+  }
+  set timer(timer: Timer | null) {
+    this.#timer = timer;
+  }
+
+  /** A child that is there already moves to the end. */
+  addChild<T extends Node2D>(child: T): T {
+    return this.addChildAt(child, this.numChildren);
+  }
+
+  addChildAt<T extends Node2D>(child: T, index: number): T {
+    if (this.#destroyed || child.#destroyed) return child;
+    const former = child.parent;
+    const { length } = this.#view.children;
+    const last = former === this ? length - 1 : length;
+    this.#view.addChildAt(child.#view, Math.max(0, Math.min(index, last)));
+    if (former === this) return child;
+    child.#place();
+    child.event(Events.Added, former);
+    child.#updateTree();
+    return child;
+  }
+
+  removeChild<T extends Node2D>(child: T): T {
+    if (child.parent !== this) return child;
+    this.#view.removeChild(child.#view);
+    child.event(Events.Removed, this);
+    child.#updateTree();
+    return child;
+  }
+
+  removeChildren(): void {
+    for (const child of this.#children().reverse()) this.removeChild(child);
+  }
+
+  removeSelf(): void {
+    this.parent?.removeChild(this);
+  }
+
+  getChildAt(index: number): Node2D | null {
+    this.#view.sortChildren();
+    return this.#view.children[index]?.node ?? null;
+  }
+
+  getChildIndex(child: Node2D): number {
+    this.#view.sortChildren();
+    return this.#view.children.indexOf(child.#view);
+  }
+
+  setChildIndex(child: Node2D, index: number): void {
+    if (child.parent === this) this.addChildAt(child, index);
+  }
+
+  getChildByName(name: string): Node2D | null {
+    for (const { node } of this.#view.children) if (node?.name === name) return node;
+    return null;
+  }
+
   /** Dotted path of names from here. */
-  getChildByPath(path: string): Node2D | null;
-  size(width: number, height: number): this;
-  pos(x: number, y: number): this;
-  scale(x: number, y: number): this;
-  localToGlobal(point: Point): Point;
-  globalToLocal(point: Point): Point;
-  addComponent<T extends Component>(type: new () => T): T;
+  getChildByPath(path: string): Node2D | null {
+    let node: Node2D | null = this;
+    for (const name of path.split(".")) node = node?.getChildByName(name) ?? null;
+    return node;
+  }
+
+  /** Leaves its parent and destroys all below. */
+  destroy(): void {
+    if (this.#destroyed) return;
+    this.removeSelf();
+    this.#destroyed = true;
+    for (const child of this.#children().reverse()) child.destroy();
+    for (const component of [...this.getComponents()]) component.destroy();
+    this.mask = null;
+    if (this.#masked) this.#masked.mask = null;
+    this.offAll();
+    this.#view.node = undefined;
+    this.#view.destroy();
+    this.#view = buried;
+    Node2D.count--;
+  }
+
+  #children(): Node2D[] {
+    return this.#view.children.flatMap(({ node }) => node ?? []);
+  }
+
+  /** Tells this node and all below where they stand now. Listeners may change the tree meanwhile. */
+  #updateTree(): void {
+    const { parent } = this;
+    const displayed = parent ? parent.#displayed : this.isRoot;
+    const live = displayed && this.#active && (parent ? parent.#live : true);
+    if (displayed === this.#displayed && live === this.#live) return;
+    const moved = displayed !== this.#displayed;
+    this.#displayed = displayed;
+    this.#live = live;
+    if (this.#components) for (const component of [...this.#components]) component.setLive(this.#live);
+    if (moved) this.event(displayed ? Events.Displayed : Events.Undisplayed);
+    for (const child of this.#children()) child.#updateTree();
+  }
+
+  /** The stage stands by itself. */
+  protected get isRoot(): boolean {
+    return false;
+  }
+
+  protected enterAsRoot(): void {
+    this.#updateTree();
+  }
+
+  // Points
+
+  /** From here to the stage. (0, 0) is the anchor, else the top left corner. */
+  localToGlobal(point: Point): Point {
+    const at = { x: point.x + this.#anchorX * this.#width, y: point.y + this.#anchorY * this.#height };
+    for (let view: Container | null = this.#view; view; view = view.parent) {
+      view.updateLocalTransform();
+      view.localTransform.apply(at, at);
+    }
+    return at;
+  }
+
+  globalToLocal(point: Point): Point {
+    const at = { x: point.x, y: point.y };
+    toLocal(this.#view, at);
+    at.x -= this.#anchorX * this.#width;
+    at.y -= this.#anchorY * this.#height;
+    return at;
+  }
+
+  // Components
+
+  addComponent<T extends Component>(type: new () => T): T {
+    const component = new type();
+    this.joinComponent(component);
+    return component;
+  }
+
+  /** Takes a component that is already set up. */
+  joinComponent(component: Component): void {
+    this.#components ??= [];
+    this.#components.push(component);
+    component.attach(this);
+    if (this.#live) component.setLive(true);
+  }
+
+  /** For the component, when it is destroyed. */
+  dropComponent(component: Component): void {
+    const index = this.#components?.indexOf(component) ?? -1;
+    if (index >= 0) this.#components?.splice(index, 1);
+  }
+
   // biome-ignore lint/suspicious/noExplicitAny: abstract component classes are looked up too
-  getComponent<T extends Component>(type: abstract new (...args: any[]) => T): T | null;
-  getComponents(): readonly Component[];
-  destroy(): void;
+  getComponent<T extends Component>(type: abstract new (...args: any[]) => T): T | null {
+    return this.getComponents().find((component): component is T => component instanceof type) ?? null;
+  }
+
+  getComponents(): readonly Component[] {
+    return this.#components ?? none;
+  }
+
+  // Offsets within the parent
+
+  /** Offsets from the parent's edges and centre, which follow its size; null: unset. Two opposite edges stretch. */
+  declare left: number | null;
+  declare right: number | null;
+  declare top: number | null;
+  declare bottom: number | null;
+  declare centerX: number | null;
+  declare centerY: number | null;
+
+  getOffset(key: Offset): number | null {
+    return this.#offsets?.[key] ?? null;
+  }
+
+  setOffset(key: Offset, value: number | null): void {
+    this.#offsets ??= {};
+    this.#offsets[key] = value;
+    this.#place();
+  }
+
+  #place(): void {
+    const { parent } = this;
+    if (!this.#offsets || !parent) return;
+    const { left, right, top, bottom, centerX, centerY } = this.#offsets;
+    const width = stretched(left, right, parent.#width) ?? this.#width;
+    const height = stretched(top, bottom, parent.#height) ?? this.#height;
+    this.size(width, height);
+    const x = placed(left, right, centerX, parent.#width, width);
+    const y = placed(top, bottom, centerY, parent.#height, height);
+    if (x !== null) this.x = x + this.#anchorX * width;
+    if (y !== null) this.y = y + this.#anchorY * height;
+  }
+}
+
+const none: readonly Component[] = [];
+
+const box: Box = { x: 0, y: 0, width: 0, height: 0 };
+const holds = (x: number, y: number) =>
+  x >= box.x && y >= box.y && x < box.x + box.width && y < box.y + box.height;
+
+const offsets = ["left", "right", "top", "bottom", "centerX", "centerY"] as const;
+type Offset = (typeof offsets)[number];
+
+for (const key of offsets) {
+  Object.defineProperty(Node2D.prototype, key, {
+    get(this: Node2D) {
+      return this.getOffset(key);
+    },
+    set(this: Node2D, value: number | null) {
+      this.setOffset(key, value);
+    },
+  });
+}
+
+type Optional = number | null | undefined;
+
+function stretched(near: Optional, far: Optional, room: number): number | null {
+  return near == null || far == null ? null : Math.max(0, room - near - far);
+}
+
+function placed(near: Optional, far: Optional, centre: Optional, room: number, size: number): number | null {
+  if (near != null) return near;
+  if (far != null) return room - far - size;
+  return centre == null ? null : (room - size) / 2 + centre;
+}
+
+function toLocal(view: Container, at: Point): void {
+  if (view.parent) toLocal(view.parent, at);
+  view.updateLocalTransform();
+  view.localTransform.applyInverse(at, at);
 }

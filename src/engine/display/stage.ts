@@ -1,22 +1,70 @@
+import { Events } from "../core/events";
 import { Node2D, type Point } from "./node";
+import { Pointers } from "./pointer";
 
 /** The root of everything shown. Signals resize, focus, key-down (preview) and every pointer event. */
-export declare class Stage extends Node2D {
-  readonly clientRatio: number;
-  readonly designWidth: 750;
-  readonly designHeight: 1334;
-  readonly mouseX: number;
-  readonly mouseY: number;
-  readonly isFocused: boolean;
+export class Stage extends Node2D {
+  readonly designWidth = 750;
+  readonly designHeight = 1334;
+  readonly pointers = new Pointers(this);
+  mouseX = 0;
+  mouseY = 0;
+  #clientRatio = 750 / 1334;
+  #isFocused = true;
+
+  constructor() {
+    super();
+    this.name = "stage";
+    this.view.enableRenderGroup();
+    this.enterAsRoot();
+    this.fit(this.designWidth, this.designHeight);
+  }
+
+  /** Width by height of the page's part that the game fills. */
+  get clientRatio(): number {
+    return this.#clientRatio;
+  }
+
+  get isFocused(): boolean {
+    return this.#isFocused;
+  }
+
+  setFocused(focused: boolean): void {
+    if (focused === this.#isFocused) return;
+    this.#isFocused = focused;
+    this.event(Events.Focus, focused);
+  }
+
+  /** The design size always fits; the side with room to spare grows. */
+  fit(clientWidth: number, clientHeight: number): void {
+    const ratio = clientWidth / clientHeight;
+    this.#clientRatio = ratio;
+    if (ratio > this.designWidth / this.designHeight) this.size(this.designHeight * ratio, this.designHeight);
+    else this.size(this.designWidth, this.designWidth / ratio);
+  }
+
+  protected override get isRoot(): boolean {
+    return true;
+  }
 }
 
-export declare const stage: Stage;
+export const stage = new Stage();
 
-/** Makes the renderer on a page element and starts the frame loop. Headless (tests): `startHeadless`. */
-export declare function startEngine(host: HTMLElement): Promise<void>;
 /** A stage without a renderer: frames are stepped by hand. Later calls give a new size. */
-export declare function startHeadless(width?: number, height?: number): void;
-/** Headless: a press, move or release at a stage point, as a finger would. */
-export declare function touch(type: "down" | "move" | "up" | "cancel", point: Point, touchId?: number): void;
-/** Headless: press and release. */
-export declare function tap(point: Point): void;
+export function startHeadless(width = stage.designWidth, height = stage.designHeight): void {
+  stage.fit(width, height);
+}
+
+/** A press, move or release at a stage point, as a finger would. */
+export function touch(type: "down" | "move" | "up" | "cancel", point: Point, touchId = 0): void {
+  stage.mouseX = point.x;
+  stage.mouseY = point.y;
+  if (type === "up") stage.pointers.up(touchId, point.x, point.y, false);
+  else stage.pointers[type](touchId, point.x, point.y);
+}
+
+/** Press and release. */
+export function tap(point: Point): void {
+  touch("down", point);
+  touch("up", point);
+}

@@ -1,22 +1,95 @@
-import type { Texture as PixiTexture } from "pixi.js";
+import { type Texture as PixiTexture, Rectangle, Texture as RendererTexture, TextureSource } from "pixi.js";
+import { Callback } from "../core/callback";
+import { loader } from "../io/loader";
 
-/** A loaded picture, or a part of an atlas page. */
-export declare class Texture {
-  readonly url: string;
-  readonly width: number;
-  readonly height: number;
-  readonly sourceWidth: number;
-  readonly sourceHeight: number;
-  readonly borders: readonly [number, number, number, number] | null;
-  readonly pixi: PixiTexture;
-  destroy(): void;
-  static readonly count: number;
+export type Borders = readonly [top: number, right: number, bottom: number, left: number];
+
+export interface TextureOptions {
+  url?: string;
+  /** Size as drawn by code, where the picture is stored smaller. */
+  sourceWidth?: number;
+  sourceHeight?: number;
+  /** Nine-slice borders in pixels of the source size. */
+  borders?: Borders | null;
+  /** The pixels belong to another texture. */
+  shared?: boolean;
 }
 
-/** Drawn into by `drawTo`; shown by images like any texture. */
-export declare class RenderTexture extends Texture {
-  constructor(width: number, height: number);
-  /** From a pool keyed by size. */
-  static take(width: number, height: number): RenderTexture;
-  static give(texture: RenderTexture): void;
+/** A picture, or a part of an atlas page. */
+export class Texture {
+  /** Textures with pixels of their own that nobody has destroyed yet, for leak checks. */
+  static count = 0;
+
+  readonly url: string;
+  readonly borders: Borders | null;
+  sourceWidth: number;
+  sourceHeight: number;
+  /** The renderer's own texture; only this layer touches it. */
+  pixi: PixiTexture;
+  /** Drawing lists that show it although it is still to come; null once it is there. */
+  awaited: Set<{ changed(): void }> | null = null;
+  #ownsPixels: boolean;
+
+  constructor(pixi: PixiTexture, options: TextureOptions = {}) {
+    this.pixi = pixi;
+    this.url = options.url ?? "";
+    this.sourceWidth = options.sourceWidth ?? pixi.width;
+    this.sourceHeight = options.sourceHeight ?? pixi.height;
+    this.borders = options.borders ?? null;
+    this.#ownsPixels = !options.shared;
+    if (this.#ownsPixels) Texture.count++;
+  }
+
+  /** One white pixel, for plain areas. */
+  static readonly white = new Texture(RendererTexture.WHITE, { shared: true });
+
+  /** A texture without pixels, for headless use and as a stand-in. */
+  static blank(width: number, height: number, options?: TextureOptions): Texture {
+    return new Texture(new RendererTexture({ source: new TextureSource({ width, height }) }), options);
+  }
+
+  /** Can be drawn at once, and shows as soon as the picture has loaded. */
+  static from(url: string): Texture {
+    const texture = new Texture(RendererTexture.EMPTY, { url, shared: true });
+    texture.awaited = new Set();
+    loader.load(url, Callback.make(texture, texture.#arrive, null, true), null, "texture");
+    return texture;
+  }
+
+  #arrive(loaded?: Texture): void {
+    if (!loaded) return;
+    const { awaited } = this;
+    this.awaited = null;
+    this.pixi = loaded.pixi;
+    this.sourceWidth = loaded.sourceWidth;
+    this.sourceHeight = loaded.sourceHeight;
+    for (const list of awaited ?? []) list.changed();
+  }
+
+  /** Size as stored. */
+  get width(): number {
+    return this.pixi.width;
+  }
+
+  get height(): number {
+    return this.pixi.height;
+  }
+
+  /** One picture of this atlas page. */
+  part(frame: readonly [x: number, y: number, width: number, height: number], options?: TextureOptions): Texture {
+    const pixi = new RendererTexture({ source: this.pixi.source, frame: new Rectangle(...frame) });
+    return new Texture(pixi, { ...options, shared: true });
+  }
+
+  /** Frees the graphics memory. What still shows the texture goes on, and takes the memory again. */
+  destroy(): void {
+    if (!this.#ownsPixels) return;
+    this.#ownsPixels = false;
+    Texture.count--;
+    this.free();
+  }
+
+  protected free(): void {
+    this.pixi.source.unload();
+  }
 }

@@ -1,7 +1,26 @@
+import { guard, keepReporting } from "../core/guard";
+
+interface Request {
+  method?: "get" | "post";
+  data?: string;
+  headers?: Record<string, string>;
+}
+
 /** One request; exactly one of "complete" (text) and "error" (description) comes, later. */
-export declare function httpRequest(
+export function httpRequest(
   url: string,
-  options: { method?: "get" | "post"; data?: string; headers?: Record<string, string> },
+  options: Request,
   complete: (text: string) => void,
   error: (description: string) => void,
-): void;
+): void {
+  const succeed = keepReporting((text: string) => void guard(null, complete, [text]));
+  const fail = keepReporting((reason: unknown) => void guard(null, error, [String(reason)]));
+  ask(url, options).then(succeed, fail);
+}
+
+async function ask(url: string, { method = "get", data, headers }: Request): Promise<string> {
+  const body = method === "post" ? data : undefined;
+  const reply = await fetch(url, { method: method.toUpperCase(), body, headers });
+  if (!reply.ok) throw new Error(`${reply.status} ${reply.statusText}: ${url}`);
+  return reply.text();
+}

@@ -1,17 +1,74 @@
 import type { PrefabFile } from "../../shared/layout/format";
-import type { Callback } from "../core/callback";
+import { Callback } from "../core/callback";
 import type { Node2D } from "../display/node";
+import { stage } from "../display/stage";
+import { fetchJson, Loader, loader } from "../io/loader";
+import { buildTree } from "./build";
 
-export declare class Prefab {
-  readonly url: string;
-  readonly needs: readonly string[];
-  constructor(url: string, file: PrefabFile);
-  create(): Node2D;
+/** A loaded prefab or scene file, from which any number of instances can be made. */
+export class Prefab {
+  constructor(
+    readonly url: string,
+    private readonly file: PrefabFile,
+  ) {}
+
+  /** Addresses that are loaded with it. */
+  get needs(): readonly string[] {
+    return this.file.needs;
+  }
+
+  create(): Node2D {
+    const node = buildTree(this.file.root);
+    node.prefabUrl = this.url;
+    return node;
+  }
 }
 
-export declare const scenes: {
-  /** Beside the open scenes, or closing all others. */
-  open(url: string, closeOther?: boolean, opened?: Callback | null): void;
-  close(url: string): void;
-  readonly opened: ReadonlyMap<string, Node2D>;
+async function loadPrefab(url: string, fullUrl: string): Promise<Prefab> {
+  const file = await fetchJson<PrefabFile>(fullUrl);
+  if (!file.root) throw new Error("no layout in it");
+  file.needs ??= [];
+  // What cannot be had leaves a gap in the picture, no more.
+  await new Promise<void>((done) => {
+    const records = file.needs.map((need) => ({ url: need }));
+    loader.load(records, Callback.make(null, () => done(), null, true));
+  });
+  return new Prefab(url, file);
+}
+
+Loader.register("prefab", ["lh"], loadPrefab);
+Loader.register("scene", ["ls"], loadPrefab);
+
+const opened = new Map<string, Node2D>();
+/** Scenes that are being loaded; closing one takes it out again. */
+const coming = new Set<string>();
+
+export const scenes = {
+  opened: opened as ReadonlyMap<string, Node2D>,
+
+  /** Beside the open scenes, or closing all others. The callback gets the scene's root; it does not run after a failure. */
+  open(url: string, closeOther = false, whenOpen: Callback | null = null): void {
+    coming.add(url);
+    const show = (file: Prefab | null) => {
+      if (!coming.delete(url)) return;
+      if (!file) {
+        console.error(`Scene not opened: ${url}`);
+        return;
+      }
+      for (const other of [...opened.keys()]) if (closeOther || other === url) scenes.close(other);
+      const root = file.create();
+      // Scenes fill the stage and lie behind all that is not one.
+      root.left = root.right = root.top = root.bottom = 0;
+      stage.addChildAt(root, opened.size);
+      opened.set(url, root);
+      whenOpen?.runWith(root);
+    };
+    loader.load(url, Callback.make(null, show, null, true), null, "scene");
+  },
+
+  close(url: string): void {
+    coming.delete(url);
+    opened.get(url)?.destroy();
+    opened.delete(url);
+  },
 };

@@ -34,5 +34,8 @@ export interface Art {
   tile?: boolean;
 }
 
-/** What a file of "content/art" exports by default: pictures by image name, in the packages that hold them. */
+/**
+ * What a file of "content/art" exports by default: pictures by image name, in the packages that hold them.
+ * A package named by a folder ("resources/UI/Image/BigTexture") holds single pictures that the game loads by path.
+ */
 export type ArtFile = { package: string; images: Record<string, Art> }[];

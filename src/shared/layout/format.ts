@@ -66,13 +66,14 @@ export interface TextProps extends NodeProps {
   size?: number;
   align?: Align;
   vAlign?: VAlign;
+  /** Without it "none" for a text with width and height, "height" for one with a width, else "both". */
   autoSize?: AutoSize;
   leading?: number;
   letterSpacing?: number;
   stroke?: number;
   strokeColor?: string;
   bold?: boolean;
-  /** Honours "[color=#RRGGBB]", "[/color]", line breaks and "&nbsp;". */
+  /** Honours "[color=#RRGGBB]", "[/color]", spans and "&nbsp;"; true unless switched off. */
   rich?: boolean;
   singleLine?: boolean;
   /** What does not fit is cut with "…". */
@@ -114,6 +115,7 @@ export interface ContainerProps extends NodeProps {
   transitions?: TransitionProps[];
 }
 
+/** Its pivot is its middle unless told otherwise. */
 export interface ButtonProps extends ContainerProps {
   mode?: "common" | "check" | "radio";
   selected?: boolean;
@@ -122,6 +124,12 @@ export interface ButtonProps extends ContainerProps {
   icon?: string;
   /** 0 none, 1 darkens, 2 shrinks (the default). */
   downEffect?: 0 | 1 | 2;
+}
+
+export interface ComboBoxProps extends ButtonProps {
+  /** "Package/Component" that opens below; it holds a list named "list", whose rows show a "title". */
+  dropdown?: string;
+  items?: string[];
 }
 
 export interface ProgressProps extends ContainerProps {
@@ -152,16 +160,17 @@ export interface ListProps extends ContainerProps {
 export interface LoaderProps extends NodeProps {
   /** "ui://Package/item" or a path ending in ".png". */
   url?: string;
+  /** "scale" (the default) keeps the shape; pictures with borders and tiles always fill the box. */
   fit?: "none" | "scale" | "free" | "matchWidth" | "matchHeight";
   align?: Align;
   vAlign?: VAlign;
-  /** Takes the size of its content. */
+  /** Takes the size of its content; so does a loader without a size. */
   autoSize?: boolean;
   fill?: Fill;
 }
 
 export interface ImageProps extends NodeProps {
-  /** Name of an image; the build finds the package that holds it. */
+  /** Name of an image; where another package holds it, the build writes "Package/name". */
   src: string;
   flip?: "none" | "horizontal" | "vertical" | "both";
   fill?: Fill;
@@ -229,6 +238,7 @@ export interface ElementProps {
   // UI kit
   component: ContainerProps;
   button: ButtonProps;
+  combobox: ComboBoxProps;
   progress: ProgressProps;
   list: ListProps;
   loader: LoaderProps;

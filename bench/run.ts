@@ -1,0 +1,41 @@
+// "npm run bench": one figure a line, with its unit.
+import { chromium } from "playwright-core";
+import { browserPath } from "../tools/browser";
+import { launchGame } from "../tools/launch";
+
+const say = (name: string, value: number, unit: string) =>
+  console.log(`${name}: ${value.toFixed(2)} ${unit}`);
+
+const game = await launchGame();
+const browser = await chromium.launch({ executablePath: browserPath() });
+const open = async (path: string) => {
+  const page = await browser.newPage({ viewport: { width: 375, height: 667 } });
+  const network = await page.context().newCDPSession(page);
+  await network.send("Network.enable");
+  let bytes = 0;
+  network.on("Network.loadingFinished", ({ encodedDataLength }) => {
+    bytes += encodedDataLength;
+  });
+  await page.goto(game.address + path, { waitUntil: "networkidle" });
+  return { page, bytes: () => bytes };
+};
+
+try {
+  const start = await open("");
+  const [mark] = await start.page.evaluate(() =>
+    performance.getEntriesByName("first frame").map((entry) => entry.startTime),
+  );
+  say("first frame of the game", mark ?? Number.NaN, "ms");
+  say("loaded for the first screen", start.bytes() / 1024, "KB");
+  await start.page.close();
+
+  const { page } = await open("bench.html");
+  const costs = await page.evaluate(
+    () => (globalThis as unknown as { frameCosts: Promise<{ engine: number; bare: number }> }).frameCosts,
+  );
+  say("frame of 1,000 moving sprites and 200 texts", costs.engine, "ms");
+  say("the same frame by the bare renderer", costs.bare, "ms");
+  say("engine to bare renderer", costs.engine / costs.bare, "times");
+} finally {
+  await Promise.all([browser.close(), game.stop()]);
+}

@@ -1,0 +1,170 @@
+import type { ArtFile } from "#layout";
+import { logo } from "./draw/logo";
+import { all, at, fill, mirrored, oval, picture } from "./draw/pen";
+import { hero } from "./draw/roster";
+import * as scenery from "./draw/scenery";
+import { mix } from "./palette";
+
+const width = 750;
+/** Backdrops fill the tallest phones; lower screens show their middle. */
+const height = 1624;
+
+/** Heroes on the garden wall: [hero, middle of the feet, scale]. */
+const guards: [id: number, x: number, y: number, scale: number][] = [
+  [6, 96, 1002, 0.82],
+  [11, 660, 1002, 0.86],
+  [7, 226, 1012, 0.98],
+  [16, 530, 1012, 0.98],
+  [1, 376, 1020, 1.2],
+];
+
+const farLand = (hour: scenery.Hour, y: number) => {
+  const { air } = scenery.hours[hour];
+  return all(
+    scenery.hill(width, height, mix("#7cc7a0", air, 0.45), y, y - 60, y + 10, y - 40, y + 20),
+    ...[40, 120, 300, 470, 610, 700].map((x, index) =>
+      scenery.farTree(x, y + 6 - (index % 3) * 14, 0.7 + (index % 2) * 0.2, mix("#5db58e", air, 0.3)),
+    ),
+  );
+};
+
+const cornerLeaves = all(
+  scenery.bigLeaf(-30, 1640, 1.2, -20),
+  mirrored(width / 2, scenery.bigLeaf(-30, 1640, 1.2, -20)),
+);
+
+/** The path from the wall towards the player; buttons stand on it. */
+const path = all(
+  fill("M300 1124C290 1230 210 1400 60 1640H690C540 1400 460 1230 450 1124Z", "#cfdc7a"),
+  fill("M316 1124C308 1230 238 1400 110 1640H640C512 1400 442 1230 434 1124Z", "#e9e29a"),
+  fill(
+    `${oval(330, 1300, 20, 8)}${oval(440, 1390, 26, 10)}${oval(250, 1450, 26, 10)}${oval(400, 1520, 30, 12)}`,
+    "#cbbf74",
+    0.6,
+  ),
+);
+
+const login = all(
+  scenery.sky("morning", width, 1000),
+  scenery.rays(375, 470, 900),
+  scenery.cloud(110, 250, 1.1),
+  scenery.cloud(650, 330, 1.25),
+  scenery.cloud(60, 640, 0.9, 0.8),
+  scenery.cloud(700, 690, 0.8, 0.8),
+  farLand("morning", 800),
+  scenery.hill(width, 1100, "#8fd36b", 880, 830, 870, 850, 890),
+  scenery.tree(60, 890, 1.1),
+  scenery.tree(706, 896, 1.2),
+  scenery.carrot(170, 870, 0.7, -8),
+  scenery.carrot(606, 872, 0.62, 10),
+  scenery.wall(980, width, 150),
+  ...guards.map(([id, x, y, scale]) => at(x - 128 * scale, y - 236 * scale, hero(id), scale)),
+  scenery.hill(width, height, "#7fcb55", 1132, 1118, 1136, 1120, 1134),
+  path,
+  ...[60, 210, 560, 700].map((x, index) => scenery.tuft(x, 1142 + (index % 3) * 6, 0.9, "#5aa93f")),
+  scenery.flower(110, 1190, "berry", 1.1),
+  scenery.flower(648, 1186, "sky", 1.1),
+  scenery.flower(690, 1230, "honey", 0.9),
+  scenery.mushroom(44, 1262, 0.8),
+  cornerLeaves,
+);
+
+/** The home screen: a wide sky for the chapter's island, and the garden below for the line-up. */
+const home = (hour: scenery.Hour) =>
+  all(
+    scenery.sky(hour, width, 1240),
+    hour === "night" && all(scenery.stars(width, 900), scenery.moon(600, 330, 54)),
+    hour === "morning" && scenery.rays(375, 640, 1000, 16, 0.12),
+    scenery.cloud(90, 420, 1, hour === "night" ? 0.25 : 0.9),
+    scenery.cloud(690, 560, 1.2, hour === "night" ? 0.25 : 0.9),
+    scenery.cloud(40, 860, 0.8, hour === "night" ? 0.2 : 0.7),
+    farLand(hour, 1040),
+    scenery.hill(width, height, "#8fd36b", 1120, 1070, 1104, 1080, 1124),
+    scenery.tree(40, 1130, 0.9),
+    scenery.tree(716, 1134, 1),
+    scenery.carrot(140, 1112, 0.5, -8),
+    scenery.wall(1160, width, 92),
+    scenery.hill(width, height, "#7fcb55", 1262, 1250, 1266, 1252, 1264),
+    ...[80, 300, 470, 690].map((x, index) => scenery.tuft(x, 1274 + (index % 3) * 8, 0.9, "#5aa93f")),
+    hour === "night" && scenery.dusk(width, 960, height),
+  );
+
+/** What the chapters' islands carry, by the number of their pictures. */
+const islands = [
+  // The vegetable patch
+  scenery.island(
+    { grass: "#84cf52", earth: "#b9774a" },
+    scenery.tree(150, 196, 0.95),
+    scenery.house(440, 190, 1),
+    scenery.carrot(286, 206, 0.6, -6),
+    scenery.carrot(346, 226, 0.66, 5),
+    scenery.flower(226, 214, "berry"),
+    scenery.flower(540, 206, "honey"),
+  ),
+  // The mushroom wood
+  scenery.island(
+    { grass: "#5fb46a", earth: "#8a6250" },
+    scenery.tree(120, 190, 0.8, "#3b9c5c"),
+    scenery.tree(520, 190, 1, "#3b9c5c"),
+    scenery.mushroom(250, 214, 1.7),
+    scenery.mushroom(366, 226, 1.2),
+    scenery.mushroom(430, 214, 0.7),
+    scenery.rock(176, 226, 0.4),
+  ),
+  // The lily pond
+  scenery.island(
+    { grass: "#8ad36a", earth: "#b58a55" },
+    scenery.tree(128, 184, 0.75),
+    scenery.bush(520, 190, 0.55),
+    scenery.pond(320, 208, 1.1),
+    scenery.flower(180, 206, "sky"),
+    scenery.flower(486, 214, "berry"),
+  ),
+  // The pumpkin field
+  scenery.island(
+    { grass: "#c9bf4e", earth: "#a56440" },
+    scenery.house(150, 184, 0.85, "grape"),
+    scenery.pumpkin(320, 216, 1.3),
+    scenery.pumpkin(458, 206, 0.85, "#ffae3b"),
+    scenery.pumpkin(230, 226, 0.6, "#ffae3b"),
+    scenery.tuft(540, 210, 1.2, "#8f9a33"),
+  ),
+  // The old quarry
+  scenery.island(
+    { grass: "#b8c39a", earth: "#857a8c" },
+    scenery.rock(180, 206, 1.3),
+    scenery.rock(440, 204, 1.6, "stone"),
+    scenery.rock(310, 228, 0.7),
+    scenery.bush(548, 212, 0.34, "#7fae6a"),
+    scenery.flower(258, 214, "honey"),
+  ),
+  // The winter bed
+  scenery.island(
+    { grass: "#e8f6ff", earth: "#7f93b8" },
+    scenery.tree(140, 192, 0.9, "#bfe3f2", "#d9c7b0"),
+    scenery.house(430, 190, 1, "sky"),
+    scenery.tree(300, 214, 0.6, "#bfe3f2", "#d9c7b0"),
+    scenery.rock(532, 214, 0.4, "steel"),
+  ),
+];
+
+export default [
+  {
+    package: "resources/UI/Image/BigTexture",
+    images: {
+      login_bg: picture(width, height, login),
+      logo: picture(560, 540, at(30, 40, logo)),
+      ...Object.fromEntries(
+        islands.map((island, index) => [`home_img_chaptImg_${index + 1}`, picture(640, 460, island)]),
+      ),
+    },
+  },
+  {
+    package: "MainLevel",
+    images: {
+      /** By day and by night. */
+      home_bg_lan_03: picture(width, height, home("morning")),
+      home_bg_lan_02: picture(width, height, home("night")),
+    },
+  },
+] satisfies ArtFile;

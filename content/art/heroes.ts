@@ -1,0 +1,153 @@
+import type { Art, ArtFile } from "#layout";
+import { canvas } from "./draw/bean";
+import { all, at, box, fill, numbered, oval, picture, sliced, solid, stroke, within } from "./draw/pen";
+import { plate, upperRim } from "./draw/plate";
+import { hero, heroIds, jobColor, jobColors } from "./draw/roster";
+import { bolt, crown, sprout } from "./draw/things";
+import { type Color, downward, glow, ink, qualityPaint, tones } from "./palette";
+
+/** Signs of the jobs 1 to 6 around 0, 0: flame, drop, leaf, bolt, mountain, sun. */
+const jobSigns = [
+  "M1-17C14-3 15 3 12 10C8 18-8 18-12 10C-16 2-8-2-6-9C-3-5 1-8 1-17Z",
+  "M0-17C9-5 13 1 12 7C10 18-10 18-12 7C-13 1-9-5 0-17Z",
+  "M-14 14C-18-6-4-16 16-15C18 4 8 18-9 12L-14 17Z",
+  "M4-18L-13 4H-2L-6 18L13-5H2L7-18Z",
+  "M-18 14L-5-12L3 0L8-7L18 14Z",
+  "M0-18L4-9L13-13L9-4L18 0L9 4L13 13L4 9L0 18L-4 9L-13 13L-9 4L-18 0L-9-4L-13-13L-4-9Z",
+];
+
+const jobSeal = (color: Color, index: number, size: number) =>
+  picture(
+    size,
+    size,
+    at(
+      size / 2,
+      size / 2,
+      all(
+        solid(oval(0, 0, 25), color, { weight: 5, shade: 7, rim: 4 }),
+        stroke(jobSigns[index]!, tones(color).deep, 5),
+        fill(jobSigns[index]!, glow),
+      ),
+      size / 56,
+    ),
+  );
+
+/** The bare sign, for places that are coloured already. */
+const jobSign = (color: Color, index: number) =>
+  picture(
+    40,
+    40,
+    at(20, 20, all(stroke(jobSigns[index]!, ink, 6), fill(jobSigns[index]!, tones(color).light)), 0.9),
+  );
+
+/** A hero's face before the colour of the job. */
+const avatar = (id: number): Art => {
+  const size = 104;
+  const tone = tones(jobColor(id));
+  const ground = box(0, 0, size, size, 22);
+  return picture(
+    size,
+    size,
+    downward("ground", tone.shine, tone.light),
+    within(ground, all(fill(ground, "url(#ground)"), at(-18, -4, hero(id), 0.55))),
+  );
+};
+
+/** A frame around an avatar of 104 x 104, with something at its crown. */
+const avatarFrame = (color: Color, ornament = ""): Art => {
+  const tone = tones(color);
+  const outer = box(8, 8, 124, 124, 34);
+  const ring = (inset: number, radius: number) =>
+    box(8 + inset, 8 + inset, 124 - 2 * inset, 124 - 2 * inset, radius);
+  return picture(
+    140,
+    140,
+    `<path fill-rule="evenodd" fill="${ink}" d="${outer}${ring(14, 20)}"/>`,
+    `<path fill-rule="evenodd" fill="${tone.base}" d="${ring(4, 30)}${ring(11, 23)}"/>`,
+    stroke("M38 15.500H70", tone.shine, 3.5),
+    ornament,
+  );
+};
+
+const gemAt = (x: number, y: number, color: Color) =>
+  at(x, y, solid("M0-9L10 0L0 9L-10 0Z", color, { weight: 4, shade: 4, rim: 2 }));
+const twin = (content: string) => all(content, `<g transform="translate(140 0) scale(-1 1)">${content}</g>`);
+
+/** Frames 101 to 109, from plain to precious. */
+const avatarFrames = [
+  avatarFrame("wood"),
+  avatarFrame("steel", gemAt(70, 14, "sky")),
+  avatarFrame("leaf", at(48, -1, sprout, 0.44)),
+  avatarFrame("sky", all(gemAt(70, 14, "steel"), twin(gemAt(14, 70, "steel")))),
+  avatarFrame("berry", twin(gemAt(18, 18, "honey"))),
+  avatarFrame("grape", at(53, -1, bolt("honey"), 0.34)),
+  avatarFrame("honey", at(49, -2, crown(), 0.42)),
+  avatarFrame("tomato", all(at(49, -2, crown(), 0.42), twin(gemAt(16, 118, "honey")))),
+  avatarFrame("teal", all(twin(gemAt(18, 18, "berry") + gemAt(18, 122, "berry")), gemAt(70, 14, "honey"))),
+];
+
+/** The three qualities that heroes have, with their colour numbers. */
+const heroQualities = { 2: 2, 3: 3, 6: 4 };
+
+/** Ground of a hero's card: a lit stage in the colour of the quality. */
+const card = (color: Color, width: number, height: number): Art => {
+  const tone = tones(color);
+  const inside = box(5, 5, width - 10, height - 16, 19);
+  return sliced(
+    picture(
+      width,
+      height,
+      fill(box(0, 0, width, height, 24), ink),
+      fill(box(5, 11, width - 10, height - 16, 19), tone.deep),
+      downward("card", [tone.dark, 0], [tone.light, 0.8], [tone.shine, 1]),
+      fill(inside, "url(#card)"),
+      within(
+        inside,
+        fill(`M${width / 2} ${-height * 0.1}L${width * 1.1} ${height}H${-width * 0.1}Z`, glow, 0.22),
+      ),
+      upperRim(inside, tone.shine, 4, 0.8),
+    ),
+    30,
+    30,
+    36,
+    30,
+  );
+};
+
+/** The name strip over the lower edge of a hero's card. */
+const cardFoot = (color: Color) =>
+  sliced(picture(120, 40, plate(120, 40, { color, radius: 14, lip: 4, shiny: false })), 14, 18, 18, 18);
+
+const byQuality = (prefix: string, draw: (color: Color) => Art, suffix = "") =>
+  Object.fromEntries(
+    Object.entries(heroQualities).map(([quality, color]) => [
+      `${prefix}${quality}${suffix}`,
+      draw(qualityPaint[color]!),
+    ]),
+  );
+
+export default [
+  {
+    package: "resources/UI/Image/Hero",
+    images: Object.fromEntries(
+      heroIds.flatMap((id) =>
+        [1, 2, 3].map((image) => [`hero_maxmodel_${id}_${image}`, picture(canvas, canvas, hero(id, image))]),
+      ),
+    ),
+  },
+  {
+    package: "Icon",
+    images: {
+      ...numbered("hero_icon_job_", jobColors, (color, index) => jobSeal(color, index, 48), 1),
+      ...Object.fromEntries(
+        jobColors.map((color, index) => [`hero_icon_job_${index + 1}_02`, jobSign(color, index)]),
+      ),
+      ...numbered("jinrizhufu_icon_", jobColors, (color, index) => jobSeal(color, index, 96), 1),
+      ...numbered("avatar_icon_", heroIds, avatar, 1),
+      ...numbered("avatar_frame_", avatarFrames, (frame) => frame, 101),
+      ...byQuality("hero_img_touxiangk_", (color) => card(color, 120, 120)),
+      ...byQuality("yxpy_img_k_", (color) => card(color, 160, 200)),
+      ...byQuality("yxpy_img_k_", cardFoot, "_02"),
+    },
+  },
+] satisfies ArtFile;

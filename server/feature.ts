@@ -1,0 +1,30 @@
+import type { MsgId, Request, Response } from "../src/net/schema/ProtoDict";
+import type { Fields } from "../src/net/schema/schema.js";
+import type { AwardRecord } from "../src/shared/tables";
+import type { Player, PlayerState } from "./player";
+
+/** What a module of `features` brings. Each is listed in `features/index.ts`. */
+export interface Feature {
+  /** Its part of a player's state at the beginning; players from before the feature get it too. */
+  start?(player: Player): Partial<PlayerState>;
+  /** Answers requests. What is returned is the reply, sent after everything that was pushed. */
+  requests?: { [Id in MsgId]?: (player: Player, message: Request<Id>) => Fields<Response<Id>> | undefined };
+  /**
+   * The state that the client keeps a copy of, by the message that carries it: one message or several.
+   * `push` sends it, and the login sends all of them in the order of `login.ts`.
+   */
+  views?: { [Id in MsgId]?: (player: Player) => Fields<Response<Id>> | Fields<Response<Id>>[] };
+  /** Who keeps the goods of an award type. */
+  goods?: Record<number, Goods>;
+  /** Whether a condition of a type holds. */
+  conditions?: Record<number, (player: Player, a: number, b: number) => boolean>;
+  /** Runs after every change of the player: moves on what waits for levels, chapters, heroes ... */
+  settle?(player: Player): void;
+}
+
+export interface Goods {
+  /** What the player holds of them. Without it they cannot be a price. */
+  count?(player: Player, id: number): number;
+  /** Adds them and pushes the new state; a count below 0 takes them away. */
+  add(player: Player, award: AwardRecord): void;
+}

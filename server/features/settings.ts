@@ -1,0 +1,37 @@
+import { MsgId } from "../../src/net/schema/ProtoDict";
+import type { Feature } from "../feature";
+import { refuse } from "../player";
+
+declare module "../player" {
+  interface PlayerState {
+    /** Small facts that the client keeps with us: tutorials done, the film seen, badges looked at. */
+    settings: Record<string, string>;
+  }
+}
+
+/** The only keys that the client uses. */
+const Keys =
+  /^(GuideKey\d{1,6}|OpenAnim|VipTab\d{1,3}|TowerId|NewCommanderRed\d{1,6}|GiftShop|CarnivalGiftTab\d{1,3}_\d{1,3}|PhpLog_[a-z]{1,16})$/;
+const MaxKeys = 1000;
+const MaxValueLength = 16;
+
+export const settings: Feature = {
+  // The first tutorial does not exist yet.
+  start: () => ({ settings: { GuideKey1: "1" } }),
+
+  requests: {
+    [MsgId.commSettingUpdate]({ state }, { key, val }) {
+      const isNew = !(key in state.settings);
+      const isFull = isNew && Object.keys(state.settings).length >= MaxKeys;
+      if (!Keys.test(key) || val.length > MaxValueLength || isFull) refuse("设置无效");
+      state.settings[key] = val;
+      return { key, val };
+    },
+  },
+
+  views: {
+    [MsgId.commSettingInfo]: ({ state }) => ({
+      list: Object.entries(state.settings).map(([key, val]) => ({ key, val })),
+    }),
+  },
+};

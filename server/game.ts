@@ -1,0 +1,84 @@
+import { mkdirSync, readdirSync, readFileSync } from "node:fs";
+import { join } from "node:path";
+import type { Tables } from "../src/shared/tables";
+import { serverTime } from "./clock";
+import type { Connection } from "./connection";
+import { writeSafely } from "./disk";
+import type { Feature, Goods } from "./feature";
+import { features } from "./features";
+import { Player, type PlayerState } from "./player";
+import { loadSettings, type Settings } from "./settings";
+
+type Handler = (player: Player, message: object) => object | undefined;
+type View = (player: Player) => object | object[];
+type Check = NonNullable<Feature["conditions"]>[number];
+
+/** What all features serve of one kind, by id. */
+function collect<T>(kind: "requests" | "views" | "goods" | "conditions"): Map<number, T> {
+  const parts = features.flatMap((feature) => Object.entries(feature[kind] ?? {}));
+  return new Map(parts.map(([id, part]) => [Number(id), part as T]));
+}
+
+/** The server as a whole: its players, who of them is connected, and what the features serve. */
+export class Game {
+  readonly features = features;
+  readonly requests = collect<Handler>("requests");
+  readonly views = collect<View>("views");
+  readonly goods = collect<Goods>("goods");
+  readonly conditions = collect<Check>("conditions");
+
+  readonly settings: Settings;
+  /** By account, from the accepted password on. */
+  readonly connections = new Map<string, Connection>();
+  readonly #players = new Map<string, Player>();
+  readonly #folder: string;
+
+  constructor(
+    stateFolder: string,
+    readonly tables: Tables,
+  ) {
+    this.settings = loadSettings(stateFolder);
+    this.#folder = join(stateFolder, "players");
+    mkdirSync(this.#folder, { recursive: true });
+    for (const name of readdirSync(this.#folder)) {
+      if (!name.endsWith(".json")) continue;
+      const file = join(this.#folder, name);
+      this.#add(new Player(this, file, readFileSync(file, "utf8")));
+    }
+  }
+
+  get players(): Player[] {
+    return [...this.#players.values()];
+  }
+
+  playerOf(account: string): Player | undefined {
+    return this.#players.get(account);
+  }
+
+  /** Where a player can be told something now. */
+  connectionOf(player: Player): Connection | undefined {
+    const connection = this.connections.get(player.state.account);
+    return connection?.player === player ? connection : undefined;
+  }
+
+  /** The new player of an account that has none yet. */
+  createPlayer(account: string): Player {
+    const actorId = Math.max(0, ...this.players.map((player) => player.state.actorId)) + 1;
+    let name = `冒险者${actorId}`;
+    while (this.hasName(name)) name += "1";
+    const first: Partial<PlayerState> = { account, actorId, name, created: serverTime() };
+    const file = join(this.#folder, `${actorId}.json`);
+    const text = JSON.stringify(first);
+    writeSafely(file, null, text);
+    return this.#add(new Player(this, file, text));
+  }
+
+  hasName(name: string): boolean {
+    return this.players.some((player) => player.state.name === name);
+  }
+
+  #add(player: Player): Player {
+    this.#players.set(player.state.account, player);
+    return player;
+  }
+}

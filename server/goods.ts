@@ -1,0 +1,55 @@
+import { MsgId } from "../src/net/schema/ProtoDict";
+import type { AwardRecord, Condition } from "../src/shared/tables";
+import { type Player, refuse } from "./player";
+
+/** How the client shows what was granted: in the plain window, or as a summon. */
+export enum ShowWay {
+  Plain = 0,
+  Summon = 1,
+  SecondTitle = 3,
+}
+
+/** Takes a price; refuses the whole request when the player does not hold it. */
+export function pay(player: Player, costs: readonly AwardRecord[]): void {
+  for (const cost of costs) {
+    const goods = player.game.goods.get(cost.type);
+    const held = goods?.count?.(player, cost.id) ?? 0;
+    if (held < cost.count) refuse(`${nameOf(player, cost)}不足`);
+    if (cost.count > 0) goods?.add(player, { ...cost, count: -cost.count });
+  }
+}
+
+export function grant(player: Player, awards: readonly AwardRecord[]): void {
+  for (const award of awards) {
+    const goods = player.game.goods.get(award.type) ?? refuse(`${nameOf(player, award)}尚未开放`);
+    goods.add(player, award);
+  }
+}
+
+/** Call it last and once: the next one replaces what is shown. */
+export function showAwards(player: Player, awards: readonly AwardRecord[], way = ShowWay.Plain): void {
+  player.send(MsgId.commShowAward, { way, list: awards.map(toMessage) });
+}
+
+/** An award of the tables as the messages carry it. */
+export function toMessage({ type, id, count, attr }: AwardRecord) {
+  const prop = Object.entries(attr ?? {}).map(([kind, value]) => ({ type: Number(kind), value }));
+  return { type, id, count, prop };
+}
+
+/** Whether all conditions hold; none of a kind that is not served does. */
+export function holds(player: Player, conditions: readonly Condition[]): boolean {
+  return conditions.every(
+    ([type, a, b]) => a !== Never && !!player.game.conditions.get(type)?.(player, a, b),
+  );
+}
+
+/** As the value of a condition. */
+const Never = 9999;
+
+function nameOf({ game: { tables } }: Player, { type, id }: AwardRecord): string {
+  const row = type === ItemType ? tables.itemConfig?.[id] : tables.hbconfig?.[type * 1000 + id];
+  return row?.name ?? "道具";
+}
+
+const ItemType = 6;

@@ -1,0 +1,94 @@
+import { MsgId, type Response } from "../src/net/schema/ProtoDict";
+import type { Fields } from "../src/net/schema/schema.js";
+import { writeSafely } from "./disk";
+import type { Feature } from "./feature";
+import { writeMessage } from "./frames";
+import type { Game } from "./game";
+
+/** Everything that is kept of a player, as it stands in the file. Each feature declares its own part. */
+export interface PlayerState {
+  account: string;
+  actorId: number;
+  name: string;
+  /** Server time. */
+  created: number;
+  banned?: boolean;
+}
+
+/** Ends a request that cannot be granted; the player sees the text. */
+export class Refusal extends Error {}
+
+export function refuse(text: string): never {
+  throw new Refusal(text);
+}
+
+/** Kinds of the tip message that the client shows. */
+const Tip = { refusal: 1, fault: 8 };
+
+/** One account with its actor. */
+export class Player {
+  state: PlayerState;
+  private outbox: Uint8Array[] = [];
+
+  constructor(
+    readonly game: Game,
+    private readonly file: string,
+    /** What the file holds. */
+    private saved: string,
+  ) {
+    this.state = JSON.parse(saved);
+    for (const feature of game.features) Object.assign(this.state, missing(this, feature));
+    this.save();
+  }
+
+  /**
+   * Every change of a player happens in here: all of it or nothing. What the work sends leaves only after
+   * the new state is on disk, so nothing that a client was told can be lost.
+   */
+  run(work: () => void): void {
+    try {
+      work();
+      for (const feature of this.game.features) feature.settle?.(this);
+      this.save();
+    } catch (error) {
+      this.state = JSON.parse(this.saved);
+      this.outbox = [];
+      this.explain(error);
+    }
+    const connection = this.game.connectionOf(this);
+    for (const frame of this.outbox) connection?.send(frame);
+    this.outbox = [];
+  }
+
+  send<Id extends MsgId>(id: Id, message: Fields<Response<Id>>): void {
+    this.outbox.push(writeMessage(id, message));
+  }
+
+  /** Sends the present state that travels under an id. */
+  push(id: MsgId): void {
+    const view = this.game.views.get(id);
+    for (const message of view ? [view(this)].flat() : []) this.send(id, message as never);
+  }
+
+  private save(): void {
+    const text = JSON.stringify(this.state);
+    if (text === this.saved) return;
+    writeSafely(this.file, this.saved, text);
+    this.saved = text;
+  }
+
+  private explain(error: unknown): void {
+    if (error instanceof Refusal) {
+      this.send(MsgId.commTipmsg, { type: Tip.refusal, msg: error.message });
+    } else {
+      console.error(`player ${this.state.actorId}:`, error);
+      this.send(MsgId.commTipmsg, { type: Tip.fault, msg: "服务器繁忙，请稍后再试" });
+    }
+  }
+}
+
+/** The parts of a feature's first state that the player does not have yet. */
+function missing(player: Player, feature: Feature): Partial<PlayerState> {
+  const parts = Object.entries(feature.start?.(player) ?? {});
+  return Object.fromEntries(parts.filter(([part]) => !(part in player.state)));
+}

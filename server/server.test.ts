@@ -1,0 +1,209 @@
+import { get } from "node:http";
+import { afterAll, beforeAll, describe, expect, it, vi } from "vitest";
+import { type MsgId as Id, MsgId } from "../src/net/schema/ProtoDict";
+import { Game } from "./game";
+import { Bot } from "./test/bot";
+import { startServer } from "./test/world";
+
+let server: Awaited<ReturnType<typeof startServer>>;
+let accounts = 0;
+
+/** A player who has just arrived on the home screen. */
+const enter = (account = `player${++accounts}`) => Bot.login(server.port, account, server.password);
+const idsOf = (bot: Bot) => bot.received.splice(0).map(({ id }) => id);
+
+/** Sends a request; everything that it brought, up to the answer of a heartbeat behind it. */
+async function effects<I extends Id>(bot: Bot, id: I, message: Parameters<typeof bot.send<I>>[1]) {
+  bot.received.length = 0;
+  bot.send(id, message);
+  await bot.ask(MsgId.actorBeatTime);
+  return bot.received.splice(0);
+}
+
+beforeAll(async () => {
+  vi.spyOn(console, "warn").mockImplementation(() => {});
+  server = await startServer();
+});
+afterAll(() => server.stop());
+
+describe("login", () => {
+  it("creates the actor once and sends its state in the order that the client needs", async () => {
+    const bot = await Bot.connect(server.port);
+    const pwd = server.password;
+    expect(await bot.ask(MsgId.loginCheckPwd, { srvId: 1, account: "new", pwd })).toMatchObject({
+      errorCode: 0,
+    });
+    expect((await bot.ask(MsgId.loginActorList)).list).toEqual([]);
+    const { actorId, name, errorCode } = await bot.ask(MsgId.loginCreateActor, { srvId: 1 });
+    expect({ errorCode, hasId: actorId > 0 }).toEqual({ errorCode: 0, hasId: true });
+    bot.send(MsgId.loginEnterGame, { actorId });
+    bot.send(MsgId.actorBeatTime);
+    await bot.next(MsgId.actorBeatTime);
+    expect(idsOf(bot)).toEqual([5, 9, 126, 7, 27, 49, 155, 111, 26]);
+
+    const again = await Bot.connect(server.port);
+    await again.ask(MsgId.loginCheckPwd, { srvId: 1, account: "new", pwd });
+    const { last, list } = await again.ask(MsgId.loginActorList);
+    expect(list[last]).toMatchObject({ actorId, name, level: 1 });
+    expect(await again.ask(MsgId.loginCreateActor)).toMatchObject({ errorCode: -15, actorId: 0 });
+    expect(await again.ask(MsgId.loginEnterGame, { actorId: actorId + 1 })).toMatchObject({ ret: -7 });
+  });
+
+  it.each([
+    ["a wrong password", { pwd: "0".repeat(32) }, 1],
+    ["no account", { account: "" }, 2],
+    ["another server", { srvId: 2 }, 7],
+    ["a banned account", { account: "banned" }, -18],
+  ])("refuses %s, and serves nothing before the password", async (_what, change, errorCode) => {
+    if (errorCode === -18) {
+      await enter("banned");
+      const banned = server.game.playerOf("banned")!;
+      banned.run(() => Object.assign(banned.state, { banned: true }));
+    }
+    const bot = await Bot.connect(server.port);
+    bot.send(MsgId.loginActorList);
+    bot.send(MsgId.commSettingUpdate, { key: "OpenAnim", val: "1" });
+    const account = { srvId: 1, account: "somebody", pwd: server.password };
+    expect(await bot.ask(MsgId.loginCheckPwd, { ...account, ...change })).toMatchObject({ errorCode });
+    expect(bot.received).toEqual([]);
+  });
+
+  it("tells the older socket of an account and closes it, whose end harms nobody", async () => {
+    const [old, now] = [await enter("twice"), await enter("twice")];
+    await old.next(MsgId.loginOther);
+    await old.closed;
+    expect(await now.ask(MsgId.commSettingUpdate, { key: "OpenAnim", val: "1" })).toMatchObject({ val: "1" });
+  });
+
+  it("takes sockets from its own page alone, and hides the password from strange host names", async () => {
+    await expect(Bot.connect(server.port, "http://other.example")).rejects.toThrow("403");
+    const statusFor = (host: string) =>
+      new Promise((resolve) => {
+        const path = "/resources/GameConfig/ServerList.json";
+        get({ port: server.port, path, headers: { host } }, ({ statusCode }) => resolve(statusCode));
+      });
+    expect(await statusFor("other.example")).toBe(404);
+    expect(await statusFor("localhost")).toBe(200);
+  });
+});
+
+describe("requests", () => {
+  it("survives frames that are none, and answers what it does not serve", async () => {
+    const bot = await enter();
+    bot.socket.send(Buffer.alloc(3));
+    bot.socket.send(Buffer.from(Array.from({ length: 60 }, (_, i) => (i * 89) % 251)));
+    bot.sendFrame(999, new Uint8Array());
+    bot.sendFrame(MsgId.commSettingUpdate, Uint8Array.of(0x0a, 0xff, 0xff, 0xff, 0x7f));
+    const refused = await effects(bot, MsgId.heroDisassembly, {});
+    expect(refused).toMatchObject([{ id: MsgId.commTipmsg, message: { type: 1 } }]);
+  });
+
+  it("grants by developer command only with the right, and moves on what waited for a level", async () => {
+    const account = `player${++accounts}`;
+    const bot = await enter(account);
+    const command = { msg: "@award 1 0 35" };
+    expect(await effects(bot, MsgId.commGM, command)).toMatchObject([{ id: MsgId.commTipmsg }]);
+
+    server.game.settings.developers.push(account);
+    expect(await effects(bot, MsgId.commGM, command)).toMatchObject([
+      {
+        id: MsgId.actorUpdateProp,
+        message: {
+          values: [
+            { type: 1, value: 3 },
+            { type: 2, value: 5 },
+          ],
+        },
+      },
+      { id: MsgId.actorLevelTime },
+      { id: MsgId.actorLevelAward, message: { oldLv: 1, newLv: 3 } },
+      { id: MsgId.commShowAward, message: { way: 0, list: [{ type: 1, count: 35 }] } },
+      { id: MsgId.actorUpdateSysUnlock, message: { sysId: 14, flag: 1 } },
+    ]);
+  });
+
+  it("takes a price or changes nothing at all", async () => {
+    const bot = await enter("buyer");
+    const unlock = () => effects(bot, MsgId.actorAvatarUnlock, { id: 4 });
+    expect(await unlock()).toMatchObject([{ id: MsgId.commTipmsg, message: { msg: "金币不足" } }]);
+    const player = server.game.playerOf("buyer")!;
+    player.run(() => {
+      player.state.money[2] = 7;
+    });
+    expect(await unlock()).toMatchObject([
+      { id: MsgId.actorMoneyUpdate, message: { moneyType: 2, count: 2 } },
+      { id: MsgId.actorAvatarUnlock, message: { id: 4 } },
+    ]);
+    expect(await unlock()).toMatchObject([{ id: MsgId.commTipmsg }]);
+
+    vi.spyOn(console, "error").mockImplementationOnce(() => {});
+    player.run(() => {
+      player.state.money[2] = 1000;
+      throw new Error("a fault in the middle");
+    });
+    expect(player.state.money[2]).toBe(2);
+  });
+
+  it("never overwrites what a second server on the same folder wrote", async () => {
+    await enter("shared");
+    const second = new Game(server.world.state, server.game.tables);
+    const change = (game: Game, vipLevel: number) => {
+      const player = game.playerOf("shared")!;
+      player.run(() => Object.assign(player.state, { vipLevel }));
+    };
+    change(second, 5);
+    const failures = vi.spyOn(console, "error").mockImplementationOnce(() => {});
+    change(server.game, 1);
+    expect(failures.mock.calls.flat().join()).toContain("second server");
+    expect(new Game(server.world.state, server.game.tables).playerOf("shared")!.state.vipLevel).toBe(5);
+  });
+
+  it("renames for free once, then for its price", async () => {
+    const bot = await enter("renamer");
+    const rename = async (name: string) => (await bot.ask(MsgId.actorRename, { name })).err;
+    expect(await rename("短")).toBe(-16);
+    expect(await rename("名字实在太长了")).toBe(-17);
+    expect(await rename("a b c d")).toBe(-12);
+    expect(await rename("新的名字")).toBe(0);
+    expect(await bot.ask(MsgId.actorRenameInfo)).toMatchObject({ first: 1 });
+    expect(await rename("新的名字")).toBe(-6);
+    const paid = await effects(bot, MsgId.actorRename, { name: "另一个名" });
+    expect(paid).toMatchObject([{ id: MsgId.commTipmsg, message: { msg: "钻石不足" } }]);
+  });
+
+  it("keeps the settings of the client and no others", async () => {
+    const bot = await enter();
+    const stored = { key: "GuideKey12", val: "1" };
+    expect(await effects(bot, MsgId.commSettingUpdate, stored)).toMatchObject([{ message: stored }]);
+    for (const bad of [
+      { key: "__proto__", val: "1" },
+      { key: "TowerId", val: "1".repeat(17) },
+    ]) {
+      expect(await effects(bot, MsgId.commSettingUpdate, bad)).toMatchObject([{ id: MsgId.commTipmsg }]);
+    }
+  });
+});
+
+describe("login web service", () => {
+  const ask = async (path: string, query: Record<string, string>, rest = "") => {
+    const address = `http://127.0.0.1:${server.port}/login/${path}?${new URLSearchParams(query)}${rest}`;
+    return (await fetch(address)).json();
+  };
+
+  it("leads a checked account to the socket, and nobody who changed its ticket", async () => {
+    expect(await ask("last", { player_uid: "web & co" })).toBe(1);
+    expect(await ask("last", { player_uid: "web & co", session: "guess" })).toBe(2);
+    const { lastserver, params } = await ask("last", { player_uid: "web & co", session: server.password });
+    expect(lastserver).toMatchObject({ last_server: [], default_server: { server_id: 1 } });
+
+    expect(await ask("enter", { serverId: "1" }, `&${params.replace("web", "wep")}`)).toBe(2);
+    expect(await ask("enter", { serverId: "2" }, `&${params}`)).toBe(3);
+    const { user, pwd, isnew, srvport } = await ask("enter", { serverId: "1" }, `&${params}`);
+    expect({ user, isnew }).toEqual({ user: "web & co", isnew: "1" });
+    await Bot.login(srvport, user, pwd);
+    const other = await Bot.connect(server.port);
+    expect(await other.ask(MsgId.loginCheckPwd, { srvId: 1, account: "bob", pwd })).toMatchObject({
+      errorCode: 1,
+    });
+  });
+});

@@ -1,0 +1,32 @@
+import { randomBytes } from "node:crypto";
+import { mkdirSync } from "node:fs";
+import { join } from "node:path";
+import { serverTime } from "./clock";
+import { readText, writeSafely } from "./disk";
+
+/** Settings of this server, in `settings.json` of its state folder. Made at the first start, then kept. */
+export interface Settings {
+  /** Signs in any account that is typed on the test platform: 32 hexadecimal digits. The page gets it, no log does. */
+  password: string;
+  /** Signs what the login web service hands out. */
+  secret: string;
+  /** Server time of the first start. */
+  opened: number;
+  /** Accounts that may send developer commands. */
+  developers: string[];
+}
+
+export function loadSettings(folder: string): Settings {
+  mkdirSync(folder, { recursive: true });
+  const file = join(folder, "settings.json");
+  const kept = readText(file);
+  if (kept) return JSON.parse(kept);
+  const settings: Settings = {
+    password: randomBytes(16).toString("hex"),
+    secret: randomBytes(32).toString("hex"),
+    opened: serverTime(),
+    developers: [],
+  };
+  writeSafely(file, null, JSON.stringify(settings, null, 2));
+  return settings;
+}

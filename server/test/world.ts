@@ -1,0 +1,46 @@
+import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from "node:fs";
+import { createServer } from "node:http";
+import type { AddressInfo, Socket } from "node:net";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
+import { attachGame } from "..";
+
+/** As little of the game tables as the tests need. */
+const tables = {
+  levelConfig: { 1: { exp: 10 }, 2: { exp: 20 }, 3: { exp: 30 } },
+  hpReturnConfig: { hpMaxNum: 60 },
+  nameGlobalConfig: { changeConsume: { type: 3, id: 0, count: 50 } },
+  avatarConfig: { 3: { type: 1 }, 4: { type: 1, price: { type: 2, id: 0, count: 5 } }, 101: { type: 2 } },
+  avatarGlobalConfig: { avatarDefault: 3, avatarbgDefault: 101 },
+  sysUnlockConfig: {
+    11: { unlockCond: [] },
+    14: { unlockCond: [[2, 2, 0]] },
+    15: { unlockCond: [[51, 9999, 0]] },
+  },
+  hbconfig: { 2000: { name: "金币" }, 3000: { name: "钻石" } },
+};
+
+/** Folders for one server; `resources` has its tables. */
+export function makeWorld() {
+  const folder = mkdtempSync(join(tmpdir(), "game-"));
+  const [state, resources] = [join(folder, "state"), join(folder, "resources")];
+  mkdirSync(join(resources, "config"), { recursive: true });
+  writeFileSync(join(resources, "config/config.json"), JSON.stringify(tables));
+  return { state, resources, remove: () => rmSync(folder, { recursive: true, force: true }) };
+}
+
+/** A game server in this process, without a page. */
+export async function startServer(world = makeWorld()) {
+  const http = createServer((_request, response) => response.writeHead(404).end());
+  const sockets = new Set<Socket>();
+  http.on("connection", (socket) => sockets.add(socket));
+  const game = attachGame(http, world);
+  await new Promise<void>((resolve) => http.listen(0, "127.0.0.1", resolve));
+  const { port } = http.address() as AddressInfo;
+  const stop = async () => {
+    for (const socket of sockets) socket.destroy();
+    await new Promise((resolve) => http.close(resolve));
+    world.remove();
+  };
+  return { game, port, stop, world, password: game.settings.password };
+}

@@ -1,0 +1,76 @@
+import { EventDispatcher, type Owner } from "../engine";
+
+/**
+ * What the listeners of an event receive, by event name. Whoever dispatches an event states it:
+ * `declare module "../../base/EventSystem" { interface EventArgs { Event_PlayerPower: [old: number, now: number] } }`
+ * Events that are not listed take anything.
+ */
+// biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging
+export interface EventArgs {}
+
+// biome-ignore lint/suspicious/noExplicitAny: what an event that is not listed carries is up to its dispatcher
+export type ArgsOf<Name extends string> = Name extends keyof EventArgs ? EventArgs[Name] : any[];
+
+/** One value, or a list that becomes several arguments. A single list is wrapped in a list. */
+export type DataOf<Name extends string> = Name extends keyof EventArgs
+  ? EventArgs[Name] extends [infer One]
+    ? One extends readonly unknown[]
+      ? [One]
+      : One
+    : EventArgs[Name]
+  : unknown;
+
+const dispatcher = new EventDispatcher();
+
+/** The event bus of the game. Names stand in `GameEvent` and `RedDotEvent`. */
+export class EventSystem {
+  /** Fixed arguments come before the dispatched ones. */
+  static AddEvent<Name extends string>(
+    name: Name,
+    owner: Owner,
+    listener: (...args: ArgsOf<Name>) => unknown,
+    args?: readonly unknown[],
+  ): void {
+    dispatcher.on(name, owner, listener, args);
+  }
+
+  static AddOnceEvent<Name extends string>(
+    name: Name,
+    owner: Owner,
+    listener: (...args: ArgsOf<Name>) => unknown,
+    args?: readonly unknown[],
+  ): void {
+    dispatcher.once(name, owner, listener, args);
+  }
+
+  static DispatchEvent<Name extends string>(name: Name, data?: DataOf<Name>): void {
+    dispatcher.event(name, data);
+  }
+
+  /** Without a listener: all of the owner's listeners of that name. */
+  static RemoveEvent<Name extends string>(
+    name: Name,
+    owner: Owner,
+    listener?: (...args: ArgsOf<Name>) => unknown,
+  ): void {
+    dispatcher.off(name, owner, listener);
+  }
+
+  /** Without a name: every listener there is. */
+  static RemoveAllEvent(name?: string): void {
+    dispatcher.offAll(name);
+  }
+
+  static RemoveCallerEvent(owner: Owner): void {
+    dispatcher.offOwner(owner);
+  }
+
+  /** For leak checks. */
+  static get Count(): number {
+    return dispatcher.listenerCount;
+  }
+
+  static HasListener(name: string): boolean {
+    return dispatcher.hasListener(name);
+  }
+}

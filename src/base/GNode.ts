@@ -1,0 +1,148 @@
+import { guard, type Owner, UiComponent, UiPackage } from "../engine";
+import { type ArgsOf, type DataOf, EventSystem } from "./EventSystem";
+import { glog, LogTag } from "./glog";
+import { GElement } from "./pool";
+import { type GResGruop, LoadType, type Progress, ResMgr } from "./ResMgr";
+
+/** Where a window's component is found; rows of the window table have more. */
+export interface ViewSource {
+  /** Packages that the window needs besides its own. */
+  DependAsset: readonly string[];
+  /** File of its own package. */
+  Url: string;
+  UIPackName: string;
+  WinName: string;
+}
+
+/**
+ * The base of everything that owns children, bus listeners and loaded assets for a while,
+ * and gives all of them back when it is disposed.
+ */
+export class GNode extends GElement {
+  /** Group of the last load. */
+  private _gResGruop: GResGruop | null = null;
+  private readonly _assetList: string[] = [];
+  private readonly _childNodes: GNode[] = [];
+
+  /** On success the handler gets the asset, or true for a list. The node's disposal releases its last load. */
+  LoadAsset<Asset = unknown>(
+    url: string,
+    loadType: LoadType,
+    loadSuccess?: ((asset: Asset) => void) | null,
+    loadProgress?: Progress | null,
+    isRelease?: boolean,
+    loadFail?: (() => void) | null,
+  ): void;
+  LoadAsset(
+    urls: readonly string[],
+    loadType: LoadType,
+    loadSuccess?: ((success: true) => void) | null,
+    loadProgress?: Progress | null,
+    isRelease?: boolean,
+    loadFail?: (() => void) | null,
+  ): void;
+  LoadAsset(
+    url: string | readonly string[],
+    loadType: LoadType,
+    loadSuccess?: ((result: never) => void) | null,
+    loadProgress?: Progress | null,
+    isRelease?: boolean,
+    loadFail?: (() => void) | null,
+  ): void {
+    this._gResGruop = ResMgr.LoadAsset(
+      url as string,
+      loadType,
+      loadSuccess,
+      loadProgress,
+      isRelease,
+      loadFail,
+    );
+  }
+
+  /** Loads a window's packages and makes its component. `failed` runs when there is none. */
+  LoadView(
+    row: ViewSource,
+    loaded: (view: UiComponent) => void,
+    progress?: Progress | null,
+    failed?: (() => void) | null,
+  ): void {
+    this._assetList.length = 0;
+    this._assetList.push(...row.DependAsset, row.Url);
+    this.LoadAsset(
+      this._assetList,
+      LoadType.PackageLoad,
+      () => this.viewLoaded(row, loaded, failed),
+      progress,
+    );
+  }
+
+  AddNode(node: GNode): void {
+    this._childNodes.push(node);
+  }
+
+  /** The child is neither hidden nor disposed. */
+  RemoveNode(node: GNode): void {
+    const index = this._childNodes.indexOf(node);
+    if (index >= 0) this._childNodes.splice(index, 1);
+  }
+
+  GetNode(index: number): GNode | undefined {
+    return this._childNodes[index];
+  }
+
+  /** Only this node sees the argument, its children don't. */
+  Enable(arg?: unknown): void {
+    this.OnEnable(arg);
+    for (const node of this._childNodes) node.Enable();
+  }
+
+  Hide(): void {
+    this.OnHide();
+    for (const node of this._childNodes) node.Hide();
+  }
+
+  OnEnable(_arg?: unknown): void {}
+  OnHide(): void {}
+
+  /** Name the node as owner: its disposal then removes the listener. */
+  AddEvent<Name extends string>(
+    name: Name,
+    owner: Owner,
+    listener: (...args: ArgsOf<Name>) => unknown,
+    args?: readonly unknown[],
+  ): void {
+    EventSystem.AddEvent(name, owner, listener, args);
+  }
+
+  DispatchEvent<Name extends string>(name: Name, data?: DataOf<Name>): void {
+    EventSystem.DispatchEvent(name, data);
+  }
+
+  /** Subclasses call it first, then release what they hold themselves. */
+  override OnDispose(): void {
+    for (const node of this._childNodes.splice(0)) guard(node, node.Dispose);
+    super.OnDispose();
+    EventSystem.RemoveCallerEvent(this);
+    this._assetList.length = 0;
+    this._gResGruop?.Clean();
+    this._gResGruop = null;
+  }
+
+  private viewLoaded(
+    { UIPackName, WinName }: ViewSource,
+    loaded: (view: UiComponent) => void,
+    failed?: (() => void) | null,
+  ): void {
+    const fuiPackage = UiPackage.getByName(UIPackName);
+    glog.Log(LogTag.Res, "加载界面资源返回", UIPackName, fuiPackage);
+    const missing = `fui界面资源包不存在Pack=${UIPackName} winName = ${WinName}`;
+    if (!fuiPackage) glog.Log(LogTag.Res, `${missing},请确认${WinName}是否导出`);
+    const view = UiPackage.create(UIPackName, WinName);
+    if (view instanceof UiComponent) {
+      loaded(view);
+    } else {
+      glog.Error(LogTag.Res, missing);
+      failed?.();
+    }
+  }
+}

@@ -1,0 +1,41 @@
+import type { Owner } from "../engine";
+import { type ArgsOf, type DataOf, EventSystem } from "./EventSystem";
+
+/**
+ * The client's side of one game system. A model lives for the whole run and is reached through its `Ins`.
+ *
+ * Bus listeners that it needs while the player is in the game belong into `OnPlayerInit`: `Clear` removes them
+ * after every successful enter-game reply. Socket listeners belong into `OnInit` and stay.
+ */
+export class GameModelBase {
+  AddEvent<Name extends string>(
+    name: Name,
+    owner: Owner,
+    listener: (...args: ArgsOf<Name>) => unknown,
+    args?: readonly unknown[],
+  ): void {
+    EventSystem.AddEvent(name, owner, listener, args);
+  }
+
+  DispatchEvent<Name extends string>(name: Name, data?: DataOf<Name>): void {
+    EventSystem.DispatchEvent(name, data);
+  }
+
+  /** Once, at the start. */
+  OnInit(): void {
+    this.OnInitCache();
+  }
+
+  /** Reads what the device keeps for this model. */
+  OnInitCache(): void {}
+
+  /** After the initial player data of every login. */
+  OnPlayerInit(): void {}
+
+  /** Every frame, for models that have one. */
+  Update?(): void;
+
+  Clear(): void {
+    EventSystem.RemoveCallerEvent(this);
+  }
+}

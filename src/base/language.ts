@@ -1,0 +1,19 @@
+import { CfgHelp } from "./CfgHelp";
+import { CfgMgr } from "./CfgMgr";
+import { StringEmpty } from "./Func";
+
+/** Texts of the client, "c" and a number. */
+export class CLanguage {
+  /** Empty without such a text. */
+  static GetText(key: string): string {
+    return CfgHelp.GetCLanguageConfig(key) ?? StringEmpty;
+  }
+}
+
+/** Texts of the game tables, "l" and a number. */
+export class Language {
+  /** Empty without such a text. */
+  static GetStr(key: string): string {
+    return CfgMgr.Ins.GetConfig("languageConfig")?.[key as `l${number}`] ?? StringEmpty;
+  }
+}

@@ -1,0 +1,240 @@
+import {
+  type Batch,
+  type Batcher,
+  type BLEND_MODES,
+  type DefaultBatchableMeshElement,
+  ExtensionType,
+  extensions,
+  type InstructionSet,
+  type Matrix,
+  type Texture as PixiTexture,
+  type Renderer,
+  type RenderPipe,
+  type Topology,
+  ViewContainer,
+} from "pixi.js";
+import type { DrawCall, DrawList, DrawListViewer } from "./drawlist";
+import { batcherHere } from "./grey";
+
+/** The renderer's side of a node that shows a drawing list. Unlike other views it may have children. */
+export class DrawView extends ViewContainer implements DrawListViewer {
+  override readonly renderPipeId = "drawList";
+  override batched = true;
+  /** Size of the node, for commands that are measured in shares of it. */
+  boxWidth = 0;
+  boxHeight = 0;
+  /** One for each call of the list, reused. */
+  readonly elements: CallElement[] = [];
+  builtStructure = -1;
+  builtCalls = 0;
+  #list: DrawList;
+  #boundsVersion = -1;
+
+  constructor(list: DrawList) {
+    super({});
+    this.allowChildren = true;
+    this.#list = list;
+    list.addViewer(this);
+  }
+
+  get list(): DrawList {
+    return this.#list;
+  }
+
+  set list(list: DrawList) {
+    if (list === this.#list) return;
+    this.#list.removeViewer(this);
+    this.#list = list;
+    list.addViewer(this);
+    this.builtStructure = -1;
+    this.#boundsVersion = -1;
+    this.onViewUpdate();
+  }
+
+  listChanged(): void {
+    this.onViewUpdate();
+  }
+
+  setBox(width: number, height: number): void {
+    this.boxWidth = width;
+    this.boxHeight = height;
+    this.#boundsVersion = -1;
+    this.onViewUpdate();
+  }
+
+  override get bounds() {
+    if (this.#boundsVersion !== this.#list.version) this.updateBounds();
+    return this._bounds;
+  }
+
+  protected override updateBounds(): void {
+    this.#boundsVersion = this.#list.version;
+    const { calls, callCount, vertices } = this.#list;
+    const bounds = this._bounds;
+    bounds.clear();
+    for (let i = 0; i < callCount; i++) {
+      const { vertexStart, vertexCount, share } = calls[i];
+      const w = share ? this.boxWidth : 1;
+      const h = share ? this.boxHeight : 1;
+      for (let at = vertexStart * 2; at < (vertexStart + vertexCount) * 2; at += 2) {
+        const x = vertices[at] * w;
+        const y = vertices[at + 1] * h;
+        bounds.addFrame(x, y, x, y);
+      }
+    }
+    if (callCount === 0) bounds.set(0, 0, 0, 0);
+  }
+
+  /** Whether a triangle lies under the point. */
+  override containsPoint(point: { x: number; y: number }): boolean {
+    const { calls, callCount, vertices, indices } = this.#list;
+    for (let i = 0; i < callCount; i++) {
+      const { indexStart, indexCount, share } = calls[i];
+      const x = share ? point.x / this.boxWidth : point.x;
+      const y = share ? point.y / this.boxHeight : point.y;
+      for (let at = indexStart; at < indexStart + indexCount; at += 3) {
+        if (inTriangle(x, y, vertices, indices[at] * 2, indices[at + 1] * 2, indices[at + 2] * 2)) return true;
+      }
+    }
+    return false;
+  }
+
+  override destroy(): void {
+    this.#list.removeViewer(this);
+    this.elements.length = 0;
+    super.destroy();
+  }
+}
+
+function inTriangle(x: number, y: number, v: Float32Array, a: number, b: number, c: number): boolean {
+  const ab = (v[b] - v[a]) * (y - v[a + 1]) - (v[b + 1] - v[a + 1]) * (x - v[a]);
+  const bc = (v[c] - v[b]) * (y - v[b + 1]) - (v[c + 1] - v[b + 1]) * (x - v[b]);
+  const ca = (v[a] - v[c]) * (y - v[c + 1]) - (v[a + 1] - v[c + 1]) * (x - v[c]);
+  return (ab >= 0 && bc >= 0 && ca >= 0) || (ab <= 0 && bc <= 0 && ca <= 0);
+}
+
+/** One call of a list at the place of one view, as the renderer's batches take it. */
+class CallElement implements DefaultBatchableMeshElement {
+  batcherName = "default";
+  readonly packAsQuad = false;
+  readonly topology: Topology = "triangle-list";
+  readonly roundPixels = 0;
+  texture!: PixiTexture;
+  _textureId = 0;
+  _attributeStart = 0;
+  _indexStart = 0;
+  _batcher!: Batcher;
+  _batch!: Batch;
+  call!: DrawCall;
+  #shareTransform: Matrix | null = null;
+
+  constructor(readonly view: DrawView) {}
+
+  get blendMode(): BLEND_MODES {
+    return this.call.blend ?? this.view.groupBlendMode;
+  }
+
+  get transform(): Matrix {
+    const { view } = this;
+    if (!this.call.share) return view.groupTransform;
+    this.#shareTransform ??= view.groupTransform.clone();
+    const { a, b, c, d, tx, ty } = view.groupTransform;
+    const { boxWidth: w, boxHeight: h } = view;
+    return this.#shareTransform.set(a * w, b * w, c * h, d * h, tx, ty);
+  }
+
+  get color(): number {
+    return multiply(this.call.colour, this.view.groupColorAlpha);
+  }
+
+  get positions(): Float32Array {
+    return this.view.list.vertices;
+  }
+
+  get uvs(): Float32Array {
+    return this.view.list.uvs;
+  }
+
+  get indices(): Uint16Array {
+    return this.view.list.indices;
+  }
+
+  get attributeOffset(): number {
+    return this.call.vertexStart;
+  }
+
+  get attributeSize(): number {
+    return this.call.vertexCount;
+  }
+
+  get indexOffset(): number {
+    return this.call.indexStart;
+  }
+
+  get indexSize(): number {
+    return this.call.indexCount;
+  }
+}
+
+/** Channel by channel, 255 being one. */
+function multiply(a: number, b: number): number {
+  if (a === 0xffffffff) return b;
+  const alpha = ((a >>> 24) * (b >>> 24)) / 255;
+  const blue = (((a >> 16) & 255) * ((b >> 16) & 255)) / 255;
+  const green = (((a >> 8) & 255) * ((b >> 8) & 255)) / 255;
+  const red = ((a & 255) * (b & 255)) / 255;
+  return ((alpha << 24) | (blue << 16) | (green << 8) | red) >>> 0;
+}
+
+/** Hands the calls of every shown list to the renderer's batches. */
+class DrawListPipe implements RenderPipe<DrawView> {
+  static extension = {
+    type: [ExtensionType.WebGLPipes, ExtensionType.WebGPUPipes, ExtensionType.CanvasPipes],
+    name: "drawList",
+  } as const;
+
+  constructor(private readonly renderer: Renderer) {}
+
+  /** True when the batches must be built anew. */
+  validateRenderable(view: DrawView): boolean {
+    if (view.globalDisplayStatus < 7) return false;
+    const { calls, callCount, structure } = view.list;
+    if (view.builtStructure !== structure || view.builtCalls !== callCount) return true;
+    for (let i = 0; i < callCount; i++) {
+      const element = view.elements[i];
+      if (!element._batcher.checkAndUpdateTexture(element, calls[i].texture.pixi)) return true;
+    }
+    return false;
+  }
+
+  addRenderable(view: DrawView, instructions: InstructionSet): void {
+    const { calls, callCount, structure } = view.list;
+    const batcherName = batcherHere(this.renderer);
+    for (let i = 0; i < callCount; i++) {
+      let element = view.elements[i];
+      if (!element) {
+        element = new CallElement(view);
+        view.elements.push(element);
+      }
+      element.call = calls[i];
+      element.batcherName = batcherName;
+      element.texture = calls[i].texture.pixi;
+      this.renderer.renderPipes.batch.addToBatch(element, instructions);
+    }
+    view.builtStructure = structure;
+    view.builtCalls = callCount;
+    view.list.seen();
+  }
+
+  updateRenderable(view: DrawView): void {
+    for (let i = 0; i < view.builtCalls; i++) {
+      const element = view.elements[i];
+      element._batcher.updateElement(element);
+    }
+    view.list.seen();
+  }
+
+  destroy(): void {}
+}
+
+extensions.add(DrawListPipe);

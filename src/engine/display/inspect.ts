@@ -1,0 +1,80 @@
+import { page } from "../page";
+import type { Node2D } from "./node";
+import { renderer } from "./render";
+import { stage } from "./stage";
+
+export interface Inspected {
+  /** The node's rectangle in page pixels. */
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+  visible: boolean;
+  text: string;
+}
+
+/**
+ * Finds a node for browser tests, by a dotted path of names or by its name alone. Of several the first that can be seen
+ * counts, else the first.
+ */
+export function inspect(path: string): Inspected | null {
+  const [first, ...rest] = path.split(".");
+  const below = rest.join(".");
+  let hidden: Node2D | null = null;
+  for (const top of named(stage, first)) {
+    const node = below ? top.getChildByPath(below) : top;
+    if (node && canBeSeen(node)) return describe(node, true);
+    hidden ??= node;
+  }
+  return hidden && describe(hidden, false);
+}
+
+/** In developer builds: `inspect` as a global of the page. */
+export function offerInspect(): void {
+  page.setGlobal("inspect", inspect);
+}
+
+function* named(node: Node2D, name: string): Generator<Node2D> {
+  for (let i = 0; i < node.numChildren; i++) {
+    const child = node.getChildAt(i);
+    if (!child) continue;
+    if (child.name === name) yield child;
+    yield* named(child, name);
+  }
+}
+
+function canBeSeen(node: Node2D): boolean {
+  for (let at: Node2D | null = node; at; at = at.parent) if (!at.view.visible || at.alpha <= 0) return false;
+  return true;
+}
+
+function describe(node: Node2D, visible: boolean): Inspected {
+  const { minX, minY, maxX, maxY } = node.width && node.height ? boxOf(node) : node.view.getBounds();
+  const canvas = renderer()?.canvas as HTMLCanvasElement | undefined;
+  const area = canvas?.getBoundingClientRect() ?? { left: 0, top: 0, width: stage.width };
+  const scale = area.width / stage.width;
+  const { text } = (node.uiObject ?? {}) as { text?: unknown };
+  return {
+    x: area.left + minX * scale,
+    y: area.top + minY * scale,
+    width: (maxX - minX) * scale,
+    height: (maxY - minY) * scale,
+    visible,
+    text: typeof text === "string" ? text : "",
+  };
+}
+
+/** The outer edges of the node's box on the stage. */
+function boxOf(node: Node2D) {
+  const left = -node.anchorX * node.width;
+  const top = -node.anchorY * node.height;
+  const corners = [0, 1, 2, 3].map((corner) =>
+    node.localToGlobal({
+      x: left + (corner & 1) * node.width,
+      y: top + (corner >> 1) * node.height,
+    }),
+  );
+  const xs = corners.map(({ x }) => x);
+  const ys = corners.map(({ y }) => y);
+  return { minX: Math.min(...xs), minY: Math.min(...ys), maxX: Math.max(...xs), maxY: Math.max(...ys) };
+}

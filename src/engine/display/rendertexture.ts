@@ -1,0 +1,45 @@
+import { Matrix, RenderTexture as PixiRenderTexture } from "pixi.js";
+import { Pool } from "../core/pool";
+import type { Node2D } from "./node";
+import { renderer } from "./render";
+import { Texture } from "./texture";
+
+const transparent = [0, 0, 0, 0] as const;
+
+/** A texture that nodes are drawn into; shown like any other. */
+export class RenderTexture extends Texture {
+  constructor(width: number, height: number) {
+    super(PixiRenderTexture.create({ width, height }));
+  }
+
+  /** From a pool keyed by size; its content is undefined. */
+  static take(width: number, height: number): RenderTexture {
+    return Pool.take(sign(width, height), () => new RenderTexture(width, height));
+  }
+
+  static give(texture: RenderTexture): void {
+    Pool.give(sign(texture.width, texture.height), texture);
+  }
+
+  /** Draws a node and all below it, its top left corner at x and y, over what is there or over nothing. */
+  draw(node: Node2D, x = 0, y = 0, clear = true): void {
+    const { view } = node;
+    const { visible, isRenderGroup } = view;
+    view.visible = true;
+    renderer()?.render({
+      container: view,
+      target: this.pixi,
+      clear,
+      clearColor: [...transparent],
+      transform: new Matrix(1, 0, 0, 1, Math.round(x), Math.round(y)),
+    });
+    view.visible = visible;
+    if (!isRenderGroup) view.disableRenderGroup();
+  }
+
+  protected override free(): void {
+    this.pixi.destroy(true);
+  }
+}
+
+const sign = (width: number, height: number) => `RenderTexture ${width} x ${height}`;

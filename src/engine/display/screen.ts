@@ -1,0 +1,72 @@
+import "pixi.js/filters";
+import "pixi.js/graphics";
+import "pixi.js/text";
+import { WebGLRenderer } from "pixi.js";
+import { alertErrors } from "../core/alert";
+import { FrameLoop } from "../core/frame";
+import { forwardConsoleErrors } from "../core/guard";
+import { offerNetworkStatus, page } from "../page";
+import { startSound } from "../sound/sound";
+import { Events } from "../core/events";
+import { useRenderer } from "./render";
+import { stage } from "./stage";
+
+/** Makes the renderer on a page element and starts the frame loop. */
+export async function startEngine(host: HTMLElement): Promise<void> {
+  forwardConsoleErrors();
+  alertErrors(page.global("alertGlobalError") === true);
+  offerNetworkStatus();
+  const renderer = new WebGLRenderer();
+  await renderer.init({ background: "#000000", antialias: false, skipExtensionImports: true });
+  useRenderer(renderer);
+  const { canvas } = renderer;
+  // The browser must neither scroll nor zoom where the game takes the fingers.
+  canvas.style.cssText = "display:block;width:100%;height:100%;touch-action:none";
+  host.append(canvas);
+
+  const fit = () => {
+    const { clientWidth, clientHeight } = host;
+    if (clientWidth === 0 || clientHeight === 0) return;
+    stage.fit(clientWidth, clientHeight);
+    renderer.resize(stage.width, stage.height, (clientWidth * devicePixelRatio) / stage.width);
+  };
+  fit();
+  new ResizeObserver(fit).observe(host);
+  startSound(stage);
+  listen(canvas);
+
+  FrameLoop.add("render", stage, () => renderer.render({ container: stage.view }));
+  FrameLoop.start();
+}
+
+function listen(canvas: HTMLCanvasElement): void {
+  const { pointers } = stage;
+  /** Hands on the stage point of a page event. */
+  const at = (event: PointerEvent, tell: (id: number, x: number, y: number) => void) => {
+    const area = canvas.getBoundingClientRect();
+    const x = ((event.clientX - area.left) * stage.width) / area.width;
+    const y = ((event.clientY - area.top) * stage.height) / area.height;
+    stage.mouseX = x;
+    stage.mouseY = y;
+    tell(event.pointerId, x, y);
+  };
+  canvas.addEventListener("pointerdown", (event) => {
+    if (event.button === 0) at(event, (id, x, y) => pointers.down(id, x, y));
+  });
+  // A drag goes on outside the canvas.
+  addEventListener("pointermove", (event) => at(event, (id, x, y) => pointers.move(id, x, y)));
+  addEventListener("pointerup", (event) =>
+    at(event, (id, x, y) => pointers.up(id, x, y, event.pointerType === "mouse")),
+  );
+  addEventListener("pointercancel", (event) => at(event, (id, x, y) => pointers.cancel(id, x, y)));
+  canvas.addEventListener("pointerleave", (event) => {
+    if (event.pointerType === "mouse") at(event, (id, x, y) => pointers.leave(id, x, y));
+  });
+  canvas.addEventListener("contextmenu", (event) => event.preventDefault());
+
+  const focus = () => stage.setFocused(!document.hidden && document.hasFocus());
+  addEventListener("focus", focus);
+  addEventListener("blur", focus);
+  document.addEventListener("visibilitychange", focus);
+  if (page.preview) addEventListener("keydown", (event) => stage.event(Events.KeyDown, event.keyCode));
+}

@@ -1,0 +1,39 @@
+import { afterEach, beforeEach, expect, it, vi } from "vitest";
+
+const warn = vi.spyOn(console, "warn").mockImplementation(() => {});
+beforeEach(() => void vi.resetModules());
+afterEach(() => {
+  warn.mockClear();
+  vi.unstubAllGlobals();
+});
+
+it("keeps texts by key", async () => {
+  const { storage } = await import("./storage");
+  storage.setItem("a", "1");
+  expect([storage.getItem("a"), storage.getItem("b")]).toEqual(["1", null]);
+  storage.removeItem("a");
+  expect(storage.getItem("a")).toBeNull();
+});
+
+it("logs a refused write and keeps what was there", async () => {
+  const full = () => {
+    throw new Error("full");
+  };
+  vi.stubGlobal("window", { localStorage: { getItem: () => "old", setItem: full } });
+  const { storage } = await import("./storage");
+  storage.setItem("a", "new");
+  expect(storage.getItem("a")).toBe("old");
+  expect(warn).toHaveBeenCalledOnce();
+});
+
+it("keeps texts for this run where the page may store nothing", async () => {
+  vi.stubGlobal("window", {
+    get localStorage() {
+      throw new Error("forbidden");
+    },
+  });
+  const { storage } = await import("./storage");
+  storage.setItem("a", "1");
+  expect(storage.getItem("a")).toBe("1");
+  expect(warn).toHaveBeenCalledOnce();
+});

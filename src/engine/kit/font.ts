@@ -1,0 +1,73 @@
+import { DOMAdapter, fontStringFromTextStyle, TextStyle } from "pixi.js";
+
+/** Further names for font files. */
+export const fontMap: Record<string, string> = {};
+
+const defaultFont = "resources/fonts/WebFont/TITLE.ttf";
+
+/** How characters look; texts of the same look share one style, and equal ones their picture. */
+export interface Look {
+  font: string;
+  size: number;
+  color: string;
+  bold: boolean;
+  leading: number;
+  letterSpacing: number;
+  stroke: number;
+  strokeColor: string;
+  align: "left" | "center" | "right";
+}
+
+/** As style sheets name it; the page's own font helps out with characters that players type. */
+export function fontFamily(font: string): string {
+  const named = font === "" || font.startsWith("ui://") ? defaultFont : font;
+  return `"${fontMap[named] ?? named}", sans-serif`;
+}
+
+const styles = new Map<string, TextStyle>();
+
+/** A tag name that no text holds by chance. */
+export const colourTag = (colour: string) => `\u0001${colour}`;
+
+export function textStyle(look: Look, colours: readonly string[] = []): TextStyle {
+  const family = fontFamily(look.font);
+  const key = [
+    family,
+    look.size,
+    look.color,
+    look.bold,
+    look.leading,
+    look.letterSpacing,
+    look.stroke,
+    look.strokeColor,
+    look.align,
+    ...colours,
+  ].join();
+  let style = styles.get(key);
+  if (!style) {
+    style = new TextStyle({
+      fontFamily: family,
+      fontSize: look.size,
+      fontWeight: look.bold ? "bold" : "normal",
+      fill: look.color,
+      leading: look.leading,
+      letterSpacing: look.letterSpacing,
+      stroke: look.stroke > 0 ? { width: look.stroke, color: look.strokeColor, join: "round" } : undefined,
+      align: look.align,
+      tagStyles: Object.fromEntries(colours.map((colour) => [colourTag(colour), { fill: colour }])),
+    });
+    styles.set(key, style);
+  }
+  return style;
+}
+
+let context: { font: string; measureText(text: string): { width: number } } | null = null;
+
+/** Measures lines in a style. Only the one asked for last is right. */
+export function measureIn(style: TextStyle): (text: string) => number {
+  context ??= DOMAdapter.get().createCanvas(1, 1).getContext("2d");
+  const measurer = context!;
+  measurer.font = fontStringFromTextStyle(style);
+  const { letterSpacing } = style;
+  return (text) => measurer.measureText(text).width + letterSpacing * text.length;
+}

@@ -1,0 +1,26 @@
+import { engineTimer } from "../core/clock";
+import { guard } from "../core/guard";
+
+interface Refreshed {
+  refresh(): void;
+}
+
+const waiting = new Set<Refreshed>();
+
+/** Once at the end of the frame, however much changes until then. */
+export function refreshLater(object: Refreshed): void {
+  if (waiting.size === 0) engineTimer.callLater(waiting, refreshAll);
+  waiting.add(object);
+}
+
+export function refreshNow(object: Refreshed): void {
+  if (waiting.delete(object)) guard(object, object.refresh);
+}
+
+export function dropRefresh(object: Refreshed): void {
+  waiting.delete(object);
+}
+
+function refreshAll(): void {
+  for (const object of waiting) refreshNow(object);
+}

@@ -1,0 +1,87 @@
+/** Lines as [start, end) of the text. */
+export type Line = [start: number, end: number];
+
+/**
+ * What stays together on a line: a Latin word or number, or one Chinese character,
+ * each with the punctuation that may not start or end a line.
+ */
+const PIECE =
+  /\n|[ \t\u3000]+|[（《「『“‘【([{]*(?:[\p{Script=Latin}\p{Nd}\u00a0.,:'%+\-_/#@&*$￥]+|[^\s])[，。！？、；：）》」』”’】…)\]},.!?;:%]*/gu;
+
+/** Breaks a text into lines no wider than asked; what is too wide for any line breaks inside. */
+export function wrapText(text: string, width: number, measure: (text: string) => number): Line[] {
+  const lines: Line[] = [];
+  let paragraph = 0;
+  for (const part of text.split("\n")) {
+    wrapParagraph(text, paragraph, paragraph + part.length, width, measure, lines);
+    paragraph += part.length + 1;
+  }
+  return lines;
+}
+
+function wrapParagraph(
+  text: string,
+  start: number,
+  end: number,
+  width: number,
+  measure: (text: string) => number,
+  lines: Line[],
+): void {
+  const paragraph = text.slice(start, end);
+  if (measure(paragraph) <= width) {
+    lines.push([start, end]);
+    return;
+  }
+  let from = start;
+  let to = start;
+  let filled = 0;
+  const endLine = (next: number) => {
+    lines.push([from, from + text.slice(from, to).trimEnd().length]);
+    from = next;
+    to = next;
+    filled = 0;
+  };
+
+  for (const { 0: piece, index } of paragraph.matchAll(PIECE)) {
+    const at = start + index;
+    const pieceWidth = measure(piece);
+    const blank = piece.trim() === "";
+    if (filled + pieceWidth <= width) {
+      // A blank that would start a wrapped line is dropped.
+      if (blank && to === from && from > start) from = at + piece.length;
+      else filled += pieceWidth;
+      to = at + piece.length;
+      continue;
+    }
+    if (blank) {
+      endLine(at + piece.length);
+      continue;
+    }
+    if (to > from) endLine(at);
+    if (pieceWidth <= width) {
+      filled = pieceWidth;
+      to = at + piece.length;
+      continue;
+    }
+    for (const character of piece) {
+      const characterWidth = measure(character);
+      if (to > from && filled + characterWidth > width) endLine(to);
+      filled += characterWidth;
+      to += character.length;
+    }
+  }
+  if (to > from) endLine(to);
+}
+
+/** The longest start of the text that is no wider than asked. */
+export function cutText(text: string, width: number, measure: (text: string) => number): string {
+  const characters = [...text];
+  let low = 0;
+  let high = characters.length;
+  while (low < high) {
+    const middle = (low + high + 1) >> 1;
+    if (measure(characters.slice(0, middle).join("")) <= width) low = middle;
+    else high = middle - 1;
+  }
+  return characters.slice(0, low).join("").trimEnd();
+}

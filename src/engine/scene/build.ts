@@ -1,0 +1,133 @@
+import type {
+  ContainerProps,
+  ElementName,
+  ElementProps,
+  FieldValue,
+  LayoutNode,
+  NodeProps,
+  ScriptRecord,
+} from "../../shared/layout/format";
+import { guard } from "../core/guard";
+import { Node2D } from "../display/node";
+import { Sprite } from "../display/sprite";
+import type { Texture } from "../display/texture";
+import { loader } from "../io/loader";
+import { type Component, scriptById } from "./component";
+
+/** Makes the node below; its children that belong to the layout are made the same way. */
+export type Build = (record: LayoutNode) => Node2D;
+
+/** Makes the node of one element with all that its properties say, and with its children. */
+export type MakeElement<K extends ElementName> = (
+  props: ElementProps[K],
+  children: readonly LayoutNode[],
+  build: Build,
+) => Node2D;
+
+// biome-ignore lint/suspicious/noExplicitAny: each entry takes the properties of its own element
+const makers = new Map<ElementName, MakeElement<any>>();
+
+/** Every room of the engine, and later the game's, adds the elements that it can make. */
+export function registerElement<K extends ElementName>(type: K, make: MakeElement<K>): void {
+  makers.set(type, make);
+}
+
+let findPicture: (name: string) => Texture | null = () => null;
+
+/** How "Package/image" becomes a picture; the UI kit knows the packages. */
+export function setPictures(find: (name: string) => Texture | null): void {
+  findPicture = find;
+}
+
+interface Waiting {
+  component: Component;
+  fields: Record<string, FieldValue>;
+}
+
+/** Makes a layout's nodes and script components. References are ready before any `onAfterDeserialize` runs. */
+export function buildTree(root: LayoutNode): Node2D {
+  const waiting: Waiting[] = [];
+  const build: Build = (record) => {
+    const make = makers.get(record.type);
+    if (!make) console.error(`Layout: nothing here makes a "${record.type}" ("${record.props.name ?? ""}")`);
+    const node = make ? make(record.props, record.children ?? [], build) : new Node2D();
+    for (const script of record.scripts ?? []) addScript(node, script, waiting);
+    return node;
+  };
+  const node = build(root);
+  for (const { component, fields } of waiting) {
+    for (const [name, value] of Object.entries(fields)) {
+      (component as unknown as Record<string, unknown>)[name] = resolve(value, node);
+    }
+  }
+  for (const { component } of waiting) guard(component, component.onAfterDeserialize);
+  return node;
+}
+
+function addScript(node: Node2D, { id, fields = {} }: ScriptRecord, waiting: Waiting[]): void {
+  const type = scriptById(id);
+  if (!type) {
+    console.error(`Layout: no script has the id "${id}" ("${node.name}")`);
+    return;
+  }
+  waiting.push({ component: node.addComponent(type), fields });
+}
+
+function resolve(value: FieldValue, root: Node2D): unknown {
+  if (typeof value !== "object" || value === null) return value;
+  if (Array.isArray(value)) return value.map((part) => resolve(part, root));
+  if (isReference(value, "node")) return value.node ? root.getChildByPath(value.node) : root;
+  if (isReference(value, "asset")) return loader.getRes(value.asset);
+  return Object.fromEntries(Object.entries(value).map(([name, part]) => [name, resolve(part, root)]));
+}
+
+function isReference<K extends string>(value: object, key: K): value is Record<K, string> {
+  return key in value && typeof (value as Record<K, unknown>)[key] === "string" && Object.keys(value).length === 1;
+}
+
+/** What all plain nodes have in common. */
+export function applyNodeProps(node: Node2D, props: NodeProps): void {
+  node.name = props.name ?? "";
+  if (props.anchor) {
+    node.anchorX = props.pivotX ?? 0;
+    node.anchorY = props.pivotY ?? 0;
+  } else if (props.pivotX || props.pivotY) {
+    node.setCentre(props.pivotX ?? 0, props.pivotY ?? 0);
+  }
+  node.size(props.width ?? node.width, props.height ?? node.height);
+  node.pos(props.x ?? 0, props.y ?? 0);
+  node.scale(props.scaleX ?? 1, props.scaleY ?? 1);
+  node.rotation = props.rotation ?? 0;
+  if (props.skewX) node.skewX = props.skewX;
+  if (props.skewY) node.skewY = props.skewY;
+  node.alpha = props.alpha ?? 1;
+  node.visible = props.visible ?? true;
+  node.mouseEnabled = props.touchable ?? true;
+  node.grey = props.greyed ?? false;
+  node.zOrder = props.zOrder ?? 0;
+  node.blendMode = props.blend ?? "normal";
+  for (const offset of offsets) {
+    const value = props[offset];
+    if (value !== undefined) node[offset] = value;
+  }
+}
+
+const offsets = ["left", "right", "top", "bottom", "centerX", "centerY"] as const;
+
+function fillContainer(node: Node2D, props: ContainerProps, children: readonly LayoutNode[], build: Build): Node2D {
+  applyNodeProps(node, props);
+  if (props.touchThrough) node.hitMode = "children";
+  node.clip = props.clip ?? false;
+  for (const child of children) node.addChild(build(child));
+  if (props.mask) node.mask = node.getChildByName(props.mask);
+  return node;
+}
+
+registerElement("node", (props, children, build) => fillContainer(new Node2D(), props, children, build));
+
+registerElement("sprite", (props, children, build) => {
+  const sprite = new Sprite();
+  const picture = props.src ? findPicture(props.src) : null;
+  if (picture) sprite.image = picture;
+  return fillContainer(sprite, props, children, build);
+});

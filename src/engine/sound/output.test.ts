@@ -1,0 +1,58 @@
+import { expect, it, vi } from "vitest";
+import { EventDispatcher } from "../core/events";
+import { setFetcher } from "../io/loader";
+import { soundManager, startSound } from "./sound";
+
+const started: { source: FakeSource; at: number }[] = [];
+
+class FakeSource {
+  loop = false;
+  start = (_when: number, from: number) => void started.push({ source: this, at: from });
+  stop = vi.fn();
+  connect = () => new FakeGain();
+}
+
+class FakeGain {
+  gain = { value: 1 };
+  connect = () => {};
+  disconnect = () => {};
+}
+
+/** As browsers have it: resuming waits until the player has touched the page. */
+class FakeContext {
+  static touched = false;
+  static wakings = 0;
+  state = "suspended";
+  currentTime = 5;
+  createGain = () => new FakeGain();
+  createBufferSource = () => new FakeSource();
+  decodeAudioData = async () => ({ duration: 1 });
+  resume = () => {
+    FakeContext.wakings++;
+    return FakeContext.touched ? Promise.resolve() : new Promise(() => {});
+  };
+}
+
+const page = new EventTarget();
+vi.stubGlobal("AudioContext", FakeContext);
+vi.stubGlobal("window", page);
+setFetcher(async () => new Uint8Array(1));
+startSound(new EventDispatcher());
+const settle = () => new Promise((resolve) => setImmediate(resolve));
+
+it("drops short sounds until the first touch, which itself may sound", async () => {
+  expect(soundManager.playSound("hit.mp3")).toBeNull();
+  expect(soundManager.playMusic("song.mp3")).not.toBeNull();
+  expect(soundManager.playSound("hit.mp3")).toBeNull();
+  expect(FakeContext.wakings).toBe(0);
+  await settle();
+  expect(started.map(({ source }) => source.loop)).toEqual([true]);
+
+  page.addEventListener("pointerup", () => void soundManager.playSound("hit.mp3", 3, null, null, 0.25));
+  FakeContext.touched = true;
+  page.dispatchEvent(new Event("pointerup"));
+  await settle();
+  const { source, at } = started[1];
+  expect([source.loop, at]).toEqual([true, 0.25]);
+  expect(source.stop).toHaveBeenCalledExactlyOnceWith(5 + 2.75);
+});

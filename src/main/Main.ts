@@ -1,0 +1,139 @@
+import {
+  AppInfo,
+  CfgMgr,
+  Device,
+  EventSystem,
+  GameConfig,
+  GameEvent,
+  GameModelEntry,
+  glog,
+  LocalCache,
+  LogTag,
+  ObjectFactory,
+  ports,
+  ResMgr,
+  ResultCode,
+  StateType,
+} from "../base";
+import { Component, Events, guard, type Node2D, page, stage } from "../engine";
+import { LoginModel } from "../features/login/LoginModel";
+import { GSdk } from "../features/platform/GSdk";
+import { HotUpdate } from "../features/platform/HotUpdate";
+import { PlatformType, Q7Platform } from "../features/platform/Q7Platform";
+import { ProtoDict } from "../net/schema/ProtoDict";
+import { BaseInitLoad } from "./flow/BaseInitLoad";
+import { OtherJsonLoadNode } from "./flow/OtherJsonLoadNode";
+import { runFlow, step } from "./flow/SequenceRunNode";
+import { gameModels } from "./models";
+import { askForRestart } from "./restart";
+import { FsmSystem } from "./state/FsmSystem";
+
+/** What a successful start brings to life, in this order. A name stands for a system that is still to be built. */
+const systems: readonly (string | (() => void))[] = [
+  () => ports.windows.OpenWin("FlutterTextTipsWin"),
+  () => FsmSystem.Ins.OnInit(),
+  () => ProtoDict.init(),
+  "GameCtrl",
+  "MainMenuCountDown",
+  "MainMenuOpen",
+  () => GameModelEntry.Init(gameModels()),
+  "RedDotMgr",
+  () => FsmSystem.Ins.changeState(StateType.Login),
+  "PlayerClickEffect",
+  () => GSdk.InitFinish(),
+  "Scene3DMgr",
+];
+
+const keyA = 65;
+
+/** The script of the start scene: it runs the start and then every frame of the game. The scene sets its fields. */
+export class Main extends Component {
+  /** Test platform: the opening film counts as not seen. */
+  ClearGuide?: boolean;
+  /** Only taken in the editor's preview. */
+  openShaderVarietasLoad?: boolean;
+  /** Switches of the test platform that elsewhere come with the platform's data. */
+  TestIsAudit?: boolean;
+  TestIsAdAndRecharge?: boolean;
+  TestIsAd?: boolean;
+  IsSelectServer?: boolean;
+  AutoLoginGame?: boolean;
+  /** Picture shown until the loading window is up. */
+  Splash?: Node2D;
+
+  override onStart(): void {
+    this.SetSplashVis(true);
+    this.Init();
+    runFlow(
+      [step(OtherJsonLoadNode, GameConfig.appConfigData), step(OtherJsonLoadNode, GameConfig.CLanguagePath)],
+      () => this.SettingsRead(),
+    );
+    EventSystem.AddEvent(GameEvent.SplashShow, this, this.SetSplashVis);
+  }
+
+  /** Texts may be missing, the settings may not: they tell which platform this is. */
+  SettingsRead(): void {
+    if (!CfgMgr.Ins.Find("appConfig")) {
+      this.FlowFinish(ResultCode.Fail);
+      return;
+    }
+    GSdk.Init();
+    this.SDKInitOverSet();
+    GSdk.EnterGame();
+    new BaseInitLoad((code) => this.FlowFinish(code));
+  }
+
+  Init(): void {
+    AppInfo.openShaderVarietasLoad = this.openShaderVarietasLoad ?? false;
+    stage.on(Events.Focus, this, this.ChangeGameState);
+    // SoundMgr, GInput and SpineAnimMgr start here, in this order, once they are built.
+    if (AppInfo.IsTestDev()) stage.on(Events.KeyDown, this, this.KeyDown);
+  }
+
+  SDKInitOverSet(): void {
+    if (Q7Platform?.platformType !== PlatformType.Test) return;
+    const data = Q7Platform.platformData;
+    data.is_audit = this.TestIsAudit ?? false;
+    data.adAndRechargeIsClose = this.TestIsAdAndRecharge ?? false;
+    data.isSelectServer = this.IsSelectServer ?? false;
+    data.adIsClose = this.TestIsAd ?? false;
+    LoginModel.AutoLoginGame = this.AutoLoginGame ?? false;
+    // The tutorial's switch, `isOpenGuide` of GuideLogic, comes with it.
+    if (this.ClearGuide) LocalCache.SetItemNoPlayId("isPlayAnim", "0");
+  }
+
+  FlowFinish(code: ResultCode): void {
+    GSdk.EndLoadown();
+    glog.Log(LogTag.Flow, "初始化结束");
+    if (code !== ResultCode.Succeed) {
+      askForRestart();
+      return;
+    }
+    for (const start of systems) if (typeof start === "function") guard(null, start);
+  }
+
+  /** Newer content may have come out while the player was away. */
+  ChangeGameState(): void {
+    if (stage.isFocused) HotUpdate.checkUpdate();
+  }
+
+  override onUpdate(): void {
+    GameModelEntry.Update();
+    ports.windows.OnUpdate();
+  }
+
+  override onDestroy(): void {
+    ResMgr.clearUnLoaded();
+    ObjectFactory.Clear();
+    GameModelEntry.Clear();
+  }
+
+  SetSplashVis(bShow: boolean): void {
+    if (this.Splash && AppInfo.GetDevType() === Device.WebAndMinGame) this.Splash.visible = bShow;
+  }
+
+  /** Drops the connection, to try reconnecting. */
+  KeyDown(keyCode: number): void {
+    if (keyCode === keyA) page.global<() => void>("Disconnect")?.();
+  }
+}

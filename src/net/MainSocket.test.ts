@@ -1,0 +1,58 @@
+import { beforeEach, expect, it, vi } from "vitest";
+
+// The phone's shell says so before anything loads.
+vi.hoisted(() => Object.assign(globalThis, { DevType: 1 }));
+
+import { EventSystem, GameEvent, ports } from "../base";
+import { FrameLoop, page } from "../engine";
+import { type SocketLike, setSocketFactory } from "../engine/io/socket";
+import { MainSocket } from "./MainSocket";
+
+let sockets: SocketLike[];
+
+beforeEach(() => {
+  vi.spyOn(console, "log").mockImplementation(() => {});
+  vi.spyOn(console, "error").mockImplementation(() => {});
+  sockets = [];
+  setSocketFactory(() => {
+    const socket = { readyState: 1, send() {}, close() {} } as unknown as SocketLike;
+    sockets.push(socket);
+    return socket;
+  });
+  FrameLoop.step(0);
+});
+
+it("counts frames by direction and id", () => {
+  const client = new MainSocket();
+  client.connectGateway("ws://host", 1, () => {});
+  sockets[0]!.onopen!(null as never);
+  client.$statProtos(true);
+  client.StartHeartBeat();
+  FrameLoop.step(3000);
+  sockets[0]!.onmessage!({ data: Uint8Array.of(...Array(12).fill(0), 10, 0).buffer });
+  expect(client.$getStatResult()).toBe("c10: 2\ns10: 1\n");
+  client.$statProtos(false);
+  expect(client.$getStatResult()).toBe("");
+  client.close();
+});
+
+it("on a phone goes on by the clock when attempts neither open nor fail", async () => {
+  const opened: string[] = [];
+  ports.windows = { ...ports.windows, OpenWin: (name) => opened.push(name) };
+  ports.RegisterNetwork = vi.fn();
+  const reconnects: boolean[] = [];
+  EventSystem.AddEvent(GameEvent.Socket_Reconnect, null, (isStarting) => reconnects.push(isStarting));
+
+  const client = new MainSocket();
+  expect(ports.RegisterNetwork).toHaveBeenCalledOnce();
+  expect(page.global("onNetworkStatusChange")).toBeTypeOf("function");
+  client.connectGateway("ws://host", 1, () => {});
+  sockets[0]!.onopen!(null as never);
+  sockets[0]!.onclose!(null as never);
+  await vi.waitUntil(() => sockets.length === 2);
+  FrameLoop.advance(3_900, 100);
+  expect(opened).toEqual([]);
+  FrameLoop.advance(200, 100);
+  expect(opened).toEqual(["CheckBoxView"]);
+  expect(reconnects).toEqual([false, true]);
+});

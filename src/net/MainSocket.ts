@@ -1,0 +1,281 @@
+import {
+  AppInfo,
+  CheckBoxData,
+  CheckBoxType,
+  Device,
+  EventSystem,
+  GameEvent,
+  Language,
+  ports,
+  Singleton,
+  StateType,
+  TimeMgr,
+} from "../base";
+import { page } from "../engine";
+import { GameSocket, Trace } from "./GameSocket";
+import { MsgId, ProtoDict } from "./schema/ProtoDict";
+
+declare module "../base/EventSystem" {
+  interface EventArgs {
+    /** True when the connection is being restored, false whenever one opens. */
+    Socket_Reconnect: [isStarting: boolean];
+    /** The state as the device tells it. */
+    Event_NetworkStatusChange: [isConnected: unknown];
+  }
+}
+
+/** Why the offline dialog opens. */
+export enum OfflineState {
+  /** Reconnecting failed. */
+  MAXRETRY = 1,
+  /** Another login took the account. */
+  ROBLINE = 2,
+}
+
+/** What the device's network report carries. */
+interface NetworkStatus {
+  isConnected: unknown;
+}
+
+/** The highest attempt number of a reconnect cycle; the first is 0. */
+const MAX_RECONNECT_COUNT = 3;
+/** Attempt n waits n of these; a socket error and the connection check wait one. Milliseconds. */
+const RECONNECT_INTERVAL = 1000;
+const HeartbeatTime = 3000;
+const SweepTime = 1000;
+/** Beats in a row without an answer after which the line counts as dead. */
+const MaxHeartbeats = 2;
+
+/** Without these replies the login stands still. */
+const LoginRequests: readonly number[] = [
+  MsgId.loginCheckPwd,
+  MsgId.loginActorList,
+  MsgId.loginCreateActor,
+  MsgId.loginEnterGame,
+];
+
+/** The connection to the game server: it keeps itself alive, comes back after a loss, and says so when it cannot. */
+export class MainSocket extends GameSocket {
+  private gateway = { address: "", port: 0 };
+  private onGatewayConnect: (() => void) | null = null;
+  /** Number of the next reconnect attempt. */
+  private reconnectCount = 0;
+  /** Beats since the last answered one. */
+  private heartbeatCount = 0;
+  private isChecking = false;
+  /** Given once in place of the reason of the next close. */
+  private closeReason: string | null = null;
+  /** Frames by direction and id, while somebody counts them. */
+  private stats: Map<string, number> | null = null;
+
+  static get Ins(): MainSocket {
+    return Singleton(MainSocket);
+  }
+
+  constructor() {
+    super(ProtoDict.getProto);
+    this.setCallbacks(this.onConnect, this.onLineClosed, null, this.onError, this.onLog, this);
+    const onStatus = (status: NetworkStatus) => this.onNetworkStatusChangeBack(status);
+    if (isPhone()) {
+      page.setGlobal("onNetworkStatusChange", onStatus);
+      ports.RegisterNetwork();
+    } else {
+      page.global<(handler: typeof onStatus) => void>("onNetworkStatusChange")?.(onStatus);
+    }
+  }
+
+  /** The address begins with "ws://" or "wss://". The callback runs after every opening, also of a reconnect. */
+  connectGateway(address: string, port: number, onConnected: () => void): void {
+    this.gateway = { address, port };
+    this.onGatewayConnect = onConnected;
+    this.connect(address, port);
+  }
+
+  /** The player has entered the game. */
+  StartHeartBeat(): void {
+    this.stopTimers();
+    this.reconnectCount = 0;
+    this.heartbeatCount = 0;
+    this.heartbeat();
+    TimeMgr.loop(HeartbeatTime, this, this.heartbeat);
+    this.startSweep();
+  }
+
+  /** Another login took the account. */
+  doRobline(): void {
+    this.close();
+    this.openOfflineView(OfflineState.ROBLINE);
+  }
+
+  /** For good: nothing that was under way opens a connection any more. */
+  override close(): void {
+    this.closeReason = null;
+    super.close();
+    this.reconnectCount = 0;
+    this.cancelAttempts();
+    this.RemoveCheck();
+    this.dropAll();
+  }
+
+  /** Drops the line as a bad network would. */
+  $disconnect(): void {
+    this.closeReason = "debug";
+    this.hangUp();
+  }
+
+  /** Counts frames from now on, or ends it. */
+  $statProtos(on = !this.stats): void {
+    const stats = on ? new Map<string, number>() : null;
+    this.stats = stats;
+    this.traceProtos(on ? Trace.In | Trace.Out : 0, (direction, id) => {
+      const key = (direction === Trace.In ? "s" : "c") + id;
+      stats?.set(key, (stats.get(key) ?? 0) + 1);
+      return false;
+    });
+  }
+
+  /** A line for each kind of frame, the most frequent first: "s" from the server, "c" from here. */
+  $getStatResult(): string {
+    const counts = [...(this.stats ?? [])].sort(([, a], [, b]) => b - a);
+    return counts.map(([key, count]) => `${key}: ${count}\n`).join("");
+  }
+
+  /** The upload of a battle's log is waited for without end. */
+  protected override timeoutMsgFilter(id: number): boolean {
+    return id !== MsgId.fubenStep;
+  }
+
+  protected override $msgQueueFilter(id: number): boolean {
+    return id === MsgId.actorBeatTime;
+  }
+
+  protected override requestDropped(id: number): void {
+    if (LoginRequests.includes(id)) this.onError();
+  }
+
+  private onConnect(): void {
+    this.RemoveCheck();
+    this.cancelAttempts();
+    this.startSweep();
+    this.onGatewayConnect?.();
+    EventSystem.DispatchEvent(GameEvent.Socket_Reconnect, false);
+  }
+
+  private onLineClosed(reason?: unknown): void {
+    const given = this.closeReason ?? reason;
+    this.closeReason = null;
+    this.onClose(given);
+  }
+
+  /** With a reason the connection was lost, without one it was given up. Also runs by timer. */
+  private onClose(reason?: unknown): void {
+    if (!isPhone()) TimeMgr.clear(this, this.onClose);
+    this.dropAll();
+    if (reason === undefined) return;
+    this.reconnect();
+    this.StartCheck();
+  }
+
+  private onError(): void {
+    TimeMgr.once(RECONNECT_INTERVAL, this, this.onClose, ["error"]);
+  }
+
+  private onLog(line: string): void {
+    console.log(line);
+  }
+
+  private heartbeat(): void {
+    this.heartbeatCount += 1;
+    if (this.heartbeatCount > MaxHeartbeats) this.reconnect(0);
+    else this.sendMsg(MsgId.actorBeatTime, null, this.onHeartbeat, this);
+  }
+
+  private onHeartbeat(): void {
+    this.heartbeatCount = 0;
+  }
+
+  /** Goes on with the present cycle unless a start is given. */
+  private reconnect(startCount?: number): void {
+    const attempt = startCount ?? this.reconnectCount;
+    this.reconnectCount = attempt + 1;
+    if (attempt > MAX_RECONNECT_COUNT) {
+      this.openOfflineView(OfflineState.MAXRETRY);
+      return;
+    }
+    if (attempt === 0) EventSystem.DispatchEvent(GameEvent.Socket_Reconnect, true);
+    const delay = attempt * RECONNECT_INTERVAL;
+    console.log(`[${attempt}] Reconnect in ${delay} ms`);
+    // Attempts stand beside each other.
+    if (delay > 0) TimeMgr.once(delay, this, this.RecconnectGateway, null, false);
+    else this.RecconnectGateway();
+  }
+
+  private RecconnectGateway(): void {
+    this.msgQueueEnabled(true);
+    this.connect(this.gateway.address, this.gateway.port);
+  }
+
+  private cancelAttempts(): void {
+    TimeMgr.clear(this, this.RecconnectGateway);
+  }
+
+  private startSweep(): void {
+    TimeMgr.loop(SweepTime, this, this.onRequestTimeOut, [1]);
+  }
+
+  /** Nobody hears of the requests that were waiting. */
+  private dropAll(): void {
+    this.unresponsiveMsgs = [];
+    this.stopTimers();
+  }
+
+  private stopTimers(): void {
+    TimeMgr.clear(this, this.heartbeat);
+    TimeMgr.clear(this, this.onRequestTimeOut);
+  }
+
+  /** Phones may neither open a connection nor report its failure: there the next attempt comes by the clock. */
+  private StartCheck(): void {
+    if (!isPhone() || this.isChecking) return;
+    this.RemoveCheck();
+    if (ports.windows.CheckViewIsOpen(DialogName)) return;
+    TimeMgr.loop(RECONNECT_INTERVAL, this, this.onClose, ["error"]);
+    this.isChecking = true;
+  }
+
+  private RemoveCheck(): void {
+    TimeMgr.clear(this, this.onClose);
+    this.isChecking = false;
+  }
+
+  private openOfflineView(state: OfflineState): void {
+    this.RemoveCheck();
+    const toLogin = () => ports.states.changeState(StateType.Login);
+    const dialog =
+      state === OfflineState.ROBLINE
+        ? new CheckBoxData({ desc: Language.GetStr("l94"), okFun: toLogin })
+        : new CheckBoxData({
+            desc: Language.GetStr("l89"),
+            checkBoxType: CheckBoxType.CancelAndConfType,
+            okFun: () => this.reconnect(0),
+            cancelFun: toLogin,
+          });
+    ports.windows.OpenWin(DialogName, dialog);
+  }
+
+  private onNetworkStatusChangeBack({ isConnected }: NetworkStatus): void {
+    console.log("网络状态切换", isConnected);
+    EventSystem.DispatchEvent(GameEvent.Event_NetworkStatusChange, isConnected);
+    const isOffline = !isConnected || isConnected === "0" || isConnected === "false";
+    const isPlaying = ports.states.isInitState && ports.states.GetCurState() !== StateType.Login;
+    if (!isOffline || !isPlaying) return;
+    this.heartbeatCount = MaxHeartbeats + 1;
+    this.reconnect(0);
+  }
+}
+
+const DialogName = "CheckBoxView";
+
+function isPhone(): boolean {
+  return AppInfo.GetDevType() !== Device.WebAndMinGame;
+}

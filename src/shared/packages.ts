@@ -1,0 +1,18 @@
+/** UI packages that mini-game hosts load as sub-packages; each lies in a folder of its own. */
+export const subPackages: readonly string[] = [
+  "ChapterBox",
+  "CommanderNew",
+  "Equip",
+  "Guide",
+  "Lottery",
+  "Main",
+  "MainHero",
+  "MainLevel",
+  "MainShop",
+  "SevenDayCarnival",
+  "Task",
+];
+
+/** Address of a UI package's file. */
+export const packageAddress = (name: string): string =>
+  `resources/UI/fui/${subPackages.includes(name) ? `${name}/` : ""}${name}.fui`;

@@ -1,0 +1,46 @@
+import type { AwardRecord, Rows } from "./index";
+import type { References } from "./references";
+
+declare module "./index" {
+  interface Tables {
+    /** Challenge modes by play type, 1 to 3. */
+    dungeonConfig: Rows<DungeonRow>;
+  }
+}
+
+/** Battle tuning, the same for the main line and the challenge modes. */
+export interface BattleTuning {
+  /** Moves left from which the boss alert shows; without one as soon as the day begins. */
+  bossStepCD?: number;
+  /** Battle experience by battle level; the last entry serves higher levels. */
+  exp?: number[];
+  /** Skills granted after the fight of a day, and those for holders of privilege 21. */
+  passAwardSkill: Record<number, number[]>;
+  passAwardSkillVip: Record<number, number[]>;
+  /** Most moves that combos add. */
+  rewardStepMax: number;
+  /** One attack rate for every stage. */
+  scaleNum?: number;
+  /** Days whose fight is followed by the roulette. */
+  turntableDay: number[];
+  /** Share of coins among new pieces. */
+  weightCoin: number;
+}
+
+export interface DungeonRow extends BattleTuning {
+  title: string;
+  desc: string;
+  /** Banner "boss_img_banner_{0}". */
+  bg: string | number;
+  EffectId: number;
+  /** Position on the challenge hub. */
+  index: number;
+  ruletextId: number;
+  showAwards: AwardRecord[];
+  /** Jump of the hub's card and after a battle. */
+  viewJumpId?: number;
+}
+
+export const references: References = {
+  dungeonConfig: { bg: "image boss_img_banner_{0}", viewJumpId: "winJumpConfig" },
+};

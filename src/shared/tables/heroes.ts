@@ -1,0 +1,53 @@
+import type { AwardRecord, Rows } from "./index";
+import type { References } from "./references";
+
+declare module "./index" {
+  interface Tables {
+    heroConfig: Rows<HeroRow>;
+  }
+}
+
+export interface HeroRow {
+  /** 1 to 99: also the hero's type on the board. */
+  id: number;
+  name: string;
+  /** Second name. */
+  petname: string;
+  heroDec: string;
+  /** Element, 1 to 6. */
+  job: number;
+  /** 2, 3 or 6. */
+  quality: number;
+  /** Badge "hero_icon_slevel_{0}"; 0 = none. */
+  cardLevel: number;
+  /** Display order, smaller first. */
+  sort: number;
+  /** Image number of the portrait while the hero is not summoned. */
+  defaultImg: number;
+  /** The star that the hero starts with. */
+  defaultLevel: number;
+  /** Position of the icon in the wish widget. */
+  iconOffSet?: [x: number, y: number];
+  isOpen: 0 | 1;
+  /** Fragments needed to summon the hero. */
+  actConsume?: AwardRecord;
+  /** Where to get the hero, and the jump there. */
+  access: string;
+  accessJump?: number;
+  /** Chains of [hero level, skill id], levels rising; each chain is one skill. */
+  skillId: [level: number, skill: number][][];
+  /** Hero level that opens each battle-skill slot. */
+  startSkillCond: [number, number];
+  /** Skills gained at a star. */
+  starUpskillId: [star: number, skill: number][];
+  /** Text of a locked hero: 1 = l3 with the value, 2 = l4. */
+  sysOpenCond?: [kind: number, value: number][];
+}
+
+export const references: References = {
+  heroConfig: {
+    job: "image hero_icon_job_{0}",
+    cardLevel: "image hero_icon_slevel_{0}",
+    accessJump: "winJumpConfig",
+  },
+};

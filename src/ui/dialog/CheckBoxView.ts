@@ -1,0 +1,103 @@
+import { type CheckBoxData, CheckBoxType, CLanguage, GameEvent } from "../../base";
+import { type UiButton, UiComponent, UiText } from "../../engine";
+import { IconName } from "../../shared/icons";
+import { TcBaseView } from "../view/TcBaseView";
+import { CommonBtn, CommonBtnBg } from "../widgets/CommonBtn";
+
+declare module "../windows" {
+  interface WindowArgs {
+    CheckBoxView: CheckBoxData;
+  }
+}
+
+declare module "../../base/EventSystem" {
+  interface EventArgs {
+    /** False while something covers the lower half of the screen. */
+    GameMomentShowBtn: [isFree: boolean];
+  }
+}
+
+const panels = ["ConfType", "CancelAndConfType", "ADType"] as const;
+const okButtons = ["ConfType.ConfTypeBtn", "CancelAndConfType.OkBtn", "ADType.OkBtn_AD"];
+const cancelButtons = ["CancelAndConfType.CancelBtn", "ADType.CancelBtn_AD"];
+/** Room for the text; one that is still longer is drawn smaller. */
+const textHeight = { min: 130, max: 740 };
+
+/** Asks the player a question. A further one takes the place of that which is open, which then gets no answer. */
+export class CheckBoxView extends TcBaseView {
+  private data!: CheckBoxData;
+  private body!: UiComponent;
+  private Desc!: UiText;
+  /** What the window shows where a question brings no title or text. */
+  private ownTitle = "";
+  private ownDesc = "";
+  /** Height of the window without its text. */
+  private frameHeight = 0;
+
+  override OnInitUI(): void {
+    super.OnInitUI();
+    this.body = this._TcTitleNode.parent!;
+    this.Desc = this.body.child("Desc", UiText);
+    this.ownTitle = this._titleTxt.text;
+    this.ownDesc = this.Desc.text;
+    this.frameHeight = this.body.height - this.Desc.height;
+    this.SetCloseBtnVisible(false);
+    this.show();
+  }
+
+  override OnBtnClick(): void {
+    for (const path of okButtons) this.button(path).onClick(this, () => this.answer("okFun"));
+    for (const path of cancelButtons) this.button(path).onClick(this, () => this.answer("cancelFun"));
+    this.button("TextBtn").onClick(this, () => this.data.textFun?.());
+  }
+
+  override OnEvent(): void {
+    this.DispatchEvent(GameEvent.GameMomentShowBtn, false);
+  }
+
+  override OnEnable(): void {
+    this.show();
+  }
+
+  override OnReleaseUI(): void {
+    this.DispatchEvent(GameEvent.GameMomentShowBtn, true);
+  }
+
+  private show(): void {
+    const data = this.GetViewData<CheckBoxData>()!;
+    this.data = data;
+    for (const panel of panels) {
+      this.body.child(panel, UiComponent).visible = CheckBoxType[panel] === data.checkBoxType;
+    }
+    this.SetTitleTxt(data.title || this.ownTitle);
+    this.Desc.text = data.desc || this.ownDesc;
+    this.Desc.align = (["left", "center"] as const)[data.descAlign] ?? "right";
+    const room = Math.min(Math.max(this.Desc.textHeight, textHeight.min), textHeight.max);
+    this._animNode!.height = this.frameHeight + room;
+
+    if (data.checkBoxType === CheckBoxType.ADType) this.showAdverts();
+    const label = (path: string, text: string | undefined, usual: string) =>
+      CommonBtn.SetBtnTxt(this.button(path), text || CLanguage.GetText(usual));
+    label("CancelAndConfType.OkBtn", data.okBtnText, "c426");
+    label("CancelAndConfType.CancelBtn", data.cancelBtnText, "c427");
+    this._Mask!.touchable = data.isMaskCanTouch;
+  }
+
+  private showAdverts(): void {
+    const dress = (path: string, ground: string, text: string) =>
+      CommonBtn.SetBtn(this.button(path), ground, CLanguage.GetText(text), IconName.BigAdIcon);
+    dress("ADType.CancelBtn_AD", CommonBtnBg.midB, "c227");
+    dress("ADType.OkBtn_AD", CommonBtnBg.midG, "c145");
+  }
+
+  private answer(kind: "okFun" | "cancelFun"): void {
+    const { data } = this;
+    data[kind]?.();
+    // The answer may have led to the next question.
+    if (this.data === data) this.CloseWin();
+  }
+
+  private button(path: string): UiButton {
+    return this.body.getChildByPath(path) as UiButton;
+  }
+}

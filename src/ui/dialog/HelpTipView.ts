@@ -1,0 +1,35 @@
+import { CFG, glog } from "../../base";
+import { UiList, UiText } from "../../engine";
+import { TcBaseView } from "../view/TcBaseView";
+
+declare module "../windows" {
+  interface WindowArgs {
+    /** Id of the help text. */
+    HelpTipView: number;
+  }
+}
+
+const leading = 10;
+/** Room for the text; a longer one scrolls. */
+const textHeight = { min: 160, max: 800 };
+
+/** Explains a screen. */
+export class HelpTipView extends TcBaseView {
+  override OnInitUI(): void {
+    super.OnInitUI();
+    this.SetCloseBtnVisible(false);
+    const page = this._TcTitleNode.parent!.child("Page", UiList);
+    const content = page.child("content", UiText);
+    const id = this.GetViewData<number>()!;
+    const rule = CFG.ruleTextConfig[id];
+    if (rule) {
+      this.SetTitleTxt(rule.title);
+      content.leading = leading;
+      content.text = rule.content;
+    } else {
+      glog.Warn(`缺少说明文本配置id=${id}`);
+    }
+    const room = Math.min(Math.max(content.height, textHeight.min), textHeight.max);
+    this._animNode!.height += room - page.height;
+  }
+}

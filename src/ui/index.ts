@@ -1,0 +1,32 @@
+export { offerWindows, type WindowTools } from "./developer";
+export { CheckBoxView } from "./dialog/CheckBoxView";
+export { DualConfirmationView } from "./dialog/confirm";
+export { HelpTipView } from "./dialog/HelpTipView";
+export { GetImageUrl, GetJobImage, GetQuaColor, GetSkillIconImage, QualityColorType } from "./images";
+export { LoopItemBase } from "./list/LoopItemBase";
+export { LoopList } from "./list/LoopList";
+export { ViewCell, ViewCellName, ViewCellNoAnim } from "./manager/layers";
+export { UIMgr } from "./manager/UIMgr";
+export { FlutterTextTipsWin } from "./notice/FlutterTextTipsWin";
+export { AddNotify_C, AddNotify_S, FlutterTextType } from "./notice/notify";
+export { uiPorts } from "./ports";
+export { CommItemTipsMgr } from "./tips/CommItemTipsMgr";
+export { ItemTipsWin } from "./tips/ItemTipsWin";
+export { BaseView } from "./view/BaseView";
+export { BottomNode } from "./view/BottomNode";
+export { CellNode } from "./view/CellNode";
+export { TcBaseView } from "./view/TcBaseView";
+export { UIChildView } from "./view/UIChildView";
+export { ViewAnimOper, ViewPopAnimSize } from "./view/ViewPopAnimSize";
+export { CommonBtn, CommonBtnBg, type TwoLineBtnData } from "./widgets/CommonBtn";
+export { CommonProgress, ProgressFillType } from "./widgets/CommonProgress";
+export {
+  GetTabList,
+  TabLockType,
+  UIActTabCustomData,
+  UIOtherTabCustomData,
+  UITabCustomData,
+} from "./widgets/TabData";
+export { UITabCustom } from "./widgets/UITabCustom";
+export { UIOtherTabCustomItem, UITabCustomItem } from "./widgets/UITabCustomItem";
+export { registerWindows, ViewName, WinConfig, type WindowArgs, type WindowName } from "./windows";

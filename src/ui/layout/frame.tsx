@@ -1,0 +1,98 @@
+import type { ContainerProps } from "../../shared/layout/format";
+import { Mask } from "./marks";
+import { On } from "./text";
+
+type Children = { children?: unknown };
+
+/** Name plate with the close button: the window bases find both by name. */
+export const TitleNode = ({
+  title = "",
+  width,
+  ...props
+}: ContainerProps & { title?: string; width: number }) => (
+  <component name="TcTitleNode" width={width} height={104} touchThrough {...props}>
+    <image src="title_bar" width={Math.min(width - 120, 500)} centerX={0} touchable={false} />
+    <On
+      ground="honey"
+      name="TitleTxt"
+      text={title}
+      size={40}
+      centerX={0}
+      y={20}
+      width={Math.min(width - 120, 500) - 160}
+      height={56}
+      align="center"
+      touchable={false}
+    />
+    <button name="CloseBtn" x={width - 58} y={26} width={68} height={72} pivotX={0.5} pivotY={0.5}>
+      <image src="btn_close" />
+    </button>
+  </component>
+);
+
+type FrameProps = ContainerProps & Children & { width: number; height: number; title?: string };
+
+/** The tray of paper with its title bar, which stands out above it. Children count from the tray's corner. */
+export const Frame = ({ title, children, ...props }: FrameProps) => (
+  <component name="Frame" {...props}>
+    <image src="frame_window" left={0} right={0} top={0} bottom={0} />
+    {children as never}
+    <TitleNode title={title} width={props.width} y={-50} />
+  </component>
+);
+
+/**
+ * A whole pop-up: mask, and a frame in the middle that springs open.
+ * The title bar lies directly in "AnimNode", where the window base looks for it.
+ */
+export const PopUp = ({ title, width, height, children, ...props }: FrameProps) => (
+  <component width={750} height={1334} {...props}>
+    <Mask />
+    <component
+      name="AnimNode"
+      width={width}
+      height={height}
+      pivotX={0.5}
+      pivotY={0.5}
+      centerX={0}
+      centerY={0}
+    >
+      <image src="frame_window" width={width} height={height} />
+      {children as never}
+      <TitleNode title={title} width={width} y={-50} />
+    </component>
+  </component>
+);
+
+/**
+ * A pop-up whose parts code looks up on the window itself.
+ * Children lie on the window too: place them by `centerX` and `centerY`.
+ */
+export const Dialog = ({ title, width, height, children, ...props }: FrameProps) => (
+  <component width={750} height={1334} {...props}>
+    <Mask />
+    <image src="frame_window" width={width} height={height} centerX={0} centerY={0} />
+    {children as never}
+    <TitleNode title={title} width={width} centerX={0} centerY={2 - height / 2} />
+  </component>
+);
+
+/** Ground of a row or a card on the paper; `quiet` for what is done or closed. */
+export const Card = ({
+  look = "",
+  children,
+  ...props
+}: ContainerProps & Children & { look?: "" | "quiet" | "chosen" }) => (
+  <component {...props}>
+    <image name="CardBg" src={look ? `card_${look}` : "card"} left={0} right={0} top={0} bottom={0} />
+    {children as never}
+  </component>
+);
+
+/** A hollow in the paper for lists and texts. */
+export const Well = ({ children, ...props }: ContainerProps & Children) => (
+  <component {...props}>
+    <image src="well" left={0} right={0} top={0} bottom={0} />
+    {children as never}
+  </component>
+);

@@ -1,0 +1,21 @@
+import type { ContainerProps, NodeProps } from "../../shared/layout/format";
+import { Bright } from "./text";
+
+/** A red dot; code that counts shows "RedImgWithNum" and "RedNum" in its place. */
+export const RedDot = (props: ContainerProps) => (
+  <component width={34} height={34} touchable={false} visible={false} {...props}>
+    <image name="RedImg" src="red_dot" />
+    <image name="RedImgWithNum" src="red_dot" visible={false} />
+    <Bright name="RedNum" size={20} x={17} y={16} pivotX={0.5} pivotY={0.5} anchor visible={false} />
+  </component>
+);
+
+/** The dimmed ground behind a pop-up; a tap on it closes the window. */
+export const Mask = (props: ContainerProps) => (
+  <component name="Mask" left={0} right={0} top={0} bottom={0} {...props}>
+    <graph left={0} right={0} top={0} bottom={0} fillColor="#b32a1530" />
+  </component>
+);
+
+/** An empty place where code puts an effect. */
+export const Holder = (props: NodeProps) => <component width={0} height={0} touchable={false} {...props} />;

@@ -1,0 +1,101 @@
+import type { ContainerProps, ListProps } from "../../shared/layout/format";
+import { RedDot } from "./marks";
+import { Bright } from "./text";
+
+/** Size of a tab on the edge of a window. */
+export const tabSize = [168, 78] as const;
+
+/** A tab: code picks its pictures, its name and the colours of both states. */
+export const Tab = ({ width = tabSize[0], ...props }: ContainerProps) => {
+  const height = tabSize[1];
+  return (
+    <button width={width} height={height} downEffect={0} {...props}>
+      <loader
+        name="BgDim"
+        url="ui://Comm/tab_dim"
+        width={width}
+        height={height}
+        fit="free"
+        touchable={false}
+      />
+      <loader
+        name="BgBright"
+        url="ui://Comm/tab_bright"
+        width={width}
+        height={height}
+        fit="free"
+        touchable={false}
+      />
+      <loader name="NameDim" width={width} height={height} align="center" vAlign="middle" touchable={false} />
+      <loader
+        name="NameBright"
+        width={width}
+        height={height}
+        align="center"
+        vAlign="middle"
+        touchable={false}
+      />
+      <Bright
+        name="Name"
+        size={28}
+        x={10}
+        y={12}
+        width={width - 20}
+        height={height - 14}
+        align="center"
+        touchable={false}
+      />
+      <RedDot name="Tab1RedDot" x={width - 36} y={0} />
+    </button>
+  );
+};
+
+/** The row of tabs above a window's paper. */
+export const TabList = (props: ListProps) => (
+  <list
+    name="TabList"
+    item="Comm/Tab"
+    flow="row"
+    height={tabSize[1]}
+    columnGap={6}
+    scroll="horizontal"
+    bounce={false}
+    selection="none"
+    {...props}
+  />
+);
+
+/** A list in a hollow of the paper; the list itself lies beside its ground, where code finds it by name. */
+export const ListPanel = ({
+  x = 0,
+  y = 0,
+  width,
+  height,
+  ...props
+}: ListProps & { width: number; height: number }) => (
+  <>
+    <image src="well" x={x} y={y} width={width} height={height} />
+    <list
+      x={x + 10}
+      y={y + 10}
+      width={width - 20}
+      height={height - 20}
+      flow="column"
+      lineGap={10}
+      scroll="vertical"
+      selection="none"
+      {...props}
+    />
+  </>
+);
+
+/** The bar along the lower edge of full-screen pages: the way back and the tabs. */
+export const BottomNode = (props: ContainerProps) => (
+  <component name="BottomNode" width={750} height={112} {...props}>
+    <image src="dock" left={0} right={0} top={0} bottom={0} />
+    <TabList x={132} y={20} width={606} />
+    <button name="CloseBtn" x={14} y={14} width={104} height={84} pivotX={0.5} pivotY={0.5}>
+      <image src="btn_back" />
+    </button>
+  </component>
+);

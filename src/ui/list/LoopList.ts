@@ -1,0 +1,224 @@
+import { type Class, GNode, TimeMgr } from "../../base";
+import { Events, type Node2D, type UiComponent, type UiList, type UiObject } from "../../engine";
+import { Adaptive } from "../effects/Adaptive";
+import { ItemEffects } from "./ItemEffects";
+import type { LoopItemBase } from "./LoopItemBase";
+
+type Callback = (() => void) | null;
+type ItemClick = ((index: number, child: UiObject) => void) | null;
+
+interface Area {
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+}
+
+/**
+ * Drives a list of the UI: ties each child to an item object, which shows the rows that the child comes to show.
+ * Usually made by `MakeList` of a window or panel. The list goes with it.
+ */
+export class LoopList<Row = unknown> extends GNode {
+  private _list: UiList | null = null;
+  private itemClass: Class<LoopItemBase<Row>> | null = null;
+  private data: readonly Row[] | null = null;
+  /** By the child's `insId`. */
+  private readonly itemMap = new Map<number, LoopItemBase<Row>>();
+  /** By row. Longer than the data after rows have gone. */
+  private readonly itemList: LoopItemBase<Row>[] = [];
+  /** The row that each child showed last. */
+  private readonly rowOf = new Map<UiObject, number>();
+  private readonly effects = new ItemEffects();
+  private itemClick: ItemClick = null;
+  private renderBack: ((index: number) => void) | null = null;
+
+  /** The scrolling list that holds this one: items outside its area are hidden. */
+  private parentList: UiList | null = null;
+  private showArea: Area | null = null;
+  private isCullDue = true;
+
+  get list(): UiList {
+    return this._list!;
+  }
+
+  // Setting up, in this order
+
+  SetList(list: UiList, clickType: string = Events.ClickItem): void {
+    this._list = list;
+    list.on(clickType, this, this.ItemClick);
+    list.itemRenderer = (index, child) => this.RenderListItem(index, child as UiComponent);
+  }
+
+  SetClass(itemClass: Class<LoopItemBase<Row>>): void {
+    this.itemClass = itemClass;
+    this.itemMap.clear();
+    this.itemList.length = 0;
+  }
+
+  SetItemClick(itemClick: ItemClick): void {
+    this.itemClick = itemClick;
+  }
+
+  SetRenderBack(renderBack: ((index: number) => void) | null): void {
+    this.renderBack = renderBack;
+  }
+
+  /** Shown from the next `StartCreate` or `RefreshVirtualList` on. */
+  SetData(data: readonly Row[] | null): void {
+    this.data = data;
+  }
+
+  /** For a list within another list that scrolls. Start it with `isVirtual` false. */
+  SetOptParentList(parentList: UiList): void {
+    this.parentList = parentList;
+    // The outer list has its place from the next frame on.
+    TimeMgr.frameOnce(1, this, this.measureArea);
+  }
+
+  StartCreate(isVirtual = true): void {
+    if (isVirtual) this.list.setVirtual();
+    if (this.data) this.list.numItems = this.data.length;
+    if (this.parentList) TimeMgr.frameLoop(1, this, this.onListScroll);
+  }
+
+  /** Shows the present data. */
+  RefreshVirtualList(): void {
+    this.list.numItems = this.data?.length ?? 0;
+    if (this.parentList) this.onListScroll();
+  }
+
+  // Rows
+
+  private RenderListItem(index: number, child: UiComponent): void {
+    const data = this.data?.[index] as Row;
+    const item = this.itemMap.get(child.insId) ?? this.makeItem(child);
+    if (index < this.itemList.length) this.itemList[index] = item;
+    else this.itemList.push(item);
+    this.rowOf.set(child, index);
+    item.RefreshDataInfo(index, data);
+    this.renderBack?.(index);
+    child.name = `item${index}`;
+  }
+
+  private makeItem(child: UiComponent): LoopItemBase<Row> {
+    const item = new this.itemClass!();
+    item.List = this;
+    this.itemMap.set(child.insId, item);
+    item.Init(child);
+    return item;
+  }
+
+  ItemClick(child: UiObject): void {
+    const index = this.rowOf.get(child);
+    if (index !== undefined) this.itemClick?.(index, child);
+  }
+
+  GetItemList(): readonly LoopItemBase<Row>[] {
+    return this.itemList;
+  }
+
+  GetFirstChildInView(): number {
+    return this.list.firstInView;
+  }
+
+  /** As the first row in view, or just far enough to be seen. */
+  MoveToIndex(index: number, ani = false, first = false): void {
+    this.list.scrollToView(index, ani, first);
+  }
+
+  /** Shorter by what the screen's notch takes from its window. */
+  AdaptiveList(): void {
+    this.list.viewHeight -= Adaptive.GetAdaptOff();
+  }
+
+  SetBouncebackEffect(open: boolean): void {
+    this.list.bounce = open;
+  }
+
+  SetTouchEffect(open: boolean): void {
+    this.list.scrollEnabled = open;
+  }
+
+  // Within another list
+
+  private measureArea(): void {
+    const { parentList } = this;
+    if (!parentList) return;
+    this.showArea = areaOf(parentList, parentList.localToGlobal());
+    parentList.on(Events.Scroll, this, this.cullLater);
+  }
+
+  private cullLater(): void {
+    this.isCullDue = true;
+  }
+
+  /** Hides the items outside the outer list. Without `forceRef` only after it has scrolled. */
+  onListScroll(forceRef = false): void {
+    if (!forceRef && !this.isCullDue) return;
+    const { showArea } = this;
+    if (!showArea) return;
+    for (const item of this.itemMap.values()) {
+      item.onArea = overlap(showArea, areaOf(item.com, item.GetWordPos()));
+      item.SetActive(item.onArea);
+    }
+    this.isCullDue = false;
+  }
+
+  // Effects of items, by the `insId` of their child
+
+  CreateSp(comId: number, effectId: number, parent: Node2D, loaded?: Callback, over?: Callback) {
+    return this.effects.CreateSp(comId, effectId, parent, loaded, over);
+  }
+
+  CheckIsCreateSp(comId: number): boolean {
+    return this.effects.CheckIsCreateSp(comId);
+  }
+
+  RemoveComSp(comId: number): void {
+    this.effects.RemoveComSp(comId);
+  }
+
+  RemoveSingleSp(comId: number, insId: number | undefined): void {
+    this.effects.RemoveSingleSp(comId, insId);
+  }
+
+  // Life
+
+  override Enable(arg?: unknown): void {
+    super.Enable(arg);
+    for (const item of this.itemMap.values()) item.Enable(arg);
+  }
+
+  override Hide(): void {
+    super.Hide();
+    for (const item of this.itemMap.values()) item.Hide();
+  }
+
+  override OnDispose(): void {
+    super.OnDispose();
+    this.parentList?.off(Events.Scroll, this);
+    this._list?.dispose();
+    for (const item of this.itemMap.values()) item.dispose();
+    this.effects.Clear();
+    TimeMgr.clearAll(this);
+    this._list = null;
+    this.itemClass = null;
+    this.data = null;
+    this.itemMap.clear();
+    this.itemList.length = 0;
+    this.rowOf.clear();
+    this.itemClick = null;
+    this.renderBack = null;
+    this.parentList = null;
+    this.showArea = null;
+    this.isCullDue = true;
+  }
+}
+
+function areaOf(object: UiObject, { x, y }: { x: number; y: number }): Area {
+  return { x, y, width: object.width, height: object.height };
+}
+
+function overlap(a: Area, b: Area): boolean {
+  return a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height && b.y < a.y + a.height;
+}

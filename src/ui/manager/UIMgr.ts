@@ -1,0 +1,365 @@
+import {
+  CLanguage,
+  EventSystem,
+  GameEvent,
+  glog,
+  LogTag,
+  ObjectFactory,
+  ports,
+  Singleton,
+  StateType,
+  TimeMgr,
+  type Windows,
+} from "../../base";
+import { Events, guard, stage, UiComponent } from "../../engine";
+import { Adaptive } from "../effects/Adaptive";
+import { CommItemTipsMgr } from "../tips/CommItemTipsMgr";
+import type { BaseView } from "../view/BaseView";
+import type { UIChildView } from "../view/UIChildView";
+import { WinConfig, type WindowArg, type WinRow } from "../windows";
+import { GuideFilter } from "./GuideFilter";
+import { JumpView } from "./jump";
+import { ViewCell } from "./layers";
+import { PopUpQueues } from "./PopUpQueues";
+import { UIViewGroup } from "./UIViewGroup";
+import { WinArg } from "./WinArg";
+
+declare module "../../base/EventSystem" {
+  interface EventArgs {
+    /** The text of the wait indicator, and how dark its mask is. */
+    Event_ShowWaitView: [text: string, opacity: number];
+    Event_HideWaitView: [];
+    Event_ViewClose: [name: string];
+    Event_HideGm: [show: boolean];
+  }
+}
+
+type Callback = (() => void) | null;
+
+/** Layers that stay shown in battle. */
+const fightShowCell: readonly ViewCell[] = [
+  ViewCell.InGameTop,
+  ViewCell.UITop,
+  ViewCell.UIGuide,
+  ViewCell.UITips,
+  ViewCell.OpenAnim,
+  ViewCell.UIPlayerClick,
+];
+
+/** Opens and closes all windows of the game, by name. */
+export class UIMgr implements Windows {
+  private readonly _winCellMap = new Map<ViewCell, UIViewGroup>();
+  /** Windows from the start of their opening until they are gone: loading, shown, hidden or closing. */
+  private readonly _allWinMap = new Map<string, BaseView>();
+  /** Windows that wait for their turn have theirs here too. */
+  private readonly _viewArgMap = new Map<string, WinArg>();
+  /** Closed windows that are ready to come back. */
+  private readonly _cacheCloseWin = new Map<string, BaseView>();
+  private readonly _loadWinMap = new Set<string>();
+  /** Windows that have loaded before: they come without the wait indicator. */
+  private readonly _LoadFinshViewAsset = new Set<string>();
+  private readonly queues = new PopUpQueues(this._winCellMap);
+  private readonly guide = new GuideFilter();
+  /** All layers stand in it. */
+  readonly root = new UiComponent();
+
+  static get Instance(): UIMgr {
+    return Singleton(UIMgr);
+  }
+
+  OnInit(): void {
+    // The loading mask's prefab is loaded here once it is built.
+    this.root.name = "FuiGRoot";
+    stage.addChild(this.root.node);
+    for (let layer = ViewCell.UIBottom; layer < ViewCell.Max; layer++) {
+      const group = new UIViewGroup(layer);
+      this._winCellMap.set(layer, group);
+      this.root.addChild(group.parentNode);
+    }
+    stage.on(Events.Resize, Adaptive, Adaptive.resize);
+    Adaptive.resize();
+    EventSystem.AddEvent(GameEvent.Event_Game_GameStateChange, this, this.changeState);
+    EventSystem.AddEvent(GameEvent.Event_NetworkStatusChange, this, this.NetWorkChangeState);
+  }
+
+  GetViewGroup(layer: ViewCell): UIViewGroup {
+    return this._winCellMap.get(layer)!;
+  }
+
+  // Questions
+
+  GetWin(name: string): BaseView | undefined {
+    return this._allWinMap.get(name);
+  }
+
+  GetWinArg(name: string): WinArg | undefined {
+    return this._viewArgMap.get(name);
+  }
+
+  /** Loading, hidden and closing windows count as open, waiting ones don't. */
+  CheckViewIsOpen(name: string): boolean {
+    return this._allWinMap.has(name);
+  }
+
+  CheckViewIsOpenAndLoadOver(name: string): boolean {
+    return this.CheckViewIsOpen(name) && !this.CheckViewOnLoad(name);
+  }
+
+  CheckViewOnLoad(name: string): boolean {
+    return this._loadWinMap.has(name);
+  }
+
+  // Opening
+
+  /** Shows an open window again with the new argument. `opened` runs only after a load, `closed` when it is gone. */
+  OpenWin<Name extends string>(
+    name: Name,
+    arg?: WindowArg<Name>,
+    opened: Callback = null,
+    closed: Callback = null,
+  ): void {
+    const row = WinConfig[name];
+    if (!row) {
+      glog.Log(LogTag.WinLog, `WinConfig未配置界面信息${name}`);
+      return;
+    }
+    if (!this.guide.OnGuideCanOpenView(row)) return;
+    if (this.CheckViewOnLoad(name)) {
+      glog.Log(LogTag.WinLog, "界面正在加载", name);
+      return;
+    }
+    this.SetWinArg(name, arg, opened, closed);
+    if (this.CheckViewIsOpen(name)) {
+      this.ShowView(name, true, arg);
+      glog.Log(LogTag.WinLog, "界面已经打开", name);
+      return;
+    }
+    if (this.queues.AddWaitView(row.ViewCell, name)) return;
+    if (this._cacheCloseWin.has(name)) this.reopen(row);
+    else this.create(row);
+  }
+
+  private SetWinArg(name: string, arg: unknown, opened: Callback, closed: Callback): void {
+    const record = ObjectFactory.Pop(WinArg);
+    record.arg = arg;
+    record.openFun = opened;
+    record.closeFun = closed;
+    this.ForgetArg(name);
+    this._viewArgMap.set(name, record);
+  }
+
+  private reopen(row: WinRow): void {
+    const view = this._cacheCloseWin.get(row.WinName)!;
+    this._cacheCloseWin.delete(row.WinName);
+    this.enter(view);
+    if (this.isSound(view, () => view.SetActive(true))) this.LoadFinish(view.viewIns!, row);
+  }
+
+  private create(row: WinRow): void {
+    const { WinName: name, Clasee, ViewCell: layer } = row;
+    const view = guard(null, () => ObjectFactory.Pop(Clasee)) as BaseView | undefined;
+    if (!view) {
+      this.RemoveArg(name);
+      this.OpenWaitView(layer);
+      return;
+    }
+    view.viewCell = layer;
+    view.winName = name;
+    view.winClassType = Clasee;
+    this._loadWinMap.add(name);
+    this.enter(view);
+    if (!this._LoadFinshViewAsset.has(name)) {
+      EventSystem.DispatchEvent(GameEvent.Event_ShowWaitView, [CLanguage.GetText("c288"), 0.3]);
+    }
+    const loaded = (component: UiComponent) => {
+      this.LoadFinish(component, row);
+      this._LoadFinshViewAsset.add(name);
+      EventSystem.DispatchEvent(GameEvent.Event_HideWaitView);
+    };
+    view.LoadView(row, loaded, null, () => this.remove(view, false));
+  }
+
+  private enter(view: BaseView): void {
+    this._allWinMap.set(view.winName, view);
+    this.GetViewGroup(view.viewCell).AddWin(view);
+  }
+
+  private LoadFinish(component: UiComponent, row: WinRow): void {
+    const { WinName: name, ViewCell: layer } = row;
+    const view = this._allWinMap.get(name);
+    // It may have closed itself when it was shown.
+    if (!view) return;
+    this._loadWinMap.delete(name);
+    this.GetViewGroup(layer).AddWinIns(component);
+    if (!row.isHideLowCell) this.queues.HideLowViewCellPop(layer);
+    if (!this.isSound(view, () => view.OnLoad(component))) return;
+    const { openFun } = this._viewArgMap.get(name) ?? {};
+    if (openFun) guard(null, openFun);
+    this.OptUIBottomView();
+    if (layer === ViewCell.View_3d) this.scaleLayers();
+  }
+
+  /** Runs a step of the opening. A window whose code fails is taken away again: half made, it would block others. */
+  private isSound(view: BaseView, open: () => void): boolean {
+    const isDone = guard(null, () => {
+      open();
+      return true;
+    });
+    if (!isDone) this.remove(view, false);
+    return isDone === true;
+  }
+
+  /** Shows or hides an open window; it goes on counting as open. */
+  ShowView(name: string, show: boolean, arg?: unknown): void {
+    this._allWinMap.get(name)?.SetActive(show, arg);
+  }
+
+  JumpView(id: number, opened: Callback = null, closed: Callback = null): boolean {
+    return JumpView(id, opened, closed);
+  }
+
+  // Closing
+
+  /** Asks the window to close; it is gone after its animation. */
+  CloseWin(name: string): void {
+    const view = this._allWinMap.get(name);
+    if (view) guard(view, view.ExeCloseAnim);
+  }
+
+  /** For the window itself, when it has closed. */
+  RemoveView(name: string): void {
+    const view = this._allWinMap.get(name);
+    if (view) this.remove(view, WinConfig[name]?.IsCache === true);
+  }
+
+  private remove(view: BaseView, isCached: boolean): void {
+    const { winName: name, viewCell: layer } = view;
+    glog.Log(LogTag.WinLog, `移除${name}`);
+    this._allWinMap.delete(name);
+    this.GetViewGroup(layer).RemoveWin(name);
+    // The load of a window that is gone never reports its end.
+    if (this._loadWinMap.delete(name)) EventSystem.DispatchEvent(GameEvent.Event_HideWaitView);
+    if (layer === ViewCell.View_3d) this.scaleLayers();
+    this.RemoveArg(name);
+    // The close callback may have opened the window anew.
+    if (isCached && view.viewIns && !this.CheckViewIsOpen(name)) this.keep(view);
+    else guard(view, view.Dispose);
+    this.OptUIBottomView();
+    this.OpenWaitView(layer);
+    this.guide.RemoveTabParent(name);
+    EventSystem.DispatchEvent(GameEvent.Event_ViewClose, name);
+  }
+
+  private keep(view: BaseView): void {
+    TimeMgr.clearAll(view);
+    EventSystem.RemoveCallerEvent(view);
+    guard(view, view.SetActive, [false]);
+    this._cacheCloseWin.set(view.winName, view);
+  }
+
+  /** Tells who waits for the window's end. When they open it anew, that opening has a record of its own. */
+  private RemoveArg(name: string): void {
+    const closed = this._viewArgMap.get(name)?.closeFun;
+    this.ForgetArg(name);
+    if (closed) guard(null, closed);
+  }
+
+  private ForgetArg(name: string): void {
+    this._viewArgMap.get(name)?.Dispose();
+    this._viewArgMap.delete(name);
+  }
+
+  /** Lets the next window of the layer in. One that the tutorial refuses is forgotten. */
+  private OpenWaitView(layer: ViewCell): void {
+    const group = this.GetViewGroup(layer);
+    let name = this.queues.GetWaitOpenViewName(layer);
+    while (name) {
+      const { arg, openFun, closeFun } = this._viewArgMap.get(name) ?? {};
+      this.OpenWin(name, arg, openFun, closeFun);
+      if (group.IsOpenView()) return;
+      this.ForgetArg(name);
+      name = this.queues.GetWaitOpenViewName(layer);
+    }
+    this.queues.ShowLowViewCellPop(layer);
+  }
+
+  /** All but those that stay. Nobody is told: what waits or was to follow belongs to the state that ends. */
+  CloseAllWin(): void {
+    this.queues.Clear();
+    for (const record of this._viewArgMap.values()) record.Dispose();
+    this._viewArgMap.clear();
+    for (const name of [...this._allWinMap.keys()]) if (!WinConfig[name]?.Filter) this.CloseWin(name);
+    this.guide.Clear();
+    CommItemTipsMgr.Ins.CloseView(true);
+  }
+
+  Clear(): void {
+    this.queues.Clear();
+    this.guide.ClearGuide();
+    this._LoadFinshViewAsset.clear();
+  }
+
+  // Layers
+
+  /** Full-screen pages hide the home screen and its pages. */
+  private OptUIBottomView(): void {
+    const holds = (layer: ViewCell) => this.GetViewGroup(layer).IsOpenView();
+    const isFull = holds(ViewCell.FullBottom);
+    const isHomeShown = !isFull && !holds(ViewCell.UIBottom2);
+    this.GetViewGroup(ViewCell.UIBottom).SetParentShow(isHomeShown);
+    this.GetViewGroup(ViewCell.UIBottom1).SetParentShow(isHomeShown);
+    this.GetViewGroup(ViewCell.UIBottom2).SetParentShow(!isFull);
+    this.GetViewGroup(ViewCell.Money).SetParentShow(!isFull);
+  }
+
+  /** A battle leaves only the layers that belong over it, and a 3D window takes away all below it. */
+  private scaleLayers(): void {
+    const isBattle = ports.states.GetCurState() === StateType.Battle;
+    const is3d = this.GetViewGroup(ViewCell.View_3d).viewList.some((view) => view.viewIns);
+    for (const [layer, group] of this._winCellMap) {
+      const isAway = (isBattle && !fightShowCell.includes(layer)) || (is3d && layer < ViewCell.View_3d);
+      group.SetParentSize(isAway ? 0 : 1);
+    }
+  }
+
+  private changeState(): void {
+    this.GetViewGroup(ViewCell.View_3d).CloseAllView();
+    this.scaleLayers();
+  }
+
+  /** What waits for the network will not end. */
+  private NetWorkChangeState(): void {
+    EventSystem.DispatchEvent(GameEvent.Event_HideWaitView);
+  }
+
+  // Tutorial
+
+  AddTabChildView(parent: string, pages: UIChildView): void {
+    this.guide.AddTabChildView(parent, pages);
+  }
+
+  /** Closes what would stand in the way of a step in that window. The player can open nothing else until the step ends. */
+  OpenGuideViewLogic(name = ""): void {
+    EventSystem.DispatchEvent(GameEvent.Event_HideGm, false);
+    this.guide.SetGuideCannotCloseView(name);
+    for (let layer = ViewCell.UIBottom2; layer <= ViewCell.UITop; layer++) {
+      for (const view of this.GetViewGroup(layer).viewList.toReversed()) {
+        if (!this.guide.Keeps(view.winName)) view.CloseWin();
+      }
+    }
+  }
+
+  ClearGuide(): void {
+    this.guide.ClearGuide();
+  }
+
+  // Frame
+
+  OnUpdate(): void {
+    this._allWinMap.forEach(update);
+  }
+}
+
+function update(view: BaseView): void {
+  if (view.Update) guard(view, view.Update);
+}

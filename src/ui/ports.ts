@@ -1,0 +1,20 @@
+import { CFG, CLanguage } from "../base";
+import type { Condition } from "../shared/tables";
+import type { MenuRow } from "../shared/tables/menus";
+
+/**
+ * What windows and widgets ask of the game's models, which this room doesn't know. The start of the game puts the
+ * models' own functions here.
+ */
+export const uiPorts = {
+  /** The last menu of that key. */
+  GetMenuCon: (uiName: string): MenuRow | undefined =>
+    CFG.menuTableConfig.findLast((row) => row.uiname === uiName),
+  /** What has no menu is open. */
+  GetMainMenuIsOpen: (_uiName: string | undefined): boolean => true,
+  /** What the player has to do before `name` unlocks. */
+  GetTabTipStr: (_unlockCond: readonly Condition[] | undefined, _name: string): string =>
+    CLanguage.GetText("c138"),
+  /** Count of a red dot by its name. */
+  GetRedDotNum: (_name: string): number => 0,
+};

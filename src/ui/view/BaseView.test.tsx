@@ -1,0 +1,248 @@
+import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from "vitest";
+import { EventSystem, GameEvent } from "../../base";
+import { startHeadless, tap, UiComponent, UiList, UiObject } from "../../engine";
+import type { LayoutNode } from "../../shared/layout/format";
+import { SpineAnimMgr } from "../effects/SpineAnimMgr";
+import { addWindow, frames, servePackages, startUi } from "../fixture";
+import { LoopItemBase } from "../list/LoopItemBase";
+import { ViewCell } from "../manager/layers";
+import { UIMgr } from "../manager/UIMgr";
+import { BaseView, ViewAnimState } from "./BaseView";
+import { BottomNode } from "./BottomNode";
+import { CellNode } from "./CellNode";
+import { TcBaseView } from "./TcBaseView";
+import { UIChildView } from "./UIChildView";
+
+const windows = UIMgr.Instance;
+
+beforeAll(startUi);
+beforeEach(() => startHeadless());
+afterEach(async () => {
+  windows.CloseAllWin();
+  await frames(20);
+  vi.restoreAllMocks();
+});
+
+const open = async <T extends BaseView>(name: string, arg?: unknown) => {
+  windows.OpenWin(name, arg);
+  await frames(2);
+  return windows.GetWin(name) as T;
+};
+
+const box = { width: 100, height: 100, pivotX: 0.5, pivotY: 0.5 };
+
+describe("the opening", () => {
+  it("runs the hooks in order, then shows the window", async () => {
+    const log: string[] = [];
+    const hooks = [
+      "OnInitData",
+      "OnInitUI",
+      "InitCell",
+      "OnBtnClick",
+      "OnEvent",
+      "SetDrawCallOptimize",
+    ] as const;
+    class Told extends BaseView {
+      constructor() {
+        super();
+        for (const hook of hooks) this[hook] = () => log.push(hook);
+      }
+    }
+    addWindow("Told", ViewCell.UITips, { type: Told });
+    EventSystem.AddEvent(GameEvent.Event_MoveMoneyItems, log, (name) => log.push(name));
+    const view = await open("Told");
+    expect(log).toEqual([...hooks.slice(0, 5), "Told", "SetDrawCallOptimize"]);
+    expect([view.viewIns!.width, view.viewIns!.height]).toEqual([750, 1334]);
+
+    log.length = 0;
+    windows.CloseWin("Told");
+    windows.OpenWin("Told");
+    windows.ShowView("Told", false);
+    await frames(2);
+    expect([windows.GetWin("Told")!.viewIns!.visible, log.includes("Told")]).toEqual([false, false]);
+    EventSystem.RemoveCallerEvent(log);
+  });
+
+  /** Highest and lowest scale on the way, and the frames that it takes. */
+  const watch = async (scale: () => number) => {
+    const scales: number[] = [];
+    do {
+      scales.push(scale());
+      await frames();
+    } while (scale() !== scales.at(-1) && scales.length < 60);
+    return { first: scales[0], most: Math.max(...scales), last: scales.at(-1), frames: scales.length };
+  };
+
+  class Whole extends BaseView {
+    protected override _playOpenAnim = true;
+  }
+
+  it.each([
+    ["its middle part springs open", ViewCell.UIBottom3, BaseView, 0.7],
+    ["a page only swings", ViewCell.FullBottom, BaseView, 1],
+    ["the whole window springs open", ViewCell.UIBottom3, Whole, 0.7],
+  ])("%s", async (_, layer, type, start) => {
+    const layout = (
+      <component>
+        <component name="AnimNode" {...box} />
+        <component name="Mask" />
+      </component>
+    );
+    addWindow("Springs", layer, { type, layout });
+    windows.OpenWin("Springs");
+    await new Promise((resolve) => setImmediate(resolve));
+    const view = windows.GetWin("Springs")!.viewIns!;
+    const target = type === Whole ? view : view.child("AnimNode", UiObject);
+    const mask = view.child("Mask", UiObject);
+    const { first, most, last, frames: count } = await watch(() => target.scaleX);
+    expect([first, last]).toEqual([start, 1]);
+    expect(most).toBeGreaterThan(1.05);
+    expect(Math.abs(count * 16 - 480)).toBeLessThan(80);
+    expect([mask.alpha, view.x, view.pivotX, windows.GetWin("Springs")!.GetIsRunAnim()]).toEqual([
+      1,
+      0,
+      0,
+      false,
+    ]);
+  });
+});
+
+it("closes by a tap beside it, also while it opens", async () => {
+  const layout = (
+    <component>
+      <component name="Mask" left={0} right={0} top={0} bottom={0} />
+      <component name="AnimNode" {...box} centerX={0} centerY={0} />
+    </component>
+  );
+  addWindow("Springs", ViewCell.UIBottom3, { layout });
+  const view = await open("Springs");
+  const opened = vi.spyOn(view, "OpenViewAnimOver");
+  const mask = view.viewIns!.child("Mask", UiObject);
+  tap({ x: 375, y: 667 });
+  await frames(5);
+  expect([view.viewAnimState, mask.alpha < 1]).toEqual([ViewAnimState.OPenAnimState, true]);
+  tap({ x: 10, y: 10 });
+  await frames(5);
+  expect([view.viewAnimState, mask.alpha]).toEqual([ViewAnimState.CloseAnim, 1]);
+  await frames(10);
+  expect([windows.CheckViewIsOpen("Springs"), opened.mock.calls]).toEqual([false, []]);
+});
+
+describe("a window from the cache", () => {
+  class Panel extends CellNode {
+    loads = 0;
+    override OnInitUI(): void {
+      this.loads++;
+    }
+  }
+  class Kept extends BaseView {
+    parts: unknown[] = [];
+    override InitCell(): void {
+      const panel = this.MakeCell(Panel, this._viewIns.child("Panel", UiComponent), this._viewIns);
+      const list = this.MakeList(this._viewIns.child("List", UiList), LoopItemBase);
+      list.SetData([1, 2, 3]);
+      list.StartCreate();
+      this.parts = [panel, list, ...list.GetItemList(), this.CreateSp(7, this._viewIns.node)];
+    }
+  }
+  const layout = (
+    <component>
+      <component name="Panel" />
+      <component name="Node" y={10} />
+      <list name="List" item="Row" width={100} height={300} />
+    </component>
+  );
+
+  it("has one of each panel, list and effect, however often it loads", async () => {
+    let ids = 0;
+    vi.spyOn(SpineAnimMgr, "PlaySpAnim").mockImplementation(() => ++ids);
+    vi.spyOn(SpineAnimMgr, "GetSkeletonNode").mockReturnValue(new UiObject().node);
+    addWindow("Kept", ViewCell.UIBottom3, { type: Kept, layout, IsCache: true });
+    servePackages({ package: "Kept", components: { Row: (<component height={50} />) as LayoutNode } });
+    startHeadless(750, 1700);
+    const view = await open<Kept>("Kept");
+    const { parts } = view;
+    const { y } = view.viewIns!.child("Node", UiObject);
+    expect([parts.length, y]).toEqual([6, 10 + 1700 * 0.045]);
+    windows.CloseWin("Kept");
+    await open("Kept");
+    expect(view.parts).toEqual(parts);
+    expect((parts[0] as Panel).loads).toBe(2);
+    expect(view.viewIns!.child("Node", UiObject).y).toBe(y);
+  });
+});
+
+describe("a pop-up", () => {
+  const title = (
+    <component name="TcTitleNode">
+      <text name="TitleTxt" />
+      <button name="CloseBtn" />
+    </component>
+  );
+  class PopUp extends TcBaseView {
+    override OnBtnClick(): void {
+      this.SetTitleTxt("title");
+    }
+  }
+
+  it.each([
+    ["AnimNode.BatchingAnim", ["AnimNode", "BatchingAnim"]],
+    ["AnimNode", ["AnimNode"]],
+    ["Node.BatchingNode", ["Node", "BatchingNode"]],
+    ["NodeNoWx", ["NodeNoWx"]],
+    ["BatchingAnim", ["BatchingAnim"]],
+    ["the window", []],
+  ])("finds its title bar in %s", async (_, path) => {
+    const inner = path
+      .toReversed()
+      .reduce((child, name) => <component name={name}>{child}</component>, title);
+    addWindow("PopUp", ViewCell.UITips, { type: PopUp, layout: <component>{inner}</component> });
+    const view = await open("PopUp");
+    expect(view.viewIns!.getChildByPath([...path, "TcTitleNode.TitleTxt"].join("."))!.text).toBe("title");
+  });
+});
+
+describe("pages of a window", () => {
+  it("show one at a time and stay ready", async () => {
+    for (const name of ["Holder", "First", "Second", "Third"]) addWindow(name, ViewCell.UIBottom3);
+    await open("Holder");
+    const pages = new UIChildView();
+    for (const name of ["First", "Second", "Third"]) pages.AddView(name, "Holder");
+    const state = () =>
+      pages.childViews.map((name) => (windows.CheckViewIsOpen(name) ? windows.GetWin(name)!.Active : null));
+    pages.ShowChildIndex(0);
+    await frames(2);
+    pages.ShowChildIndex(1);
+    pages.ShowChildIndex(2, "arg");
+    await frames(2);
+    expect(state()).toEqual([false, null, true]);
+    pages.HideWin();
+    expect(state()).toEqual([false, null, false]);
+    pages.ShowChildIndex(3);
+    pages.ShowWin();
+    expect(state()).toEqual([false, null, true]);
+    pages.Dispose();
+    expect(state()).toEqual([]);
+  });
+
+  it("have a bar that closes the window it is told", async () => {
+    const layout = (
+      <component>
+        <component name="Bar">
+          <list name="TabList" />
+          <button name="CloseBtn" width={100} height={100} />
+        </component>
+      </component>
+    );
+    class Page extends BaseView {
+      override InitCell(): void {
+        const bar = this.MakeCell(BottomNode, this._viewIns.child("Bar", UiComponent), this._viewIns);
+        bar.CellRefresh(this.winName);
+      }
+    }
+    addWindow("Holder", ViewCell.FullBottom, { type: Page, layout });
+    await open("Holder");
+    tap({ x: 50, y: 50 });
+    expect(windows.CheckViewIsOpen("Holder")).toBe(false);
+  });
+});

@@ -1,0 +1,223 @@
+import { type Class, GameEvent, glog, LogTag, ObjectFactory, TimeMgr } from "../../base";
+import { guard, type Node2D, type Sprite, type UiComponent, type UiObject } from "../../engine";
+import { Adaptive } from "../effects/Adaptive";
+import { RTMgr } from "../effects/RTMgr";
+import { ViewCell, ViewCellNoAnim } from "../manager/layers";
+import { UIMgr } from "../manager/UIMgr";
+import { findComponent } from "./children";
+import { ViewEffects } from "./ViewEffects";
+import { ViewNode } from "./ViewNode";
+import { ViewAnimOper, ViewPopAnimSize } from "./ViewPopAnimSize";
+
+declare module "../../base/EventSystem" {
+  interface EventArgs {
+    /** The window that has just been shown. */
+    Event_MoveMoneyItems: [winName: string];
+  }
+}
+
+type Callback = (() => void) | null;
+
+export enum ViewAnimState {
+  NoAnim = 0,
+  OPenAnimState = 1,
+  CloseAnim = 2,
+}
+
+/**
+ * The base of all windows. At each load the hooks run in the order in which they stand here; a window from the cache
+ * loads again, so parts and effects are to be made by `MakeCell`, `MakeList` and `CreateSp`, which keep them.
+ */
+export class BaseView extends ViewNode {
+  winName = "";
+  viewCell = ViewCell.UIBottom;
+  winClassType: Class<BaseView> = BaseView;
+  viewAnimState = ViewAnimState.NoAnim;
+
+  /** The window's component, from `OnLoad` on. */
+  protected _viewIns: UiComponent = null!;
+  /** The whole window springs open, not its child "AnimNode". To be set before `InitCell`. */
+  protected _playOpenAnim = false;
+  /** What keeps clear of a notch: the child "Node", else "NodeNoWx". */
+  protected _node: UiComponent | null = null;
+  /** The child "AnimNode", which springs open. */
+  protected _animNode: UiComponent | null = null;
+  protected _batchingNode: UiComponent | null = null;
+  protected _Mask: UiObject | null = null;
+  #active = true;
+  #isRunAnim = false;
+  #animator: ViewPopAnimSize | null = null;
+  readonly #effects = new ViewEffects();
+  /** How far nodes have been moved down for the screen. */
+  readonly #moved = new Map<UiObject, number>();
+
+  get viewIns(): UiComponent | null {
+    return this._viewIns;
+  }
+
+  get Active(): boolean {
+    return this.#active;
+  }
+
+  // Hooks
+
+  /** Read the argument (`GetViewData`) and the models. */
+  OnInitData(): void {}
+
+  /** Find the children. Call the base first. */
+  OnInitUI(): void {
+    const view = this._viewIns;
+    view.getChild("CloseBtn")?.onClick(this, this.CloseWin);
+    this._node = findComponent(view, "Node") ?? findComponent(view, "NodeNoWx");
+    if (this._node) this.Adaptive(this._node);
+    this._animNode = findComponent(view, "AnimNode");
+    this._batchingNode = findComponent(this._animNode, "BatchingNode");
+    this._Mask = view.getChild("Mask");
+    this._Mask?.onClick(this, this.CloseWin);
+  }
+
+  /** Make panels and lists. */
+  InitCell(): void {}
+  OnBtnClick(): void {}
+  /** Listen to events, with the window as owner. */
+  OnEvent(): void {}
+  SetDrawCallOptimize(): void {}
+  /** The window has sprung open. */
+  OpenViewAnimOver(): void {}
+  /** The window goes; panels, lists and listeners are gone already. */
+  OnReleaseUI(): void {}
+
+  // Life
+
+  OnLoad(view: UiComponent): void {
+    this._viewIns = view;
+    view.name = this.winName;
+    this.#effects.LoadAgain();
+    this.OnInitData();
+    this.OnInitUI();
+    this.InitCell();
+    this.OnBtnClick();
+    this.OnEvent();
+    view.makeFullScreen();
+    this.viewAnimState = ViewAnimState.NoAnim;
+    if (this.#isAnimated) this.PlayerAnim(ViewAnimOper.Open);
+    view.visible = this.#active;
+    if (this.#active) this.DispatchEvent(GameEvent.Event_MoveMoneyItems, this.winName);
+    this.SetDrawCallOptimize();
+  }
+
+  /** Counts too while the window loads. */
+  SetActive(show: boolean, arg?: unknown): void {
+    this.#active = show;
+    if (this._viewIns) this._viewIns.visible = show;
+    if (show) this.Enable(arg);
+    else this.Hide();
+  }
+
+  override Enable(arg?: unknown): void {
+    if (!this._viewIns) return;
+    super.Enable(arg);
+    this.DispatchEvent(GameEvent.Event_MoveMoneyItems, this.winName);
+  }
+
+  override Hide(): void {
+    if (this._viewIns) super.Hide();
+  }
+
+  CloseWin(): void {
+    UIMgr.Instance.CloseWin(this.winName);
+  }
+
+  /** The window manager asks the window to go. */
+  ExeCloseAnim(): void {
+    if (ViewCellNoAnim[this.viewCell] || !this.#isAnimated) {
+      this.viewAnimState = ViewAnimState.NoAnim;
+      UIMgr.Instance.RemoveView(this.winName);
+    } else if (this.viewAnimState !== ViewAnimState.CloseAnim) {
+      this.PlayerAnim(ViewAnimOper.Close);
+    }
+  }
+
+  /** Goes on after a failure: what a window leaves behind would stay for the whole run. */
+  override OnDispose(): void {
+    glog.Log(LogTag.WinLog, "BaseView OnDispose", this.winName);
+    super.OnDispose();
+    guard(this, this.OnReleaseUI);
+    RTMgr.Ins.ReleaseRt(this);
+    TimeMgr.clearAll(this);
+    this.#effects.Clear();
+    this.#animator?.Dispose();
+    this._viewIns?.dispose();
+    this._viewIns = null!;
+    // Windows are made anew each time: the pool of a class would only keep the present one.
+    ObjectFactory.UnInitObjectPool(this.winClassType);
+  }
+
+  // Motion
+
+  /** True from the start of the opening until it has ended, and while the window closes. */
+  GetIsRunAnim(): boolean {
+    return this.#isRunAnim;
+  }
+
+  PlayerAnim(oper: ViewAnimOper): void {
+    const isOpening = oper === ViewAnimOper.Open;
+    this.viewAnimState = isOpening ? ViewAnimState.OPenAnimState : ViewAnimState.CloseAnim;
+    this.#animator?.Dispose();
+    this.#animator = ObjectFactory.Pop(ViewPopAnimSize);
+    this.#animator.SetPlayAnimFun(() => this.#AnimPlayEnd(oper));
+    const target = this._playOpenAnim ? this._viewIns : this._animNode!;
+    this.#animator.StartAnim(target, oper, this._viewIns, this._playOpenAnim, this.viewCell);
+    this.#isRunAnim = true;
+  }
+
+  #AnimPlayEnd(oper: ViewAnimOper): void {
+    this.#animator?.Dispose();
+    this.#animator = null;
+    this.viewAnimState = ViewAnimState.NoAnim;
+    if (oper === ViewAnimOper.Close) {
+      UIMgr.Instance.RemoveView(this.winName);
+    } else {
+      this.#isRunAnim = false;
+      this.OpenViewAnimOver();
+    }
+  }
+
+  get #isAnimated(): boolean {
+    return this._playOpenAnim || this._animNode !== null;
+  }
+
+  // For subclasses
+
+  /** What the window was opened with. */
+  GetViewData<Arg>(): Arg | null {
+    return (UIMgr.Instance.GetWinArg(this.winName)?.arg as Arg | undefined) ?? null;
+  }
+
+  /** Moves a node clear of a notch, and with `isWxOff` of a host's close button too. */
+  Adaptive(node: UiObject, isWxOff = false): void {
+    const offset = Adaptive.GetAdaptOff(isWxOff);
+    node.y += offset - (this.#moved.get(node) ?? 0);
+    this.#moved.set(node, offset);
+  }
+
+  /** A skeletal effect that goes with the window; nothing when there is no such effect. */
+  CreateSp(
+    effectId: number,
+    parent: Node2D,
+    loaded: Callback = null,
+    over: Callback = null,
+  ): number | undefined {
+    return this.#effects.Create(effectId, parent, loaded, over);
+  }
+
+  /** Shows a model in a picture of the window. */
+  CreateRt(
+    sprite: Sprite,
+    id: number,
+    followNode: Node2D | null = null,
+    loaded: ((model: Node2D | null) => void) | null = null,
+  ): void {
+    RTMgr.Ins.CreateViewRt(this, id, sprite, followNode, loaded);
+  }
+}

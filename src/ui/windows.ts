@@ -1,0 +1,262 @@
+import type { Class, ViewSource } from "../base";
+import { packageAddress } from "../shared/packages";
+import { ViewCell } from "./manager/layers";
+import type { BaseView } from "./view/BaseView";
+
+/** One window, as the window manager reads it. */
+export interface WinRow extends ViewSource, Flags {
+  Clasee: Class<BaseView>;
+  ViewCell: ViewCell;
+}
+
+interface Flags {
+  /** Closed, it is only hidden, and comes back at once. */
+  IsCache?: true;
+  /** Stays open when all windows are closed. */
+  Filter?: true;
+  /** Does not hide the pop-ups of the layers below. */
+  isHideLowCell?: true;
+}
+
+interface Plan extends Flags {
+  package: string;
+  /** Name of its class, where that is not the window's. */
+  class?: string;
+  /** Other packages that it shows pieces of, in the order of loading. */
+  needs?: readonly string[];
+}
+
+type Plans = Partial<Record<keyof typeof ViewCell, Record<string, Plan>>>;
+
+/** Every window of the game, by layer. A layer that is not listed holds none. */
+const plans = {
+  UIBottom: {
+    LoginWin: { package: "LoginWin", class: "LoginWin2", needs: ["LoginBase"], IsCache: true },
+    MainLevelView: { package: "MainLevel", needs: ["MenuIcon", "Money", "ChapterIntro"] },
+    ShopView: { package: "MainShop", needs: ["ShopComm"] },
+    MainHeroView: { package: "MainHero", needs: ["TodayBless"] },
+    ChallengeMainView: { package: "Challenge", needs: ["ShopComm"] },
+    SelectServerWin: { package: "LoginWin", class: "SelectServerWin2", needs: ["Comm"] },
+    MainShopView: { package: "MainShop", needs: ["ExchangeShop", "SystemShopComm"] },
+    TeHuiShop: { package: "TeHuiShop", needs: ["ArtFont"] },
+    EquipMainView: { package: "Equip", needs: ["Commander", "AttrItem", "Property"] },
+    CommanderView: { package: "CommanderNew", needs: ["AttrItem", "Property", "EquipInfo", "ToyResource"] },
+    LotteryView: { package: "Lottery", needs: ["Comm", "ShopComm"] },
+    ExchangeShopView: { package: "ExchangeShop", needs: ["SystemShopComm"] },
+  },
+  UIBottom1: {
+    MainView: { package: "Main" },
+    CommanderMainView: { package: "CommanderNew" },
+  },
+  UIBottom2: {
+    MiningView: { package: "Mining" },
+    NewBeeHeroView: { package: "NewBeeHero", needs: ["GatePass", "NewBeeHeroComm"] },
+    HandbookMainView: { package: "Handbook", needs: ["MainShop", "DailySignIn"] },
+    ChapterBoxView: { package: "ChapterBox" },
+    HeroHallView: { package: "HeroHall" },
+  },
+  Money: {
+    MoneyView: { package: "Money" },
+    ChestUpLevelView: { package: "MainShop", needs: ["ChestLevelInfo"], IsCache: true },
+  },
+  FullBottom: {
+    ChallengeDetailView: { package: "GoldenTemplate", needs: ["ShopComm", "TodayBless"] },
+    SevenDayCarnivalView: { package: "SevenDayCarnival", needs: ["ResPack_Carnival_GameMoment"] },
+    GrowthFundView: { package: "GrowthFund" },
+    GatePassView: { package: "GatePass", needs: ["ShopComm", "GatePassComm"] },
+    HeroUpCardMainView: { package: "HeroUpCard" },
+    EquipCompView: { package: "EquipComp" },
+    CommUpSuccessView: { package: "CommanderNew" },
+    HbPointView: { package: "Handbook" },
+    CommGatePassView: { package: "GatePass", needs: ["ShopComm", "GatePassComm"] },
+    SystemShopView: { package: "SystemShop", needs: ["ShopComm", "SystemShopComm"] },
+    RankingView: { package: "Rank", needs: ["ShopComm", "GatePassComm", "huodong_img_title"] },
+    TalentView: { package: "Talent" },
+    OperationalActView: { package: "OperationalAct", needs: ["CommBg", "huodong_img_title"] },
+    OnlyDiscountView: { package: "OnlyDiscount" },
+    OperationStarUpView: { package: "OperationStarUp" },
+    ContinuousRechargeView: { package: "ContinuousRecharge" },
+    VipTabView: { package: "Vip", needs: ["CommBg"] },
+    RechargeGiftView: { package: "RechargeGift" },
+    PeriodicGiftView: { package: "PeriodicGift", needs: ["huodong_img_title"] },
+    RankCommView: { package: "RankComm", needs: ["ShopComm", "GatePassComm", "Rank", "huodong_img_title"] },
+    SuspensionTowerView: { package: "SuspensionTower", needs: ["ShopComm", "TodayBless"] },
+    ToyView: { package: "Toy", needs: ["TodayBless"] },
+    ToySkillCommView: { package: "ToySkill", needs: ["CommanderNew", "PlayerInfoView"] },
+    ToySkillTipView: { package: "ToySkill" },
+    ToySkillToyView: { package: "ToySkill", needs: ["CommanderNew", "PlayerInfoView"] },
+    ToyLotteryView: { package: "ToySkill", needs: ["Lottery"] },
+    ActExchangeShopView: { package: "ActExchangeShopView" },
+    FallenRelicMainView: { package: "FallenRelicMain" },
+  },
+  FullBottom1: {
+    LoginGiftView: { package: "ActLoginGift" },
+    VipView: { package: "Vip" },
+    DailyDealView: { package: "DailyDeal" },
+    SuspensionTowerLineUpView: { package: "SuspensionTowerLineUp" },
+    NewTopupView: { package: "FirstRecharge" },
+    ToyTabView: { package: "ToySkill", needs: ["OperationalAct"] },
+    ToySkillEffView: { package: "ToySkill" },
+  },
+  UIBottom3: {
+    ChallengeCommAwardView: { package: "GoldenTemplate", needs: ["ShopComm"] },
+    HeroInfoView: { package: "MainHero", needs: ["Property"], IsCache: true },
+    HeroUpLevelWin: { package: "MainHero" },
+    HeroAttributeRestraintView: {
+      package: "HeroAttributeRestraintView",
+      needs: ["HeroAttributeRestraintView"],
+    },
+    ChestBuyView: { package: "ChestBuy", needs: ["BoxFont"], IsCache: true },
+    ChestCardListView: { package: "ChestCardList" },
+    FightOverView: { package: "FightOver" },
+    SettingView: { package: "SettingView" },
+    MiningBattleView: { package: "Mining" },
+    MiningFastGetView: { package: "MiningFastGet" },
+    MailView: { package: "Mail" },
+    MailDetailView: { package: "Mail" },
+    GoldenPigView: { package: "GoldenPigView" },
+    InitialTopupView: { package: "InitialTopupView" },
+    GatePassDesView: { package: "GatePassDes" },
+    GatePassBuyView: { package: "GatePassBuy" },
+    GateBoxAwardView: { package: "GatePass", needs: ["BoxFont"] },
+    GateBoxAwardAndBuyView: { package: "GatePass", needs: ["BoxFont", "GatePassBuy"] },
+    PhysicalSupplementView: { package: "PhysicalSupplement" },
+    MailAndSelView: { package: "MailAndSel" },
+    GiftExchangeView: { package: "GiftExchange" },
+    HangView: { package: "Hang" },
+    AttrAgainstView: { package: "AttrAgainst", class: "AttrAgainstViewBase" },
+    TaskView: { package: "Task", needs: ["MainShop", "NewBeeHero"], IsCache: true },
+    PlayerInformationChangeView: { package: "PlayerInformationChange", needs: ["Comm"] },
+    PlayerInfoView: { package: "PlayerInfoView" },
+    HeroUpStarView: { package: "HeroUpStar", IsCache: true },
+    BlessingWishView: { package: "BlessingWish", needs: ["TodayBless"] },
+    BagView: { package: "Bag", IsCache: true },
+    MoneyDrawingView: { package: "MoneyDrawing" },
+    GiftSelView: { package: "GiftSel", IsCache: true },
+    HeroHallRefCheckView: { package: "HeroHall" },
+    HeroSelView: { package: "HeroHall" },
+    HallHeroUnloadView: { package: "HeroHall", needs: ["AttrItem", "CheckBox"] },
+    ToyDetailView: { package: "Toy" },
+    ToySkillDetailView: { package: "Toy" },
+    ChapterIntroView: { package: "ChapterIntro", needs: ["PlayerInfoView"] },
+    QuestionnaireView: { package: "Questionnaire" },
+    FallenRelicAidBlessView: { package: "FallenRelicMain" },
+    NoticeView: { package: "Notice" },
+    NewTopupOperativeView: { package: "NewTopupOperative" },
+    GameMomentView: { package: "GameMoment", needs: ["ResPack_Carnival_GameMoment"] },
+  },
+  UIBottomTab: {
+    MainHeroTabView: { package: "MainHero", needs: ["MainHero", "HeroUpStar"] },
+  },
+  InGameTop: {
+    GamingPausingView: { package: "GamingPausingView", needs: ["EquipInfo"] },
+  },
+  UIActivePop: {
+    HeroUnLockView: { package: "HeroUnLock" },
+    LimitGiftView: { package: "LimitGift" },
+    FreeADGiftView: { package: "LimitGift", class: "LimitGiftView", needs: ["InitialTopupView"] },
+    DailySignInView: { package: "DailySignIn", Filter: true },
+    TodayBlessView: { package: "TodayBless" },
+    ActADView: { package: "ActAD", needs: ["NewBeeHero", "NewBeeHeroComm"] },
+    HandbookInfoView: { package: "Handbook", needs: ["Property"] },
+    FallenRelicFightView: { package: "FallenRelicFight" },
+    FallenRelicRankAwardView: { package: "FallenRelicFight", needs: ["huodong_img_title"] },
+  },
+  UIBottomPop: {
+    PlayerUpLevelView: { package: "PlayerUpLevel", Filter: true },
+    SystemOpenView: { package: "SystemOpen", needs: ["MenuIcon"], Filter: true },
+    CommGetAwardsView: { package: "CommGetAwards", IsCache: true, Filter: true, isHideLowCell: true },
+    EquipSuccessView: { package: "EquipSuccess" },
+    OneCompAnimView: { package: "EquipComp" },
+    EquipCompAnimView: { package: "EquipComp" },
+    CommUpStarView: { package: "CommanderNew", needs: ["TodayBless"] },
+    AngrySkillWin: { package: "CommanderNew" },
+    ReMakeView: { package: "MainHero" },
+    AttrLockView: { package: "AttrLock", needs: ["CommItemTips"] },
+  },
+  UIBottomMax: {
+    HeroSummonView: { package: "MainHero", needs: ["Property"] },
+    ChestOpenView: { package: "ChestOpen", IsCache: true },
+    ChestAwardsGetShowView: { package: "MainShop", IsCache: true },
+    ChestAwardsView: { package: "MainShop", needs: ["ChestLevelInfo"] },
+    AwardsTipsViewMin: { package: "AwardsTips" },
+    HeroDemotionView: { package: "MainHero", needs: ["EquipDemotion"] },
+    AntiAddictionView: { package: "AntiAddiction" },
+    HeroSkillInfoView: { package: "MainHero", needs: ["CommItemTips"] },
+  },
+  View_3d: {
+    LotteryShowView: { package: "Lottery", needs: ["Comm"] },
+  },
+  UITop: {
+    LoadingWin: { package: "Loading", needs: ["LoginBase"], Filter: true },
+    GmWin: { package: "GM", Filter: true },
+    BuyBoxView: { package: "BuyBoxView", needs: ["BoxFont", "CheckBox"], IsCache: true },
+    HelpTipView: { package: "HelpTip" },
+    ResourcesAnimeView: { package: "ResourcesAnime", Filter: true },
+    ShiLingView: { package: "ShiLingView" },
+    TermOfPlayerView: { package: "TermOfPlayer", needs: ["Comm"] },
+    PowerChangeView: { package: "PowerChange", Filter: true },
+    ComMatUseView: { package: "CommItemTips", needs: ["GiftSel"] },
+  },
+  UIGuide: {
+    GuideView: { package: "Guide" },
+  },
+  UITips: {
+    FlutterTextTipsWin: { package: "Tips", Filter: true },
+    HeroSelectSkillWin: { package: "MainHero" },
+    BuffTips: { package: "BuffTips" },
+    CheckBoxView: { package: "CheckBox", needs: ["Comm"] },
+    WaitTipView: { package: "WaitTip", Filter: true },
+    EquipInfoView: { package: "EquipInfo", IsCache: true },
+    EquipDemotionView: { package: "EquipDemotion", needs: ["Mail"] },
+    ItemTipsWin: { package: "Tips" },
+    CommItemTipsView: { package: "CommItemTips" },
+  },
+  OpenAnim: {
+    OpenAnimView: { package: "OpenAnimView", Filter: true },
+  },
+} satisfies Plans;
+
+type Layer = keyof typeof plans;
+export type WindowName = { [Key in Layer]: keyof (typeof plans)[Key] }[Layer];
+type ClassName = WindowName | "LoginWin2" | "SelectServerWin2" | "AttrAgainstViewBase";
+
+/** The windows that can be opened, by name: those that have a class. */
+export const WinConfig: Record<string, WinRow | undefined> = {};
+
+/** Binds window classes by their names. */
+export function registerWindows(classes: Readonly<Partial<Record<ClassName, Class<BaseView>>>>): void {
+  for (const [layer, windows] of Object.entries<Record<string, Plan>>(plans)) {
+    for (const [name, plan] of Object.entries(windows)) {
+      const { package: packageName, class: className = name, needs = [], ...flags } = plan;
+      const type = classes[className as ClassName];
+      if (!type) continue;
+      WinConfig[name] = {
+        Clasee: type,
+        WinName: name,
+        UIPackName: packageName,
+        ViewCell: ViewCell[layer as keyof typeof ViewCell],
+        DependAsset: needs.map(packageAddress),
+        Url: packageAddress(packageName),
+        ...flags,
+      };
+    }
+  }
+}
+
+/** Names by which the tutorial's steps call windows: their own, but for two. */
+export const ViewName: Readonly<Record<string, string | undefined>> = Object.fromEntries(
+  Object.values(plans)
+    .flatMap((windows) => Object.keys(windows))
+    .map((name) => [{ LoginWin: "Login", LoadingWin: "Loading" }[name] ?? name, name]),
+);
+
+/**
+ * What windows are opened with, by name. A window states its own:
+ * `declare module "../windows" { interface WindowArgs { HelpTipView: number } }`
+ * Windows that are not listed take anything.
+ */
+// biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging
+export interface WindowArgs {}
+
+export type WindowArg<Name extends string> = Name extends keyof WindowArgs ? WindowArgs[Name] : unknown;

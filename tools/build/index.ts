@@ -1,0 +1,100 @@
+import { basename, join } from "node:path";
+import type { ArtFile, PackageLayout, PrefabLayout } from "../../src/shared/layout/elements";
+import type { PackageFile } from "../../src/shared/layout/format";
+import { packageAddress } from "../../src/shared/packages";
+import type { SoundFile } from "../../src/shared/sound";
+import type { References } from "../../src/shared/tables/references";
+import { packSkeleton, type SkeletonMap } from "../skeleton";
+import { drawAtlas, drawPicture } from "./art";
+import { makeFonts, setArtFont, usedCharacters } from "./fonts";
+import { ImageIndex } from "./images";
+import { joinLayouts, makePrefabs } from "./layouts";
+import { type Loaded, loadContent, merge } from "./load";
+import { makeSounds } from "./sounds";
+import { sourceText } from "./sources";
+import { Store } from "./store";
+import { checkReferences, type JoinedTables, joinTables } from "./tables";
+
+export interface BuildOptions {
+  /** The project's folder. */
+  root: string;
+  /** Adds the gallery and plain tiles for missing pictures, and opens the developer panel. */
+  developer: boolean;
+}
+
+export interface BuildReport {
+  /** One line each. */
+  problems: string[];
+  /** Images that a layout or table names and nobody has drawn. */
+  missing: string[];
+  /** Something differs from the last build. */
+  changed: boolean;
+}
+
+/** Makes all files that the game loads, in "generated/", out of the project's content. */
+export async function buildContent({ root, developer }: BuildOptions): Promise<BuildReport> {
+  const problems: string[] = [];
+  const finish = async (jobs: Promise<unknown>[]) => {
+    for (const job of await Promise.allSettled(jobs))
+      if (job.status === "rejected") problems.push(`${job.reason}`);
+  };
+  const cache = join(root, "node_modules/.cache/content");
+  const store = await Store.open(join(root, "generated"), join(cache, "record.json"));
+  const load = await loadContent(root, problems);
+  const written = ["src", "server", "content", ...(developer ? ["test/gallery"] : [])];
+  const characters = await usedCharacters(written.map((folder) => join(root, folder)));
+  await setArtFont(cache, characters);
+
+  const images = new ImageIndex(await load<ArtFile>("art"), developer, problems);
+  const layouts = await load<PackageLayout>("layouts");
+  if (developer) layouts.push(...(await load<PackageLayout>("galleries")));
+  const components = joinLayouts(layouts, images, problems);
+  await finish([
+    ...makeFonts(store, characters),
+    ...makePrefabs(store, await load<PrefabLayout>("prefabs"), images),
+    ...makeSkeletons(store, await load<SkeletonMap>("skeletons")),
+    ...makeSounds(store, await load<SoundFile>("sounds"), await sourceText(join(root, "content/sounds"))),
+    ...makeSettings(store, await load<object>("settings"), developer),
+  ]);
+
+  const tables = joinTables(await load<JoinedTables>("tables"), problems);
+  const references = merge(await load<References>("references"));
+  problems.push(...checkReferences(tables, references, store.addresses, (name) => images.need(name)));
+
+  // Everything that names images has been read: the tiles of the missing ones are drawn with the others.
+  await finish([
+    store.file("resources/config/config.json", JSON.stringify(tables)),
+    store.file("resources/UI/FguiIcon.json", JSON.stringify(images.icons())),
+    ...images.single.map(([address, art]) => drawPicture(store, address, art)),
+    ...makePackages(store, images, components),
+  ]);
+  return { problems, missing: [...images.missing], changed: await store.close() };
+}
+
+const makeSkeletons = (store: Store, files: Loaded<SkeletonMap>[]): Promise<unknown>[] =>
+  Object.entries(merge(files)).map(([address, skeleton]) =>
+    store.step(address, skeleton, async () => ({
+      files: await packSkeleton(address, skeleton),
+      value: null,
+    })),
+  );
+
+const makeSettings = (store: Store, files: Loaded<object>[], developer: boolean): Promise<unknown>[] =>
+  files.map(({ file, value }) => {
+    const name = basename(file, ".ts");
+    const content = name === "AppConfig" ? { ...value, isEditor: developer } : value;
+    return store.file(`resources/GameConfig/${name}.json`, JSON.stringify(content));
+  });
+
+function makePackages(
+  store: Store,
+  images: ImageIndex,
+  components: Map<string, PackageFile["components"]>,
+): Promise<unknown>[] {
+  const names = new Set([...images.atlases.keys(), ...components.keys()]);
+  return [...names].map(async (name) => {
+    const atlas = await drawAtlas(store, name, images.atlases.get(name) ?? {});
+    const file: PackageFile = { name, ...atlas, components: components.get(name) ?? {} };
+    await store.file(packageAddress(name), JSON.stringify(file));
+  });
+}

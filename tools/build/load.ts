@@ -1,0 +1,75 @@
+import { createRequire } from "node:module";
+import { compileFunction } from "node:vm";
+import { build, type Rolldown } from "vite";
+
+type Modules = Record<string, () => Promise<unknown>>;
+type Kind = keyof typeof import("./content");
+
+/** What one content file exports. */
+export interface Loaded<T> {
+  file: string;
+  value: T;
+}
+
+/** What files that each export a map hold together. */
+export const merge = <T extends object>(files: Loaded<T>[]): T =>
+  Object.assign({}, ...files.map(({ value }) => value));
+
+/**
+ * Runs the content files afresh. A file that cannot be read or run is left out and told of in `problems`;
+ * files without the asked export (shared helpers) are left out too.
+ */
+export async function loadContent(root: string, problems: string[]) {
+  const broken = new Map<string, string>();
+  const modules = await run(root, broken);
+  return async <T>(kind: Kind): Promise<Loaded<T>[]> => {
+    const loaded: Loaded<T>[] = [];
+    for (const [file, load] of Object.entries(modules[kind])) {
+      try {
+        const value = (await load()) as T | undefined;
+        if (value !== undefined) loaded.push({ file: file.slice(1), value });
+      } catch (error) {
+        problems.push(`${file.slice(1)}: ${error instanceof Error ? error.message : error}`);
+      }
+    }
+    return loaded;
+  };
+}
+
+/** Bundling fails as a whole, so each broken module is replaced by one that throws its error when it is used. */
+async function run(root: string, broken: Map<string, string>): Promise<Record<Kind, Modules>> {
+  try {
+    const result = (await build({
+      root,
+      configFile: false,
+      publicDir: false,
+      logLevel: "silent",
+      plugins: [
+        {
+          name: "broken-modules",
+          enforce: "pre",
+          load: (id) =>
+            broken.has(id) ? `throw new Error(${JSON.stringify(broken.get(id))}); export {}` : null,
+        },
+      ],
+      build: {
+        ssr: "tools/build/content.ts",
+        write: false,
+        minify: false,
+        rolldownOptions: { output: { format: "cjs", codeSplitting: false } },
+      },
+    })) as Rolldown.RolldownOutput;
+    const exports = {};
+    compileFunction(result.output[0].code, ["exports", "require"], { filename: "content.js" })(
+      exports,
+      createRequire(import.meta.url),
+    );
+    return exports as Record<Kind, Modules>;
+  } catch (error) {
+    const known = broken.size;
+    for (const { id, message } of (error as { errors?: { id?: string; message: string }[] }).errors ?? [])
+      if (id) broken.set(id, message);
+    if (broken.size === known) throw error;
+    return run(root, broken);
+  }
+}

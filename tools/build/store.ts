@@ -1,0 +1,87 @@
+import { createHash } from "node:crypto";
+import { existsSync } from "node:fs";
+import { mkdir, readdir, readFile, rename, rm, writeFile } from "node:fs/promises";
+import { dirname, join } from "node:path";
+
+/** Files by address, and whatever else later steps need of the step that made them. */
+export interface Made<T> {
+  files: Record<string, string | Uint8Array>;
+  value: T;
+}
+
+interface Kept {
+  input: string;
+  files: string[];
+  value: unknown;
+}
+
+const hash = (text: string) => createHash("sha1").update(text).digest("hex");
+
+/** The folder that the page is served from. Remembers of what each file was made, so unchanged steps are skipped. */
+export class Store {
+  private readonly kept = new Map<string, Kept>();
+  private changed = false;
+
+  private constructor(
+    private readonly folder: string,
+    private readonly record: string,
+    private readonly tools: string,
+    private readonly before: Record<string, Kept>,
+  ) {}
+
+  static async open(folder: string, record: string): Promise<Store> {
+    const sources = (await readdir(import.meta.dirname)).sort();
+    const tools = await Promise.all(sources.map((file) => readFile(join(import.meta.dirname, file), "utf8")));
+    const before = existsSync(record) ? JSON.parse(await readFile(record, "utf8")) : {};
+    return new Store(folder, record, hash(tools.join()), before);
+  }
+
+  /** Runs `make` only when its input is not that of the last build, or a file is gone. */
+  async step<T>(name: string, input: unknown, make: () => Promise<Made<T>> | Made<T>): Promise<T> {
+    const key = hash(this.tools + JSON.stringify(input));
+    const old = this.before[name];
+    if (old?.input === key && old.files.every((file) => existsSync(join(this.folder, file)))) {
+      this.kept.set(name, old);
+      return old.value as T;
+    }
+    if (old) this.kept.set(name, { ...old, input: "" }); // stays if this step fails
+    const { files, value } = await make();
+    await Promise.all(Object.entries(files).map(([address, data]) => this.write(address, data)));
+    this.kept.set(name, { input: key, files: Object.keys(files), value });
+    return value;
+  }
+
+  file(address: string, text: string): Promise<unknown> {
+    return this.step(address, text, () => ({ files: { [address]: text }, value: null }));
+  }
+
+  /** Addresses of all files of this build so far. */
+  get addresses(): Set<string> {
+    return new Set([...this.kept.values()].flatMap((step) => step.files));
+  }
+
+  /** Removes what only earlier builds made. True when anything differs from before. */
+  async close(): Promise<boolean> {
+    const now = this.addresses;
+    for (const file of Object.values(this.before).flatMap((step) => step.files)) {
+      if (now.has(file)) continue;
+      await rm(join(this.folder, file), { force: true });
+      this.changed = true;
+    }
+    await writeWhole(this.record, JSON.stringify(Object.fromEntries(this.kept)));
+    return this.changed;
+  }
+
+  private async write(address: string, data: string | Uint8Array): Promise<void> {
+    await writeWhole(join(this.folder, address), data);
+    this.changed = true;
+  }
+}
+
+/** Readers, and builds that run side by side, never see half a file. */
+async function writeWhole(path: string, data: string | Uint8Array): Promise<void> {
+  await mkdir(dirname(path), { recursive: true });
+  const draft = `${path}.${process.pid}`;
+  await writeFile(draft, data);
+  await rename(draft, path);
+}

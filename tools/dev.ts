@@ -1,0 +1,38 @@
+// "npm run dev": the game from its sources. Changed code, layouts, pictures and tables show in the open page.
+import { readFileSync } from "node:fs";
+import type { Server } from "node:http";
+import { join } from "node:path";
+import { createServer } from "vite";
+import { makeContent, port, root } from "./make";
+import { pageConfig } from "./page";
+
+await makeContent(true);
+const watch = { ignored: ["**/generated/**", "**/state/**", "**/dist/**"] };
+const server = await createServer({ ...pageConfig(root, true), server: { port, watch } });
+await server.listen();
+const { attachGame } = await import("../server");
+const resources = join(root, "generated/resources");
+const game = attachGame(server.httpServer as Server, { state: join(root, "state"), resources });
+
+let running = false;
+let again = false;
+
+/** One build at a time; changes that come meanwhile are taken together by the next one. */
+async function rebuild(): Promise<void> {
+  again = true;
+  if (running) return;
+  running = true;
+  while (again) {
+    again = false;
+    const report = await makeContent(true).catch(console.error);
+    if (!report?.changed) continue;
+    Object.assign(game.tables, JSON.parse(readFileSync(join(resources, "config/config.json"), "utf8")));
+    server.ws.send({ type: "full-reload" });
+  }
+  running = false;
+}
+
+server.watcher.on("all", (_event, file) => {
+  if (/\.(tsx?|proto)$/.test(file)) rebuild();
+});
+console.log(`Play at ${server.resolvedUrls?.local[0]}`);

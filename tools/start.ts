@@ -1,0 +1,36 @@
+// "npm start": builds what is missing, then serves the page and the game in one process.
+import type { Server } from "node:http";
+import { join } from "node:path";
+import { parseArgs } from "node:util";
+import { preview } from "vite";
+import { makePage, port, root } from "./make";
+
+const { values: options } = parseArgs({
+  options: {
+    port: { type: "string", default: String(port) },
+    /** Lets other machines play too. */
+    open: { type: "boolean", default: false },
+    /** Adds the gallery and what tests look through. */
+    developer: { type: "boolean", default: false },
+    /** Folder of the built page. */
+    page: { type: "string", default: join(root, "dist") },
+    /** Folder of all that the game server keeps. */
+    state: { type: "string", default: join(root, "state") },
+  },
+});
+
+await makePage(options.page, options.developer);
+const server = await preview({
+  root,
+  logLevel: "warn",
+  build: { outDir: options.page },
+  preview: { port: Number(options.port), host: options.open ? "0.0.0.0" : "localhost" },
+});
+// Needs the message codecs, which the build makes.
+const { attachGame } = await import("../server");
+attachGame(server.httpServer as Server, {
+  state: options.state,
+  resources: join(options.page, "resources"),
+  open: options.open,
+});
+console.log(`Play at ${server.resolvedUrls?.local[0]}`);
