@@ -14,13 +14,14 @@ import {
 
 const sprites = 1000;
 const texts = 200;
-const rounds = 5;
-const framesPerRound = 60;
+const rounds = 4;
+const framesPerRound = 40;
+/** The first frames of a round fill caches again. */
+const warmUp = 5;
 const { designWidth: width, designHeight: height } = stage;
 
 const label = (index: number) => `第${index}位英雄`;
 const column = (index: number) => ({ x: (index % 8) * 90, y: Math.floor(index / 8) * 50 });
-const nextFrame = () => new Promise(requestAnimationFrame);
 
 /** Where the n-th picture is at a time; both sides move the same way. */
 const place = (index: number, time: number) => ({
@@ -28,10 +29,8 @@ const place = (index: number, time: number) => ({
   y: ((index * 91 + time * 2) % height) - 20,
 });
 
-interface Side {
-  /** Draws one frame and gives its cost on the main thread in milliseconds. */
-  frame(time: number): Promise<number>;
-}
+/** Draws frames and gives the cost of each on the main thread, in milliseconds. */
+type Side = (frames: number) => Promise<number[]>;
 
 async function engineSide(texture: Texture): Promise<Side> {
   const root = stage.addChild(new Node2D());
@@ -49,25 +48,25 @@ async function engineSide(texture: Texture): Promise<Side> {
     root.addChild(text.node);
   }
   root.visible = false;
-  return {
-    async frame(time) {
+
+  return (frames) =>
+    new Promise((resolve) => {
+      const costs: number[] = [];
       root.visible = true;
-      const move = {};
-      FrameLoop.add("update", move, () => {
+      FrameLoop.add("update", root, () => {
         for (const [index, sprite] of moving.entries()) {
-          const { x, y } = place(index, time);
+          const { x, y } = place(index, costs.length);
           sprite.pos(x, y);
         }
       });
-      const cost = await new Promise<number>((resolve) => {
-        FrameLoop.add("destroy", move, () => resolve(FrameLoop.spent));
+      FrameLoop.add("destroy", root, () => {
+        if (costs.push(FrameLoop.spent) < frames) return;
+        FrameLoop.remove("update", root);
+        FrameLoop.remove("destroy", root);
+        root.visible = false;
+        resolve(costs);
       });
-      FrameLoop.remove("update", move);
-      FrameLoop.remove("destroy", move);
-      root.visible = false;
-      return cost;
-    },
-  };
+    });
 }
 
 async function bareSide(texture: Texture): Promise<Side> {
@@ -87,18 +86,22 @@ async function bareSide(texture: Texture): Promise<Side> {
     const text = root.addChild(new Text({ text: label(index), style }));
     text.position.copyFrom(column(index));
   }
-  return {
-    async frame(time) {
-      await nextFrame();
+
+  return async (frames) => {
+    const costs: number[] = [];
+    while (costs.length < frames) {
+      await new Promise(requestAnimationFrame);
       const start = performance.now();
-      for (const [index, sprite] of moving.entries()) sprite.position.copyFrom(place(index, time));
+      for (const [index, sprite] of moving.entries()) sprite.position.copyFrom(place(index, costs.length));
       renderer.render(root);
-      return performance.now() - start;
-    },
+      costs.push(performance.now() - start);
+    }
+    return costs;
   };
 }
 
-const median = (values: number[]) => values.sort((a, b) => a - b)[values.length >> 1]!;
+/** Other work on the machine only adds to the cost, so the cheaper frames tell it best. */
+const lowerQuartile = (costs: number[]) => costs.sort((a, b) => a - b)[costs.length >> 2]!;
 
 async function measure(): Promise<{ engine: number; bare: number }> {
   await startEngine(document.getElementById("engine")!);
@@ -109,16 +112,14 @@ async function measure(): Promise<{ engine: number; bare: number }> {
     );
   });
   const texture = UiPackage.getByName("Comm")!.getTexture("common_daoju_jinbi")!;
-  const sides = { engine: await engineSide(texture), bare: await bareSide(texture) };
+  const engine = await engineSide(texture);
+  const bare = await bareSide(texture);
   const costs = { engine: [] as number[], bare: [] as number[] };
-  for (let round = 0; round < rounds; round++)
-    for (const name of ["engine", "bare"] as const)
-      for (let time = 0; time < framesPerRound; time++) {
-        const cost = await sides[name].frame(time);
-        // The first frames of a round fill caches again.
-        if (time > 5) costs[name].push(cost);
-      }
-  return { engine: median(costs.engine), bare: median(costs.bare) };
+  for (let round = 0; round < rounds; round++) {
+    costs.engine.push(...(await engine(framesPerRound)).slice(warmUp));
+    costs.bare.push(...(await bare(framesPerRound)).slice(warmUp));
+  }
+  return { engine: lowerQuartile(costs.engine), bare: lowerQuartile(costs.bare) };
 }
 
 Object.assign(globalThis, { frameCosts: measure() });

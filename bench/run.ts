@@ -22,10 +22,11 @@ const open = async (path: string) => {
 
 try {
   const start = await open("");
-  const [mark] = await start.page.evaluate(() =>
-    performance.getEntriesByName("first frame").map((entry) => entry.startTime),
+  const firstFrame = await start.page.waitForFunction(
+    () => performance.getEntriesByName("first frame")[0]?.startTime,
   );
-  say("first frame of the game", mark ?? Number.NaN, "ms");
+  say("first frame of the game", (await firstFrame.jsonValue())!, "ms");
+  await start.page.waitForLoadState("networkidle");
   say("loaded for the first screen", start.bytes() / 1024, "KB");
   await start.page.close();
 

@@ -20,6 +20,15 @@ export interface Feature {
   conditions?: Record<number, (player: Player, a: number, b: number) => boolean>;
   /** Runs after every change of the player: moves on what waits for levels, chapters, heroes ... */
   settle?(player: Player): void;
+  /** Server time from which on `settle` has something to do though nothing happens; 0 for never. */
+  due?(player: Player): number;
+  /** What starts over with each day. */
+  daily?: {
+    /** Runs before anything else happens to the player on that day. */
+    reset(player: Player): void;
+    /** The views that tell the client. */
+    views: readonly MsgId[];
+  };
 }
 
 export interface Goods {

@@ -1,13 +1,19 @@
 import { mkdirSync, readdirSync, readFileSync } from "node:fs";
 import { join } from "node:path";
 import type { Tables } from "../src/shared/tables";
-import { serverTime } from "./clock";
+import { dayOf, serverTime } from "./clock";
 import type { Connection } from "./connection";
 import { writeSafely } from "./disk";
 import type { Feature, Goods } from "./feature";
 import { features } from "./features";
 import { Player, type PlayerState } from "./player";
 import { loadSettings, type Settings } from "./settings";
+
+/**
+ * Seconds after midnight at which clients are told of the new day. They find out by themselves five seconds after it
+ * and then drop some of what they hold.
+ */
+const DayNewsTime = 10;
 
 type Handler = (player: Player, message: object) => object | undefined;
 type View = (player: Player) => object | object[];
@@ -31,6 +37,8 @@ export class Game {
   /** By account, from the accepted password on. */
   readonly connections = new Map<string, Connection>();
   readonly #players = new Map<string, Player>();
+  /** The day that the connected clients know of. */
+  #day = dayOf(serverTime());
   readonly #folder: string;
 
   constructor(
@@ -66,11 +74,35 @@ export class Game {
     const actorId = Math.max(0, ...this.players.map((player) => player.state.actorId)) + 1;
     let name = `冒险者${actorId}`;
     while (this.hasName(name)) name += "1";
-    const first: Partial<PlayerState> = { account, actorId, name, created: serverTime() };
+    const created = serverTime();
+    const first: Partial<PlayerState> = { account, actorId, name, created, day: dayOf(created) };
     const file = join(this.#folder, `${actorId}.json`);
     const text = JSON.stringify(first);
     writeSafely(file, null, text);
     return this.#add(new Player(this, file, text));
+  }
+
+  /** To be called about once a second: moves on those players for whom time alone has changed something. */
+  tick(): void {
+    const time = serverTime();
+    const day = dayOf(time - DayNewsTime);
+    const isNewDay = day > this.#day;
+    this.#day = day;
+    for (const { player } of this.connections.values()) {
+      if (player && isNewDay) player.run(() => this.#tellDay(player));
+      else if (player && this.#isDue(player, time)) player.run(() => {});
+    }
+  }
+
+  #tellDay(player: Player): void {
+    for (const { daily } of this.features) for (const id of daily?.views ?? []) player.push(id);
+  }
+
+  #isDue(player: Player, time: number): boolean {
+    return this.features.some((feature) => {
+      const due = feature.due?.(player) ?? 0;
+      return due > 0 && due <= time;
+    });
   }
 
   hasName(name: string): boolean {

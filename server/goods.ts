@@ -2,6 +2,10 @@ import { MsgId } from "../src/net/schema/ProtoDict";
 import type { AwardRecord, Condition } from "../src/shared/tables";
 import { type Player, refuse } from "./player";
 
+const ItemType = 6;
+/** A condition with this value never holds. */
+const Never = 9999;
+
 /** How the client shows what was granted: in the plain window, or as a summon. */
 export enum ShowWay {
   Plain = 0,
@@ -44,12 +48,7 @@ export function holds(player: Player, conditions: readonly Condition[]): boolean
   );
 }
 
-/** As the value of a condition. */
-const Never = 9999;
-
 function nameOf({ game: { tables } }: Player, { type, id }: AwardRecord): string {
   const row = type === ItemType ? tables.itemConfig?.[id] : tables.hbconfig?.[type * 1000 + id];
   return row?.name ?? "道具";
 }
-
-const ItemType = 6;

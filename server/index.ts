@@ -13,7 +13,7 @@ export interface GameOptions {
   state: string;
   /** Folder of the built resources, whose game tables the server shares with the client. */
   resources: string;
-  /** Lets other machines play, not this one alone. */
+  /** Lets other machines play too, under the address of this one. */
   open?: boolean;
 }
 
@@ -27,6 +27,8 @@ const MaxFrame = 256 * 1024;
 export function attachGame(http: Server, { state, resources, open = false }: GameOptions): Game {
   const tables = JSON.parse(readFileSync(join(resources, "config/config.json"), "utf8")) as Tables;
   const game = new Game(state, tables);
+  const clock = setInterval(() => game.tick(), 1000);
+  http.on("close", () => clearInterval(clock));
   const sockets = new WebSocketServer({ noServer: true, maxPayload: MaxFrame });
 
   const pages = http.listeners("request");

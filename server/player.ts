@@ -1,5 +1,6 @@
 import { MsgId, type Response } from "../src/net/schema/ProtoDict";
 import type { Fields } from "../src/net/schema/schema.js";
+import { dayOf, serverTime } from "./clock";
 import { writeSafely } from "./disk";
 import type { Feature } from "./feature";
 import { writeMessage } from "./frames";
@@ -12,6 +13,8 @@ export interface PlayerState {
   name: string;
   /** Server time. */
   created: number;
+  /** The day that last began for the player, see `dayOf`. */
+  day: number;
   banned?: boolean;
 }
 
@@ -47,6 +50,7 @@ export class Player {
    */
   run(work: () => void): void {
     try {
+      this.startDay();
       work();
       for (const feature of this.game.features) feature.settle?.(this);
       this.save();
@@ -68,6 +72,13 @@ export class Player {
   push(id: MsgId): void {
     const view = this.game.views.get(id);
     for (const message of view ? [view(this)].flat() : []) this.send(id, message as never);
+  }
+
+  private startDay(): void {
+    const today = dayOf(serverTime());
+    if (this.state.day === today) return;
+    this.state.day = today;
+    for (const { daily } of this.game.features) daily?.reset(this);
   }
 
   private save(): void {

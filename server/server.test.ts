@@ -39,7 +39,7 @@ describe("login", () => {
     bot.send(MsgId.loginEnterGame, { actorId });
     bot.send(MsgId.actorBeatTime);
     await bot.next(MsgId.actorBeatTime);
-    expect(idsOf(bot)).toEqual([5, 9, 126, 7, 27, 49, 155, 111, 26]);
+    expect(idsOf(bot)).toEqual([5, 9, 126, 7, 27, 49, 155, 111, 80, 82, 26]);
 
     const again = await Bot.connect(server.port);
     await again.ask(MsgId.loginCheckPwd, { srvId: 1, account: "new", pwd });
@@ -116,7 +116,9 @@ describe("requests", () => {
         },
       },
       { id: MsgId.actorLevelTime },
-      { id: MsgId.actorLevelAward, message: { oldLv: 1, newLv: 3 } },
+      { id: MsgId.actorMoneyUpdate, message: { moneyType: 3, count: 40 } },
+      { id: MsgId.actorMoneyUpdate, message: { moneyType: 4, count: 80 } },
+      { id: MsgId.actorLevelAward, message: { oldLv: 1, newLv: 3, list: [{ count: 40 }, { count: 20 }] } },
       { id: MsgId.commShowAward, message: { way: 0, list: [{ type: 1, count: 35 }] } },
       { id: MsgId.actorUpdateSysUnlock, message: { sysId: 14, flag: 1 } },
     ]);

@@ -3,6 +3,7 @@ import { logo } from "./draw/logo";
 import { all, at, fill, mirrored, oval, picture } from "./draw/pen";
 import { hero } from "./draw/roster";
 import * as scenery from "./draw/scenery";
+import { crystal } from "./draw/things";
 import { mix } from "./palette";
 
 const width = 750;
@@ -132,11 +133,13 @@ const islands = [
   // The old quarry
   scenery.island(
     { grass: "#b8c39a", earth: "#857a8c" },
-    scenery.rock(180, 206, 1.3),
-    scenery.rock(440, 204, 1.6, "stone"),
-    scenery.rock(310, 228, 0.7),
-    scenery.bush(548, 212, 0.34, "#7fae6a"),
-    scenery.flower(258, 214, "honey"),
+    scenery.rock(160, 200, 1.1, "stone"),
+    scenery.rock(470, 200, 1.2),
+    at(226, 92, crystal("sky"), 1.25),
+    at(356, 132, crystal("grape"), 0.8),
+    scenery.rock(300, 230, 0.5),
+    scenery.bush(556, 212, 0.32, "#7fae6a"),
+    scenery.flower(214, 222, "honey"),
   ),
   // The winter bed
   scenery.island(

@@ -74,6 +74,35 @@ const classMark = (level: number) => {
   );
 };
 
+/** The sets of equipment, each with the colours of its metal and of its stones. */
+const sets = [
+  ["wood", "leaf"],
+  ["steel", "sky"],
+  ["gold", "tomato"],
+  ["grape", "berry"],
+] as const;
+
+/** The six pieces of each set, by set and part type. */
+const pieces = Object.fromEntries(
+  sets.flatMap(([metal, stone], index) => {
+    const { sword, helmet, armour, boots, ring, crystal } = things;
+    const content = [
+      sword(metal),
+      helmet(metal),
+      armour(metal),
+      boots(metal),
+      ring(metal, stone),
+      crystal(stone),
+    ];
+    return Object.entries(numbered(`zhuangbei_${index + 1}_`, content, (piece) => thing(piece), 7));
+  }),
+);
+
+/** The first quality of each colour: grounds and badges that go by a piece's quality are numbered by it. */
+const firstOfColor = [0, 1, 2, 3, 6, 10];
+const byFirst = (prefix: string, draw: (color: Color) => Art) =>
+  Object.fromEntries(qualityPaint.map((color, index) => [`${prefix}${firstOfColor[index]}`, draw(color)]));
+
 const keyColors = ["wood", "steel", "gold"] as const;
 
 /** The three hero chests, from the wooden one up. */
@@ -112,8 +141,8 @@ const bagItems: Record<string, Art> = {
     (color) => thing(things.crystal(color)),
     1,
   ),
-  /** Pieces of equipment by part type, and the materials that serve for them. */
-  ...numbered("zhuangbei_", parts, (part) => thing(part), 7),
+  ...pieces,
+  /** The materials that serve for a part. */
   ...numbered("cailiao_", parts, (part) => thing(all(things.scroll, at(26, 24, part, 0.5))), 1),
   dai: thing(things.bag()),
   shalou: thing(things.hourglass),
@@ -127,9 +156,9 @@ export default [
     images: {
       ...numbered("common_img_daojuk_", qualityPaint, (color, rank) => qualityTile(color, rank)),
       ...numbered("common_img_daojukEx_", qualityPaint, stepBadge),
-      ...numbered("equip_img_itemEx_", qualityPaint, stepBadge),
+      ...byFirst("equip_img_itemEx_", stepBadge),
       ...numbered("equip_itemExSortBg_", qualityPaint, (color) => qualityRing(color)),
-      ...numbered("equip_itemSortBg_", qualityPaint, partGround),
+      ...byFirst("equip_itemSortBg_", partGround),
       ...numbered("equip_itemSort_", parts, (part) => thing(part, 32), 7),
       ...numbered("hero_icon_slevel_", [1, 2, 3, 4], classMark, 1),
       ...numbered("common_daoju_yaoshi_", keyColors, (color) => thing(things.key(color)), 1),

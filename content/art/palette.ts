@@ -43,7 +43,7 @@ export const colors = {
   dusk: "#553a63",
 } as const;
 
-export type ColorName = keyof typeof colors;
+type ColorName = keyof typeof colors;
 
 /** Colours of texts, by their ground. */
 export const textColors = {

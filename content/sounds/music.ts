@@ -25,10 +25,7 @@ function melody(
 
 const steps: Record<string, number> = { C: 0, D: 2, E: 4, F: 5, G: 7, A: 9, B: 11 };
 
-const noteNumber = (name: string) => {
-  const sharp = name[1] === "#" ? 1 : 0;
-  return 12 * (Number(name.at(-1)) + 1) + steps[name[0]!]! + sharp;
-};
+const noteNumber = (name: string) => 12 * (Number(name[1]) + 1) + steps[name[0]!]!;
 
 /** Chords by their notes above a root, in half tones. */
 const chords: Record<string, number[]> = {

@@ -6,13 +6,16 @@ import { level } from "./level";
 import { money } from "./money";
 import { rename } from "./rename";
 import { settings } from "./settings";
+import { stamina } from "./stamina";
 import { systems } from "./systems";
 
+/** All that the server serves. A new feature is one module and one line here. */
 export const features: readonly Feature[] = [
   clock,
   settings,
   level,
   money,
+  stamina,
   systems,
   rename,
   avatar,

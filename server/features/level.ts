@@ -1,6 +1,9 @@
 import { MsgId } from "../../src/net/schema/ProtoDict";
+import { MoneyType } from "../../src/shared/money";
+import type { AwardRecord } from "../../src/shared/tables";
 import { serverTime } from "../clock";
 import type { Feature } from "../feature";
+import { grant, toMessage } from "../goods";
 import type { Player } from "../player";
 
 declare module "../player" {
@@ -21,7 +24,11 @@ declare module "../player" {
 const Properties = ["level", "exp", "vipLevel", "vipExp", "power"] as const;
 type Property = (typeof Properties)[number];
 
-const Experience = 1;
+/** What each new level brings. */
+const levelAward: readonly AwardRecord[] = [
+  { type: MoneyType.AWARD_DIAMOND, id: 0, count: 20 },
+  { type: MoneyType.AWARD_ENERGY, id: 0, count: 10 },
+];
 
 /** Tells the client the new values of some properties. */
 export function pushProperties(player: Player, ...changed: Property[]): void {
@@ -42,7 +49,9 @@ function addExperience(player: Player, count: number): void {
   if (state.level === oldLv) return;
   state.levelTime = serverTime();
   player.push(MsgId.actorLevelTime);
-  player.send(MsgId.actorLevelAward, { oldLv, newLv: state.level });
+  const awards = levelAward.map((award) => ({ ...award, count: award.count * (state.level - oldLv) }));
+  grant(player, awards);
+  player.send(MsgId.actorLevelAward, { oldLv, newLv: state.level, list: awards.map(toMessage) });
 }
 
 export const level: Feature = {
@@ -55,7 +64,7 @@ export const level: Feature = {
     [MsgId.actorLevelTime]: ({ state }) => ({ time: state.levelTime }),
   },
   goods: {
-    [Experience]: { add: (player, { count }) => addExperience(player, count) },
+    [MoneyType.AWARD_EXP]: { add: (player, { count }) => addExperience(player, count) },
   },
   conditions: {
     2: ({ state }, needed) => state.level >= needed,

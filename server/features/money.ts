@@ -1,4 +1,5 @@
 import { MsgId } from "../../src/net/schema/ProtoDict";
+import { ConversionId, MoneyType } from "../../src/shared/money";
 import type { Feature, Goods } from "../feature";
 
 declare module "../player" {
@@ -9,10 +10,18 @@ declare module "../player" {
 }
 
 /** Award types that are kept as a balance: gold, diamonds, stamina and the coins of the modes and shops. */
-const Types = [2, 3, 4, 14, 15, 16, 17, 21, 23, 24];
-const Stamina = 4;
-/** Types that the client asks a balance of. It takes a missing one for unpayable, even at a price of 0. */
-const Listed = [1, 2, 3, 4, 5, 10, 14, 15, 16, 17, 18, 19, 21, 22, 23, 24];
+const Types = [
+  MoneyType.AWARD_GOLD,
+  MoneyType.AWARD_DIAMOND,
+  MoneyType.AWARD_ENERGY,
+  MoneyType.AWARD_TimeTower,
+  MoneyType.AWARD_FreeAD,
+  MoneyType.AWARD_HeroExp,
+  MoneyType.AWARD_HeroExChange,
+  MoneyType.AWARD_Syk,
+  MoneyType.AWARD_RelicPoint,
+  MoneyType.AWARD_RelicCoin,
+];
 
 const balance = (type: number): Goods => ({
   count: ({ state }) => state.money[type] ?? 0,
@@ -24,10 +33,11 @@ const balance = (type: number): Goods => ({
 });
 
 export const money: Feature = {
-  start: ({ game }) => ({ money: { [Stamina]: game.tables.hpReturnConfig?.hpMaxNum ?? 0 } }),
+  start: ({ game }) => ({ money: { [MoneyType.AWARD_ENERGY]: game.tables.hpReturnConfig.hpMaxNum } }),
   views: {
     [MsgId.actorMoneyList]: ({ state }) => ({
-      list: Listed.map((type) => ({ moneyType: type, count: state.money[type] ?? 0 })),
+      // The client takes a missing balance for unpayable, even at a price of 0.
+      list: [...ConversionId].map((type) => ({ moneyType: type, count: state.money[type] ?? 0 })),
     }),
   },
   goods: Object.fromEntries(Types.map((type) => [type, balance(type)])),

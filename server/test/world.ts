@@ -9,6 +9,9 @@ import { attachGame } from "..";
 const tables = {
   levelConfig: { 1: { exp: 10 }, 2: { exp: 20 }, 3: { exp: 30 } },
   hpReturnConfig: { hpMaxNum: 60 },
+  hpGetConfig: {
+    1: { consume: [{ type: 3, id: 0, count: 50 }], goods: [{ type: 4, id: 0, count: 30 }] },
+  },
   nameGlobalConfig: { changeConsume: { type: 3, id: 0, count: 50 } },
   avatarConfig: { 3: { type: 1 }, 4: { type: 1, price: { type: 2, id: 0, count: 5 } }, 101: { type: 2 } },
   avatarGlobalConfig: { avatarDefault: 3, avatarbgDefault: 101 },

@@ -10,7 +10,9 @@ export { KitTween, Tween, type TweenProps } from "./core/tween";
 export { CloneGraphics, DrawList, type Matrix } from "./display/drawlist";
 export { Node2D, type Point, type PointerEvent2D } from "./display/node";
 export { Sprite } from "./display/sprite";
+
 import "./display/picture";
+
 export { ColorFilter } from "./display/filter";
 export { type Inspected, inspect, offerInspect } from "./display/inspect";
 export { RenderTexture } from "./display/rendertexture";
@@ -41,9 +43,9 @@ export { UiText } from "./kit/text";
 export { Transition } from "./kit/transition";
 export { showMessage } from "./message";
 export { DevType, page } from "./page";
+export { buildTree, type MakeElement, registerElement } from "./scene/build";
 export { Component, registerScript } from "./scene/component";
 export { Prefab, scenes } from "./scene/prefab";
-export { buildTree, type MakeElement, registerElement } from "./scene/build";
 export { SoundChannel, soundManager } from "./sound/sound";
-export { type Start, startGame } from "./start";
 export { type BoneState, SkeletonData, SkeletonNode } from "./spine/skeleton";
+export { type Start, startGame } from "./start";

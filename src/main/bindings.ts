@@ -1,5 +1,8 @@
 import { ports } from "../base";
 import { CheckBoxView, FlutterTextTipsWin, HelpTipView, ItemTipsWin, registerWindows, UIMgr } from "../ui";
+import { LoadingWin } from "../features/login/LoadingWin";
+import { LoginWin2 } from "../features/login/LoginWin2";
+import { WaitTipView } from "../features/login/WaitTipView";
 import { FsmSystem } from "./state/FsmSystem";
 
 /** Gives the lower rooms what they ask of the higher ones, and each window its class. Windows without one don't open. */
@@ -8,4 +11,5 @@ export function bindRooms(): void {
   ports.states = FsmSystem.Ins;
   // `ports.attributes` is AttrModel's once it is built.
   registerWindows({ CheckBoxView, FlutterTextTipsWin, HelpTipView, ItemTipsWin });
+  registerWindows({ LoadingWin, LoginWin2, WaitTipView });
 }

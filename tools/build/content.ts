@@ -1,13 +1,17 @@
 // Where the game's content lies. This file is bundled and run anew for each build (see load.ts).
 
-export const art = import.meta.glob("/content/art/*.ts", { import: "default" });
+export const art = import.meta.glob(["/content/art/*.ts", "!**/*.test.ts"], { import: "default" });
 export const layouts = import.meta.glob(["/src/**/*.ui.tsx", "/content/**/*.ui.tsx"], { import: "default" });
 export const galleries = import.meta.glob("/test/gallery/*.ui.tsx", { import: "default" });
 export const prefabs = import.meta.glob(["/src/**/*.prefab.tsx", "/content/**/*.prefab.tsx"], {
   import: "default",
 });
-export const skeletons = import.meta.glob("/content/skeletons/*.ts", { import: "default" });
-export const sounds = import.meta.glob("/content/sounds/*.ts", { import: "default" });
-export const settings = import.meta.glob("/content/config/*.ts", { import: "default" });
-export const tables = import.meta.glob("/content/tables/*.ts", { import: "default" });
-export const references = import.meta.glob("/src/shared/tables/*.ts", { import: "references" });
+export const skeletons = import.meta.glob(["/content/skeletons/*.ts", "!**/*.test.ts"], {
+  import: "default",
+});
+export const sounds = import.meta.glob(["/content/sounds/*.ts", "!**/*.test.ts"], { import: "default" });
+export const settings = import.meta.glob(["/content/config/*.ts", "!**/*.test.ts"], { import: "default" });
+export const tables = import.meta.glob(["/content/tables/*.ts", "!**/*.test.ts"], { import: "default" });
+export const references = import.meta.glob(["/src/shared/tables/*.ts", "!**/*.test.ts"], {
+  import: "references",
+});

@@ -8,6 +8,16 @@ export type Images = Record<string, Art>;
 /** Always loaded: takes the tiles of pictures that nobody has drawn. */
 const commonPackage = "Comm";
 
+/** Shown while the shared packages are still being loaded. */
+const earlyPackages = ["Loading", "LoginBase"];
+
+export interface ImageOptions {
+  /** Missing pictures get a plain tile with their name. */
+  tiles: boolean;
+  /** Packages that stay loaded from the start on, so that all others may show their images. */
+  shared: ReadonlySet<string>;
+}
+
 const isFolder = (packageName: string) => packageName.includes("/");
 
 /** All pictures, and which package holds which. */
@@ -18,10 +28,9 @@ export class ImageIndex {
   /** Packages by image name, in the order of the files. */
   private readonly holders = new Map<string, string[]>();
 
-  /** `tiles`: missing pictures get a plain tile with their name. */
   constructor(
     files: Loaded<ArtFile>[],
-    private readonly tiles: boolean,
+    private readonly options: ImageOptions,
     problems: string[],
   ) {
     for (const { file, value } of files)
@@ -46,17 +55,31 @@ export class ImageIndex {
     );
   }
 
-  /** The package whose image of that name a layout of the package `own` shows. */
-  holder(name: string, own?: string, size?: Place): string {
+  /** The first package that holds an image of that name. */
+  holder(name: string, size?: Place): string {
+    if (!this.holders.has(name)) this.miss(commonPackage, name, size);
+    return this.holders.get(name)?.[0] ?? commonPackage;
+  }
+
+  /**
+   * Where a layout of the package `own` finds an image: at home, or in a package that is loaded by then.
+   * An image from anywhere else is copied.
+   */
+  holderFor(own: string, name: string, size?: Place): string {
+    const first = this.holder(name, size);
     const holders = this.holders.get(name) ?? [];
-    if (holders.length === 0) this.miss(commonPackage, name, size);
-    return holders.find((each) => each === own) ?? holders[0] ?? commonPackage;
+    if (holders.includes(own)) return own;
+    const shared = earlyPackages.includes(own) ? [] : holders.filter((each) => this.options.shared.has(each));
+    const art = this.packages.get(first)?.[name];
+    if (shared[0] || !art) return shared[0] ?? first;
+    this.add(own, name, art);
+    return own;
   }
 
   /** "ui://Package/image", the address of a single picture, or an image name. */
   need(address: string, size?: Place): void {
     const [, folder, name] = /^(?:ui:\/\/)?(.+)\/(.+?)(?:\.png)?$/.exec(address) ?? [];
-    if (!folder || !name) this.holder(address, undefined, size);
+    if (!folder || !name) this.holder(address, size);
     else if (!this.packages.get(folder)?.[name]) this.miss(folder, name, size);
   }
 
@@ -67,7 +90,7 @@ export class ImageIndex {
 
   private miss(packageName: string, name: string, size?: Place): void {
     this.missing.add(packageName === commonPackage ? name : `${packageName}/${name}`);
-    if (this.tiles) this.add(packageName, name, plainTile(name, size));
+    if (this.options.tiles) this.add(packageName, name, plainTile(name, size));
   }
 
   private add(packageName: string, name: string, art: Art): void {

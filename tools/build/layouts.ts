@@ -28,7 +28,7 @@ export function joinLayouts(
     for (const [name, root] of Object.entries(value.components)) {
       if (components[name]) problems.push(`${file}: ${value.package} has two components named "${name}"`);
       components[name] = mapImages(root, (image, size) => {
-        const holder = images.holder(image, value.package, size);
+        const holder = images.holderFor(value.package, image, size);
         return holder === value.package ? image : `${holder}/${image}`;
       });
     }
@@ -72,7 +72,7 @@ export const makePrefabs = (
 function prefabFile(root: LayoutNode, images: ImageIndex): PrefabFile {
   const needs = new Set<string>();
   const resolved = mapImages(root, (image, size) => {
-    const holder = images.holder(image, undefined, size);
+    const holder = images.holder(image, size);
     needs.add(packageAddress(holder));
     return `${holder}/${image}`;
   });

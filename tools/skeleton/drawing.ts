@@ -6,20 +6,28 @@ export interface Joint extends Bone {
   readonly atY: number;
 }
 
-/**
- * A figure that is drawn as a whole and then cut into parts: all places are those of the drawing.
- * `origin` is the point that stands where the figure is put.
- */
+interface Sheet {
+  /** The part of the drawing that anything is painted on. */
+  area: readonly [x: number, y: number, width: number, height: number];
+  /** The point of the drawing that stands at `x`, `y` of the parent. */
+  origin: readonly [x: number, y: number];
+  parent?: Bone;
+  x: number;
+  y: number;
+  scale?: number;
+  mirrored?: boolean;
+}
+
+/** A figure whose parts are drawn one over the other, all in the coordinates of the whole. */
 export class Drawing {
   readonly base: Joint;
 
   constructor(
     private readonly rig: Rig,
     private readonly name: string,
-    origin: readonly [x: number, y: number],
-    place: { parent?: Bone; x: number; y: number; scale?: number; mirrored?: boolean },
+    private readonly sheet: Sheet,
   ) {
-    const { parent, x, y, scale = 1, mirrored = false } = place;
+    const { origin, parent, x, y, scale = 1, mirrored = false } = sheet;
     const bone = rig.bone(name, parent, { x, y, scaleX: mirrored ? -scale : scale, scaleY: scale });
     this.base = { ...bone, atX: origin[0], atY: origin[1] };
   }
@@ -29,14 +37,9 @@ export class Drawing {
     return { ...bone, atX, atY };
   }
 
-  /** Cuts a box out of the drawing and hangs it on a joint. */
-  cut(
-    name: string,
-    joint: Joint,
-    [x, y, width, height]: readonly [x: number, y: number, width: number, height: number],
-    svg: string,
-    options?: PartOptions,
-  ): Part {
+  /** What moves with a joint. */
+  part(name: string, joint: Joint, svg: string, options?: PartOptions): Part {
+    const [x, y, width, height] = this.sheet.area;
     const art = { width, height, svg: `<g transform="translate(${-x} ${-y})">${svg}</g>` };
     return this.rig.part(`${this.name} ${name}`, joint, art, {
       ...options,

@@ -63,7 +63,7 @@ export const shapes = {
   },
 } satisfies Record<string, Shape>;
 
-export type ShapeName = keyof typeof shapes;
+type ShapeName = keyof typeof shapes;
 
 const eyeball = (x: number, y: number) =>
   at(

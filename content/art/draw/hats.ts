@@ -26,7 +26,7 @@ export const wizard = (cloth: Color, band: Color) =>
       5,
     ),
     small("M108 66C132 60 162 62 188 70L192 83C162 75 132 75 104 81Z", band),
-    at(166, 36, fill("M0-9Q1.500-1.500 9 0Q1.500 1.500 0 9Q-1.500 1.500-9 0Q-1.500-1.500 0-9Z", glow, 0.9)),
+    at(166, 36, fill("M0-9Q1.5-1.5 9 0Q1.5 1.5 0 9Q-1.5 1.5-9 0Q-1.5-1.5 0-9Z", glow, 0.9)),
   );
 
 export const sprout = (leaf: Color) =>

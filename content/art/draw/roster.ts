@@ -13,7 +13,7 @@ const spots = (color: string, ...places: [x: number, y: number, radius: number][
 const stripes = (color: string) => stroke("M60 196Q128 226 204 190M70 216Q128 240 196 214", color, 8, 0.6);
 
 /** How each hero looks, by hero id. Three of each job, in the order of the jobs 1 to 6. */
-const looks: Record<number, Look> = {
+export const looks: Record<number, Look> = {
   // Fire
   1: {
     shape: "kidney",

@@ -117,15 +117,15 @@ export const tuft = (x: number, y: number, scale = 1, color: string = colors.lea
   );
 
 export const flower = (x: number, y: number, color: Color, scale = 1) => {
-  const petal = (turn: number) => `<ellipse cy="-11" rx="7.500" ry="10" transform="rotate(${turn})"/>`;
+  const petal = (turn: number) => `<ellipse cy="-11" rx="7.5" ry="10" transform="rotate(${turn})"/>`;
   return at(
     x,
     y,
     all(
       stroke("M0 34Q-3 16 0 0", tones("leaf").dark, 5),
-      `<g fill="${tones(color).base}" stroke="${ink}" stroke-width="3.500">${[0, 72, 144, 216, 288].map(petal).join("")}</g>`,
+      `<g fill="${tones(color).base}" stroke="${ink}" stroke-width="3.5">${[0, 72, 144, 216, 288].map(petal).join("")}</g>`,
       `<g fill="${tones(color).base}">${[0, 72, 144, 216, 288].map(petal).join("")}</g>`,
-      `<circle r="6.500" fill="${colors.honey}" stroke="${ink}" stroke-width="3"/>`,
+      `<circle r="6.5" fill="${colors.honey}" stroke="${ink}" stroke-width="3"/>`,
     ),
     scale,
   );
@@ -227,7 +227,7 @@ export const stars = (width: number, height: number) =>
 /** Evening over everything that is already there, with fireflies. */
 export const dusk = (width: number, top: number, bottom: number) =>
   all(
-    `<linearGradient id="dusk" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="#3a2a80" stop-opacity="0"/><stop offset="0.25" stop-color="#2c2178" stop-opacity="0.55"/><stop offset="1" stop-color="#241a66" stop-opacity="0.66"/></linearGradient>`,
+    `<linearGradient id="dusk" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="#3a2a80" stop-opacity="0"/><stop offset="0.25" stop-color="#2c2178" stop-opacity="0.55"/><stop offset="1" stop-color="#0e3570" stop-opacity="0.62"/></linearGradient>`,
     `<rect y="${top}" width="${width}" height="${bottom - top}" fill="url(#dusk)"/>`,
     `<radialGradient id="firefly"><stop offset="0" stop-color="#fff9b0"/><stop offset="0.3" stop-color="#ffe45c" stop-opacity="0.6"/><stop offset="1" stop-color="#ffe45c" stop-opacity="0"/></radialGradient>`,
     ...Array.from({ length: 16 }, (_, index) => {

@@ -24,8 +24,10 @@ export const beams = picture(
   1200,
   1200,
   `<radialGradient id="beam" gradientUnits="userSpaceOnUse" cx="600" cy="600" r="600"><stop offset="0.1" stop-color="#fffbe0" stop-opacity="0.75"/><stop offset="1" stop-color="#fff3c0" stop-opacity="0"/></radialGradient>`,
-  ...Array.from({ length: 12 }, (_, index) =>
-    `<path d="M600 600L552 0H648Z" fill="url(#beam)" transform="rotate(${index * 30} 600 600)"/>`,
+  ...Array.from(
+    { length: 12 },
+    (_, index) =>
+      `<path d="M600 600L552 0H648Z" fill="url(#beam)" transform="rotate(${index * 30} 600 600)"/>`,
   ),
 );
 
@@ -37,14 +39,21 @@ export const cloud = picture(
   126,
   downward("cloud", ["#ffffff", 0], ["#ffffff", 0.45], ["#d5ecf8", 1]),
   fill(puff, "url(#cloud)"),
-  fill("M66 104C84 66 138 66 152 96C176 72 214 82 222 106C186 92 160 98 150 112C128 92 92 92 66 104Z", "#ffffff", 0.8),
+  fill(
+    "M66 104C84 66 138 66 152 96C176 72 214 82 222 106C186 92 160 98 150 112C128 92 92 92 66 104Z",
+    "#ffffff",
+    0.8,
+  ),
 );
 
 export const farHills = picture(
   1040,
   240,
   downward("far", ["#a9dcc0", 0], ["#c9ead0", 1]),
-  fill("M0 130C90 50 190 40 290 96C360 30 470 6 580 70C660 20 790 10 880 76C940 50 1000 56 1040 84V240H0Z", "url(#far)"),
+  fill(
+    "M0 130C90 50 190 40 290 96C360 30 470 6 580 70C660 20 790 10 880 76C940 50 1000 56 1040 84V240H0Z",
+    "url(#far)",
+  ),
 );
 
 export const nearHill = picture(
@@ -68,7 +77,11 @@ function hut(x: number, y: number, scale: number, roof: string, cap: string): st
     x,
     y,
     all(
-      solid("M-44 0C-50-34-46-62-38-70H38C46-62 50-34 44 0Z", pale("#fff0d4"), { weight: 5, shade: 9, rim: 4 }),
+      solid("M-44 0C-50-34-46-62-38-70H38C46-62 50-34 44 0Z", pale("#fff0d4"), {
+        weight: 5,
+        shade: 9,
+        rim: 4,
+      }),
       solid("M-14 0V-26a14 14 0 0 1 28 0V0Z", pale(colors.wood), { weight: 4, shade: 4, rim: 2 }),
       ...[-29, 29].map((at) => solid(oval(at, -40, 8.5), "#ffe27a", { weight: 4, shade: 0, rim: 0 })),
       solid(cap, pale(roof), { weight: 5, shade: 11, rim: 5 }),
@@ -142,8 +155,7 @@ const block = (x: number, y: number, width: number, color: string) =>
   solid(box(x, y, width, 44, 9), color as `#${string}`, { weight: line.inner, shade: 7, rim: 4 });
 const stones = ["#d8c8cf", "#cdbcc8", "#e2d3d4", "#c6b5c4"];
 
-const beanMark =
-  "M-5-20C11-25 24-11 22 5C20 20 5 26-7 20C-16 15-16 7-9 2C-3-3-8-7-13-10C-18-14-14-18-5-20Z";
+const beanMark = "M-5-20C11-25 24-11 22 5C20 20 5 26-7 20C-16 15-16 7-9 2C-3-3-8-7-13-10C-18-14-14-18-5-20Z";
 
 /** One length of the garden wall; the next one fits on either side. */
 export const wall = picture(
@@ -175,7 +187,11 @@ export const wall = picture(
 export const gate = picture(
   230,
   236,
-  solid("M6 240V104C6 44 52 8 115 8S224 44 224 104V240Z", "#efe0d6", { weight: line.outer, shade: 10, rim: 7 }),
+  solid("M6 240V104C6 44 52 8 115 8S224 44 224 104V240Z", "#efe0d6", {
+    weight: line.outer,
+    shade: 10,
+    rim: 7,
+  }),
   stroke("M14 150H36M194 150H216M24 72L44 84M206 72L186 84M74 20L84 40M156 20L146 40", ink, line.inner, 0.4),
   solid("M38 240V112C38 68 70 40 115 40S192 68 192 112V240Z", "wood", {
     weight: line.outer,
@@ -217,7 +233,7 @@ export const shine = picture(
 );
 
 /** Cloth that hangs over the wall. */
-export const cloth = picture(
+export const banner = picture(
   110,
   190,
   solid("M6 4H104V150L55 184L6 150Z", "teal", { weight: line.outer, shade: 9, rim: 5 }),
@@ -231,7 +247,11 @@ export const cloth = picture(
 export const pennant = picture(
   170,
   96,
-  solid("M4 6C60 2 110 14 164 8L132 48L164 88C110 94 60 82 4 90Z", "tomato", { weight: line.outer, shade: 8, rim: 5 }),
+  solid("M4 6C60 2 110 14 164 8L132 48L164 88C110 94 60 82 4 90Z", "tomato", {
+    weight: line.outer,
+    shade: 8,
+    rim: 5,
+  }),
   stroke("M16 20C64 16 104 26 138 22M16 76C64 70 104 80 138 76", "#ffe27a", 4),
   at(68, 48, fill(beanMark, "#ffe9a0"), 1.05),
 );
@@ -249,7 +269,10 @@ export const meadow = picture(
   downward("grass", ["#8fd455", 0], ["#74c547", 0.35], ["#55ab44", 0.75], ["#3f9145", 1]),
   fill("M0 0H1040V620H0Z", "url(#grass)"),
   downward("path", ["#ffeec2", 0], ["#f6d99a", 1]),
-  fill("M436 0H604C620 80 730 130 690 262C660 370 700 460 800 620H250C270 440 480 370 520 262C550 170 424 90 436 0Z", "url(#path)"),
+  fill(
+    "M436 0H604C620 80 730 130 690 262C660 370 700 460 800 620H250C270 440 480 370 520 262C550 170 424 90 436 0Z",
+    "url(#path)",
+  ),
   stroke("M436 0C424 90 550 170 520 262C480 370 270 440 250 620", "#fff8de", 8, 0.8),
   ...[
     [560, 90, 26],
@@ -270,7 +293,9 @@ export const meadow = picture(
     [90, 390],
     [900, 380],
     [960, 520],
-  ].map(([x, y]) => stroke(`M${x} ${y}q6-16 2-26M${x + 14} ${y}q2-14 14-24M${x - 12} ${y}q-4-12-12-18`, "#b5e87a", 6, 0.55)),
+  ].map(([x, y]) =>
+    stroke(`M${x} ${y}q6-16 2-26M${x + 14} ${y}q2-14 14-24M${x - 12} ${y}q-4-12-12-18`, "#b5e87a", 6, 0.55),
+  ),
 );
 
 const blades =
@@ -343,7 +368,11 @@ export const spark = picture(
 export const wing = picture(
   40,
   52,
-  solid("M4 28C6 6 30-2 37 8C40 20 26 28 12 30C28 30 36 38 30 47C20 54 6 44 4 28Z", "berry", { weight: line.inner, shade: 4, rim: 3 }),
+  solid("M4 28C6 6 30-2 37 8C40 20 26 28 12 30C28 30 36 38 30 47C20 54 6 44 4 28Z", "berry", {
+    weight: line.inner,
+    shade: 4,
+    rim: 3,
+  }),
   glint(26, 14, 4, 3),
 );
 

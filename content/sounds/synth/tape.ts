@@ -47,8 +47,10 @@ export class Tape {
     const { samples } = this;
     const loudest = samples.reduce((most, sample) => Math.max(most, Math.abs(sample)), 1e-6);
     const fade = this.loop ? 0 : Math.min(samples.length, Math.round(0.02 * sampleRate));
-    for (let index = 0; index < samples.length; index++)
-      samples[index]! *= (peak / loudest) * Math.min(1, (samples.length - 1 - index) / fade || 1);
+    for (let index = 0; index < samples.length; index++) {
+      const left = samples.length - 1 - index;
+      samples[index]! *= (peak / loudest) * (left < fade ? left / fade : 1);
+    }
     return samples;
   }
 }

@@ -7,7 +7,7 @@ const highest = sampleRate * 0.45;
 const wave = (hertz: number, time: number) => (hertz > highest ? 0 : Math.sin(2 * Math.PI * hertz * time));
 
 /** Frequency of a note by its number: 60 is the middle C, 12 an octave. */
-export const pitch = (note: number) => 440 * 2 ** ((note - 69) / 12);
+const pitch = (note: number) => 440 * 2 ** ((note - 69) / 12);
 
 const attack = (time: number, seconds: number) => Math.min(1, time / seconds);
 

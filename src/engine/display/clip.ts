@@ -119,7 +119,11 @@ class ClipPipe implements InstructionPipe<ClipInstruction> {
     this.#scissors[this.#depth] ??= { target: null, left: 0, bottom: 0, right: 0, top: 0 };
     const scissor = this.#scissors[this.#depth++];
     const { renderTarget, viewport } = this.renderer.renderTarget;
-    const { worldTransformMatrix: world, projectionMatrix: eye, offset } = this.renderer.globalUniforms.globalUniformData;
+    const {
+      worldTransformMatrix: world,
+      projectionMatrix: eye,
+      offset,
+    } = this.renderer.globalUniforms.globalUniformData;
     const { a, b, c, d, tx, ty } = effect.view.groupTransform;
 
     effect.measure(box);

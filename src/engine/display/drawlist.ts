@@ -67,25 +67,25 @@ export class DrawList {
     height = texture.sourceHeight,
     colour = opaqueWhite,
   ): void {
-    this.#quad(texture, x, y, width, height, 0, 0, 1, 1, colour, false);
+    this.#quad(texture, x, y, x + width, y + height, 0, 0, 1, 1, colour);
   }
 
   /** Repeated at its own size over the area. */
   fillImage(texture: Texture, x: number, y: number, width: number, height: number): void {
-    const { sourceWidth, sourceHeight } = texture;
-    if (sourceWidth <= 0 || sourceHeight <= 0) return;
-    for (let top = 0; top < height; top += sourceHeight) {
-      const rowHeight = Math.min(sourceHeight, height - top);
-      for (let left = 0; left < width; left += sourceWidth) {
-        const columnWidth = Math.min(sourceWidth, width - left);
-        const u = columnWidth / sourceWidth;
-        const v = rowHeight / sourceHeight;
-        this.#quad(texture, x + left, y + top, columnWidth, rowHeight, 0, 0, u, v, opaqueWhite, false);
+    const { sourceWidth: stepX, sourceHeight: stepY } = texture;
+    if (stepX <= 0 || stepY <= 0) return;
+    for (let top = 0; top < height; top += stepY) {
+      const bottom = Math.min(top + stepY, height);
+      for (let left = 0; left < width; left += stepX) {
+        const right = Math.min(left + stepX, width);
+        const u = (right - left) / stepX;
+        const v = (bottom - top) / stepY;
+        this.#quad(texture, x + left, y + top, x + right, y + bottom, 0, 0, u, v, opaqueWhite);
       }
     }
   }
 
-  /** Its borders keep their size, the rest stretches; borders that do not fit shrink alike. */
+  /** From the origin. Its borders keep their size, the rest stretches; borders that do not fit shrink alike. */
   drawNineSlice(texture: Texture, width: number, height: number, colour = opaqueWhite): void {
     const { borders, sourceWidth, sourceHeight } = texture;
     if (!borders) {
@@ -99,31 +99,17 @@ export class DrawList {
     const ys = [0, top * fitY, height - bottom * fitY, height];
     const us = [0, left / sourceWidth, 1 - right / sourceWidth, 1];
     const vs = [0, top / sourceHeight, 1 - bottom / sourceHeight, 1];
-    for (let row = 0; row < 3; row++) {
-      for (let column = 0; column < 3; column++) {
-        const w = xs[column + 1] - xs[column];
-        const h = ys[row + 1] - ys[row];
-        if (w <= 0 || h <= 0) continue;
-        this.#quad(
-          texture,
-          xs[column],
-          ys[row],
-          w,
-          h,
-          us[column],
-          vs[row],
-          us[column + 1],
-          vs[row + 1],
-          colour,
-          false,
-        );
+    for (let i = 0; i < 3; i++) {
+      for (let j = 0; j < 3; j++) {
+        if (xs[j] >= xs[j + 1] || ys[i] >= ys[i + 1]) continue;
+        this.#quad(texture, xs[j], ys[i], xs[j + 1], ys[i + 1], us[j], vs[i], us[j + 1], vs[i + 1], colour);
       }
     }
   }
 
   /** Filled with "#rrggbb" or "#aarrggbb"; a share is measured in fractions of the node's size. */
   drawRect(x: number, y: number, width: number, height: number, colour: string, share = false): void {
-    this.#quad(Texture.white, x, y, width, height, 0, 0, 1, 1, packColour(colour), share);
+    this.#quad(Texture.white, x, y, x + width, y + height, 0, 0, 1, 1, packColour(colour), share);
   }
 
   /**
@@ -145,7 +131,18 @@ export class DrawList {
     if (!texture) return;
     const whole = alpha === 1 ? colour : fade(colour, alpha);
     const m = matrix ?? identity;
-    this.#add(texture, vertices, uvs, indices, m, x + m.tx, y + m.ty, whole, blend as BLEND_MODES | null, false);
+    this.#add(
+      texture,
+      vertices,
+      uvs,
+      indices,
+      m,
+      x + m.tx,
+      y + m.ty,
+      whole,
+      blend as BLEND_MODES | null,
+      false,
+    );
   }
 
   addViewer(viewer: DrawListViewer): void {
@@ -168,28 +165,25 @@ export class DrawList {
     for (const viewer of this.#viewers) viewer.listChanged();
   }
 
+  /** The part of the picture between the given fractions, between the given edges. */
   #quad(
     texture: Texture,
-    x: number,
-    y: number,
-    width: number,
-    height: number,
+    left: number,
+    top: number,
+    right: number,
+    bottom: number,
     u0: number,
     v0: number,
     u1: number,
     v1: number,
     colour: number,
-    share: boolean,
+    share = false,
   ): void {
-    quadVertices.set([x, y, x + width, y, x + width, y + height, x, y + height]);
-    const page = texture.pixi.uvs;
-    const w = page.x2 - page.x0;
-    const h = page.y2 - page.y0;
-    const left = page.x0 + u0 * w;
-    const right = page.x0 + u1 * w;
-    const top = page.y0 + v0 * h;
-    const bottom = page.y0 + v1 * h;
-    quadUvs.set([left, top, right, top, right, bottom, left, bottom]);
+    const { x0, y0, x2, y2 } = texture.pixi.uvs;
+    const w = x2 - x0;
+    const h = y2 - y0;
+    setCorners(quadVertices, left, top, right, bottom);
+    setCorners(quadUvs, x0 + u0 * w, y0 + v0 * h, x0 + u1 * w, y0 + v1 * h);
     this.#add(texture, quadVertices, quadUvs, quadIndices, identity, 0, 0, colour, null, share);
   }
 
@@ -290,6 +284,13 @@ export class CloneGraphics extends DrawList {
     super.drawTriangles(...args);
     this.drawTrianglesHandler?.(...args);
   }
+}
+
+function setCorners(points: Float32Array, left: number, top: number, right: number, bottom: number): void {
+  points[0] = points[6] = left;
+  points[1] = points[3] = top;
+  points[2] = points[4] = right;
+  points[5] = points[7] = bottom;
 }
 
 function grown<T extends Float32Array | Uint16Array>(from: T, to: T): T {

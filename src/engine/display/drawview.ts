@@ -93,7 +93,8 @@ export class DrawView extends ViewContainer implements DrawListViewer {
       const x = share ? point.x / this.boxWidth : point.x;
       const y = share ? point.y / this.boxHeight : point.y;
       for (let at = indexStart; at < indexStart + indexCount; at += 3) {
-        if (inTriangle(x, y, vertices, indices[at] * 2, indices[at + 1] * 2, indices[at + 2] * 2)) return true;
+        if (inTriangle(x, y, vertices, indices[at] * 2, indices[at + 1] * 2, indices[at + 2] * 2))
+          return true;
       }
     }
     return false;

@@ -10,7 +10,8 @@ function sizeOf(bytes: Uint8Array): readonly [width: number, height: number] {
   if (text(8, 4) === "WEBP") {
     const kind = text(12, 4);
     if (kind === "VP8 ") return [data.getUint16(26, true) & 0x3fff, data.getUint16(28, true) & 0x3fff];
-    if (kind === "VP8X") return [(data.getUint32(24, true) & 0xffffff) + 1, (data.getUint32(26, true) >>> 8) + 1];
+    if (kind === "VP8X")
+      return [(data.getUint32(24, true) & 0xffffff) + 1, (data.getUint32(26, true) >>> 8) + 1];
     const bits = data.getUint32(21, true);
     return [(bits & 0x3fff) + 1, ((bits >>> 14) & 0x3fff) + 1];
   }

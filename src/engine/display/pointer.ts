@@ -117,17 +117,20 @@ export class Pointers {
     const before = finger.over;
     finger.over = over;
     for (const node of before) {
-      if (!over.includes(node)) node.event(Events.RollOut, new Pointing(Events.RollOut, node, finger.id, x, y));
+      if (!over.includes(node))
+        node.event(Events.RollOut, new Pointing(Events.RollOut, node, finger.id, x, y));
     }
     for (const node of over) {
-      if (!before.includes(node)) node.event(Events.RollOver, new Pointing(Events.RollOver, node, finger.id, x, y));
+      if (!before.includes(node))
+        node.event(Events.RollOver, new Pointing(Events.RollOver, node, finger.id, x, y));
     }
   }
 
   /** A release reaches what lies under it, what was pressed, and always the stage. */
   #release(pressed: Node2D | null, hit: Node2D, id: number, x: number, y: number): void {
     const told = this.#bubble(new Pointing(Events.Up, hit, id, x, y), this.stage);
-    if (pressed && !told.includes(pressed)) this.#bubble(new Pointing(Events.Up, pressed, id, x, y), this.stage, told);
+    if (pressed && !told.includes(pressed))
+      this.#bubble(new Pointing(Events.Up, pressed, id, x, y), this.stage, told);
     this.stage.event(Events.Up, new Pointing(Events.Up, hit, id, x, y));
   }
 

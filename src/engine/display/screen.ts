@@ -3,11 +3,11 @@ import "pixi.js/graphics";
 import "pixi.js/text";
 import { WebGLRenderer } from "pixi.js";
 import { alertErrors } from "../core/alert";
+import { Events } from "../core/events";
 import { FrameLoop } from "../core/frame";
 import { forwardConsoleErrors } from "../core/guard";
 import { offerNetworkStatus, page } from "../page";
 import { startSound } from "../sound/sound";
-import { Events } from "../core/events";
 import { useRenderer } from "./render";
 import { stage } from "./stage";
 

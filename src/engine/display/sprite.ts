@@ -27,7 +27,8 @@ export class Sprite extends Node2D {
   }
   set image(texture: Texture | null) {
     this.#image = texture;
-    if (texture && this.width === 0 && this.height === 0) this.size(texture.sourceWidth, texture.sourceHeight);
+    if (texture && this.width === 0 && this.height === 0)
+      this.size(texture.sourceWidth, texture.sourceHeight);
     else this.#drawImage();
   }
 

@@ -76,7 +76,10 @@ export class Texture {
   }
 
   /** One picture of this atlas page. */
-  part(frame: readonly [x: number, y: number, width: number, height: number], options?: TextureOptions): Texture {
+  part(
+    frame: readonly [x: number, y: number, width: number, height: number],
+    options?: TextureOptions,
+  ): Texture {
     const pixi = new RendererTexture({ source: this.pixi.source, frame: new Rectangle(...frame) });
     return new Texture(pixi, { ...options, shared: true });
   }

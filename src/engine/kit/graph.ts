@@ -28,14 +28,6 @@ export class UiGraph extends UiObject {
     refreshLater(this);
   }
 
-  override get color(): string {
-    return super.color;
-  }
-  override set color(value: string) {
-    super.color = value;
-    if (this.#look) this.#draw({ ...this.#look, fillColor: value });
-  }
-
   override setup(props: GraphProps, home: UiPackage | null): void {
     super.setup(props, home);
     if (props.fillColor || props.lineColor) this.#draw(props);

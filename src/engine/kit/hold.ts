@@ -29,7 +29,8 @@ export function drift(hold: Hold, size: number, anchor: number): number {
 /** Where the edges and centre of a layout put a box within its parent; null when they say nothing. */
 export function placeAlong(
   parent: number,
-  size: number,
+  /** Asked only when it counts: a text must measure itself for it. */
+  measure: () => number,
   start?: number,
   end?: number,
   centre?: number,
@@ -37,8 +38,9 @@ export function placeAlong(
   if (start !== undefined && end !== undefined) {
     return { start, hold: { at: 0, stretches: true, size: Math.max(0, parent - start - end) } };
   }
+  if (start === undefined && end === undefined && centre === undefined) return null;
+  const size = measure();
   if (start !== undefined) return { start, hold: { at: 0, stretches: false, size } };
   if (end !== undefined) return { start: parent - size - end, hold: { at: 1, stretches: false, size } };
-  if (centre === undefined) return null;
-  return { start: (parent - size) / 2 + centre, hold: { at: 0.5, stretches: false, size } };
+  return { start: (parent - size) / 2 + centre!, hold: { at: 0.5, stretches: false, size } };
 }

@@ -164,6 +164,7 @@ describe("layouts", () => {
   });
 
   it("show shared components with their own settings on top", async () => {
+    const lines = vi.spyOn(console, "warn").mockImplementation(() => {});
     const view = await show<UiComponent>(
       <component width={400} height={100}>
         <component name="ok" src="Ok" width={200} />
@@ -192,7 +193,7 @@ describe("layouts", () => {
       "ui://Test/Ok",
     ]);
     expect(view.child("more", UiButton).title).toBe("more");
-    expect(view.getChild("lost")!.width).toBe(5);
+    expect([view.getChild("lost")!.width, lines.mock.calls.length]).toEqual([5, 1]);
     expect(() => view.child("ok", UiText)).toThrow(/UiText "ok".*UiButton/);
   });
 
@@ -473,6 +474,10 @@ describe("transitions", () => {
             ],
           },
           { name: "none", steps: [] },
+          {
+            name: "sways",
+            steps: [{ target: "a", prop: "y", from: 3, to: 9, duration: 1, repeat: -1, yoyo: true }],
+          },
         ]}
       >
         <graph name="a" x={7} />
@@ -499,6 +504,13 @@ describe("transitions", () => {
     frames(100);
     move.stop(true);
     expect([a.x, ended.mock.calls.length]).toEqual([50, 2]);
+
+    const sway = view.getTransition("sways")!;
+    sway.play();
+    frames(100);
+    expect(a.y).toBeGreaterThan(3);
+    sway.stop(true);
+    expect(a.y).toBe(3);
   });
 });
 

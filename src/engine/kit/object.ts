@@ -369,8 +369,8 @@ export class UiObject extends EventDispatcher {
 
   /** Takes its place by edges and centre within a parent of that size, and keeps it from then on. */
   placeIn(width: number, height: number, place: Place): void {
-    const across = placeAlong(width, this.width, place.left, place.right, place.centerX);
-    const down = placeAlong(height, this.height, place.top, place.bottom, place.centerY);
+    const across = placeAlong(width, () => this.width, place.left, place.right, place.centerX);
+    const down = placeAlong(height, () => this.height, place.top, place.bottom, place.centerY);
     if (!across && !down) return;
     this.setSize(across?.hold.size ?? this.width, down?.hold.size ?? this.height);
     const { node } = this;

@@ -36,10 +36,8 @@ export class UiPackage {
   ): void {
     const loaded = keys.map((): UiPackage | null => null);
     let waiting = keys.length;
-    const ended = () => {
-      // Somebody who waits for nothing is answered later, too.
-      complete?.runWith(loaded.filter((one) => one !== null));
-    };
+    const ended = () => complete?.runWith(loaded.filter((one) => one !== null));
+    // Who asks for nothing is answered later, too.
     if (waiting === 0) queueMicrotask(ended);
     keys.forEach((key, index) => {
       loadPackage(key, (one) => {

@@ -129,6 +129,8 @@ export class Transition {
 
 function valueAt({ from, to, duration, ease, passes, yoyo }: Move, time: number): number {
   if (duration === 0) return to;
+  // The end of what has none.
+  if (time === Number.POSITIVE_INFINITY && passes === time) return yoyo ? from : to;
   const pass = Math.min(Math.floor(time / duration), passes - 1);
   const inPass = Math.min(time - pass * duration, duration);
   return ease(yoyo && pass % 2 === 1 ? duration - inPass : inPass, from, to, duration);

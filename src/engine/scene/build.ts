@@ -82,7 +82,9 @@ function resolve(value: FieldValue, root: Node2D): unknown {
 }
 
 function isReference<K extends string>(value: object, key: K): value is Record<K, string> {
-  return key in value && typeof (value as Record<K, unknown>)[key] === "string" && Object.keys(value).length === 1;
+  return (
+    key in value && typeof (value as Record<K, unknown>)[key] === "string" && Object.keys(value).length === 1
+  );
 }
 
 /** What all plain nodes have in common. */
@@ -114,7 +116,12 @@ export function applyNodeProps(node: Node2D, props: NodeProps): void {
 
 const offsets = ["left", "right", "top", "bottom", "centerX", "centerY"] as const;
 
-function fillContainer(node: Node2D, props: ContainerProps, children: readonly LayoutNode[], build: Build): Node2D {
+function fillContainer(
+  node: Node2D,
+  props: ContainerProps,
+  children: readonly LayoutNode[],
+  build: Build,
+): Node2D {
   applyNodeProps(node, props);
   if (props.touchThrough) node.hitMode = "children";
   node.clip = props.clip ?? false;

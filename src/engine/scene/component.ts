@@ -1,8 +1,8 @@
-import type { Node2D } from "../display/node";
 import { destroyed } from "../core/destroyed";
 import { FrameLoop } from "../core/frame";
 import { guard } from "../core/guard";
 import { type Walked, WalkList } from "../core/walk";
+import type { Node2D } from "../display/node";
 
 interface Running extends Walked {
   component: Component;

@@ -31,7 +31,10 @@ async function loadPrefab(url: string, fullUrl: string): Promise<Prefab> {
   // What cannot be had leaves a gap in the picture, no more.
   await new Promise<void>((done) => {
     const records = file.needs.map((need) => ({ url: need }));
-    loader.load(records, Callback.make(null, () => done(), null, true));
+    loader.load(
+      records,
+      Callback.make(null, () => done(), null, true),
+    );
   });
   return new Prefab(url, file);
 }

@@ -18,7 +18,8 @@ export class Clipper {
         const corner = indices[at + i] * 2;
         size = put(from, size, vertices[corner], vertices[corner + 1], uvs[corner], uvs[corner + 1]);
       }
-      for (let side = 0; side < outline.length && size > 0; side += 2) size = cutSide(outline, side, turn, size);
+      for (let side = 0; side < outline.length && size > 0; side += 2)
+        size = cutSide(outline, side, turn, size);
       this.addFan(size);
     }
     this.indices.fill(0, this.used);

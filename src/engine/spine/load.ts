@@ -13,7 +13,12 @@ async function loadSkeleton(url: string, fullUrl: string): Promise<SkeletonData>
   const pages = file.atlas.pages.map(
     ({ name }) =>
       new Promise<Texture | null>((done) => {
-        loader.load(folder + name, Callback.make(null, (page) => done(page), null, true), null, "texture");
+        loader.load(
+          folder + name,
+          Callback.make(null, (page) => done(page), null, true),
+          null,
+          "texture",
+        );
       }),
   );
   return new SkeletonData(url, file, await Promise.all(pages));

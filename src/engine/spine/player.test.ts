@@ -12,7 +12,16 @@ const file: SkeletonFile = {
   animations: {
     move: { bones: { hand: { translate: [{}, { time: 1, x: 100 }] } } },
     steps: { bones: { hand: { translate: [{ curve: "stepped" }, { time: 1, x: 100 }] } } },
-    late: { bones: { hand: { translate: [{ curve: 1 / 3, c2: 0, c3: 2 / 3, c4: 0 }, { time: 1, x: 100 }] } } },
+    late: {
+      bones: {
+        hand: {
+          translate: [
+            { curve: 1 / 3, c2: 0, c3: 2 / 3, c4: 0 },
+            { time: 1, x: 100 },
+          ],
+        },
+      },
+    },
     // From 170 to -170 degrees it is only 20 degrees the short way.
     turn: { bones: { arm: { rotate: [{ angle: 170 }, { time: 1, angle: -170 }] } } },
     still: {},

@@ -89,7 +89,10 @@ export class Pose {
   skin = 0;
   private readonly vertices: Float32Array[];
   private readonly clippers: (Clipper | undefined)[] = [];
-  private readonly outline: { corners: Float32Array; end: number } = { corners: new Float32Array(0), end: -1 };
+  private readonly outline: { corners: Float32Array; end: number } = {
+    corners: new Float32Array(0),
+    end: -1,
+  };
 
   constructor(readonly data: SkeletonData) {
     const bones: Bone[] = [];
@@ -136,7 +139,7 @@ export class Pose {
           const vertices = this.placeCorners(corners, index);
           if (outline.end < 0) sink(page, vertices, uvs, indices, blend, color);
           else {
-            const cut = (this.clippers[index] ??= new Clipper());
+            const cut = this.clipperOf(index);
             cut.run(outline.corners, vertices, uvs, indices);
             sink(page, cut.vertices, cut.uvs, cut.indices, blend, color);
           }
@@ -144,6 +147,12 @@ export class Pose {
       }
       if (index === outline.end) outline.end = -1;
     }
+  }
+
+  private clipperOf(slot: number): Clipper {
+    const clipper = this.clippers[slot] ?? new Clipper();
+    this.clippers[slot] = clipper;
+    return clipper;
   }
 
   private placeCorners({ count, bones, places }: Corners, slot: number): Float32Array {

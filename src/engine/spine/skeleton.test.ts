@@ -22,7 +22,9 @@ const file: SkeletonFile = {
     {
       name: "default",
       attachments: {
-        window: { window: { type: "clipping", end: "body", vertexCount: 4, vertices: [0, -9, 9, -9, 9, 9, 0, 9] } },
+        window: {
+          window: { type: "clipping", end: "body", vertexCount: 4, vertices: [0, -9, 9, -9, 9, 9, 0, 9] },
+        },
         body: { body: picture(10) },
         hat: { hat: picture(10) },
       },
@@ -46,7 +48,8 @@ const data = new SkeletonData("test", file, [Texture.blank(100, 100)]);
 function show(): { node: SkeletonNode; told: string[]; x: () => number } {
   const node = stage.addChild(new SkeletonNode());
   const told: string[] = [];
-  for (const type of [Events.Ready, Events.Stopped, Events.Complete]) node.on(type, null, () => told.push(type));
+  for (const type of [Events.Ready, Events.Stopped, Events.Complete])
+    node.on(type, null, () => told.push(type));
   return { node, told, x: () => Math.round(node.getBone("root")?.worldX ?? Number.NaN) };
 }
 

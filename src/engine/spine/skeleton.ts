@@ -58,7 +58,8 @@ export class SkeletonNode extends Sprite {
     if (!data) return;
     this.skinName = this.#skinName;
     this.event(Events.Ready);
-    if (this.data === data && this.#animation !== "" && !this.#player?.current) this.play(this.#animation, this.#loop);
+    if (this.data === data && this.#animation !== "" && !this.#player?.current)
+      this.play(this.#animation, this.#loop);
   }
 
   get skinName(): string {
@@ -77,7 +78,9 @@ export class SkeletonNode extends Sprite {
 
   /** Starts by itself once the data is there; "" doesn't. */
   get animationName(): string {
-    return typeof this.#animation === "string" ? this.#animation : (this.data?.animations[this.#animation] ?? "");
+    return typeof this.#animation === "string"
+      ? this.#animation
+      : (this.data?.animations[this.#animation] ?? "");
   }
   set animationName(name: string) {
     this.#animation = name;

@@ -34,20 +34,23 @@ beforeEach(() => {
 });
 
 test.each([
-  ["once", ["a,-1,0,0", "b,0,0,0"], [900, "a"], [300, "b"]],
-  ["three passes", ["a,-3,0,0", "b,0,0,0"], [2900, "a"], [300, "b"]],
-  ["a time", ["a,1500,0,0", "b,0,0,0"], [1400, "a"], [300, "b"]],
-  ["a part of it", ["a,-1,200,500", "b,0,0,0"], [200, "a"], [300, "b"]],
-  ["for ever", ["a,0,0,0", "b,0,0,0"], [2900, "a"], [3000, "a"]],
-  ["the list again after its end", ["a,-1,0,0", "b,-1,0,0"], [1500, "b"], [1000, "a"]],
-] as const)("a step plays %s, then the next one", (_, params, ...moments) => {
-  const { node, now } = start([...params]);
+  { plays: "once", step: "a,-1,0,0", until: 900 },
+  { plays: "three passes", step: "a,-3,0,0", until: 2900 },
+  { plays: "a time", step: "a,1500,0,0", until: 1400 },
+  { plays: "a part of it", step: "a,-1,200,500", until: 200 },
+])("a step plays $plays, then the next one", ({ step, until }) => {
+  const { node, now } = start([step, "b,0,0,0"]);
   node.data = data;
   stage.addChild(node);
-  for (const [ms, name] of moments) {
-    FrameLoop.advance(ms, 50);
-    expect(now()).toBe(name);
-  }
+  FrameLoop.advance(until, 50);
+  expect(now()).toBe("a");
+  FrameLoop.advance(300, 50);
+  expect(now()).toBe("b");
+  // A loop time of 0 never ends by itself; stopping it starts the list over.
+  FrameLoop.advance(5000, 50);
+  expect(now()).toBe("b");
+  node.stop();
+  expect(now()).toBe("a");
 });
 
 test("an empty step hides the node and signals end; who hears of it may replay", () => {

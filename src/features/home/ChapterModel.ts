@@ -2,6 +2,9 @@ import { GameModelBase, Singleton } from "../../base";
 
 /** The main line's chapters. */
 export class ChapterModel extends GameModelBase {
+  /** The chapter to play next; the last one stays when it is cleared. */
+  curChapterNum = 1;
+
   static get Ins(): ChapterModel {
     return Singleton(ChapterModel);
   }

@@ -1,17 +1,260 @@
-import { GameModelBase, Singleton } from "../../base";
+import {
+  AppInfo,
+  CLanguage,
+  Device,
+  GameEvent,
+  GameModelEntry,
+  glog,
+  Language,
+  ports,
+  Singleton,
+  StateType,
+} from "../../base";
+import { MainSocket } from "../../net/MainSocket";
+import { MsgId } from "../../net/schema/ProtoDict";
+import type { login } from "../../net/schema/schema.js";
+import { AddNotify_C } from "../../ui";
+import { GSdk } from "../platform/GSdk";
+import { PhpRequest } from "../platform/PhpRequest";
+import { IsTestPlatform, Q7Platform } from "../platform/Q7Platform";
+import { PhpLoginMsg } from "../platform/WebMsg";
+import { PlayerModel } from "../player/PlayerModel";
+import { deviceCache } from "./deviceCache";
+import { AccountRefusal, CreatePlayerErrorStr } from "./errors";
+import { LocalServerModel } from "./LocalServerModel";
+import type { PhpLoginData } from "./records";
+import { ServerLists } from "./ServerLists";
+import { ServerState } from "./ServerState";
 
-/** Logging in. The test platform's login comes with the login window. */
-export class LoginModel extends GameModelBase {
-  /** A new account logs into its default server at once. */
+declare module "../../base/EventSystem" {
+  interface EventArgs {
+    ConnectSuccess: [];
+  }
+}
+
+/** The code of an actor that does not exist. */
+const NoActor = -7;
+
+/**
+ * Takes the player from a chosen server into the game: the login service checks the account, then the socket signs in
+ * and the actor enters. Each new connection signs in anew. Nothing is cleared when the game returns to the login.
+ */
+export class LoginModel extends ServerLists {
+  /** Developer switch of the test platform. */
   static AutoLoginGame = false;
+
+  /** The login service's last answer. */
+  phpLoginData: PhpLoginData | null = null;
+  private webLogin: PhpRequest<PhpLoginData> | null = null;
 
   static get Ins(): LoginModel {
     return Singleton(LoginModel);
   }
 
-  /** Forgets which server the login service recommended. */
-  RestData(): void {}
+  override OnInit(): void {
+    super.OnInit();
+    const socket = MainSocket.Ins;
+    socket.listen(MsgId.loginOther, this.LoginOther, this);
+    socket.listen(MsgId.loginKick, this.LoginKick, this);
+    this.AddEvent(GameEvent.Socket_Reconnect, this, this.onReconnect);
+  }
 
-  /** Stops looking for the next day. */
-  RemoveTime(): void {}
+  override OnInitCache(): void {
+    if (IsTestPlatform()) this.userData.userAccount = deviceCache.get<string>("PlayerAcc") ?? "";
+  }
+
+  override Clear(): void {}
+
+  override RestData(): void {
+    super.RestData();
+    this.webLogin?.Cancel();
+  }
+
+  // The login service
+
+  PhpLogin(serverId: number, serverName: string): void {
+    if (IsTestPlatform()) {
+      this.ConnectLocal(serverId);
+      return;
+    }
+    this.webLogin?.Cancel();
+    this.webLogin = new PhpRequest<PhpLoginData>({
+      url: Q7Platform.platformData.loginURL,
+      message: new PhpLoginMsg(serverId),
+      addParm: this.phpRecommendServerData?.params,
+      isRepeated: true,
+      answered: (data) => this.SPhpLogin(data, serverName),
+      failed: () => this.ShowEnterBtn(),
+    });
+  }
+
+  private SPhpLogin(data: PhpLoginData, serverName: string): void {
+    this.phpLoginData = data;
+    if (Number(data.isnew) === 1) GSdk.RegSuccess();
+    if (!this.CheckAccCanLogin()) {
+      this.ShowEnterBtn();
+      return;
+    }
+    const { userData } = this;
+    userData.userAccount = data.user ?? "";
+    userData.userPwd = data.pwd ?? "";
+    Object.assign(userData.serverData, {
+      serverId: Number(data.serverid),
+      serverName,
+      serverIP: addressOf(data.srvaddr ?? "", AppInfo.SSl()),
+      port: data.srvport,
+    });
+    this.ConnectGateway();
+  }
+
+  /** Shows the reason when the account may not enter. */
+  CheckAccCanLogin(): boolean {
+    const { isBan, login_limit, msg, server_status } = this.phpLoginData ?? {};
+    const isClosed = !this.IsWhiteList && String(server_status) === ServerState.OmmServer;
+    let reason: string | undefined;
+    if (Number(isBan) === 1) reason = CLanguage.GetText("c6");
+    else if (login_limit !== undefined) reason = msg ?? "";
+    else if (isClosed) reason = CLanguage.GetText("c7");
+    if (reason !== undefined) AddNotify_C(reason);
+    return reason === undefined;
+  }
+
+  get IsWhiteList(): boolean {
+    return Number(this.phpLoginData?.isWhiteList) === 1;
+  }
+
+  /** The test platform's list has all that a connection needs. */
+  private ConnectLocal(serverId: number): void {
+    const row = LocalServerModel.Ins.GetServerData(serverId);
+    if (!row) {
+      AddNotify_C(CLanguage.GetText("c3"));
+      return;
+    }
+    const [, host, port, , isSecure] = row;
+    Object.assign(this.userData.serverData, { serverIP: addressOf(host, isSecure === 1), port });
+    this.ConnectGateway();
+    LocalServerModel.Ins.AddLastServer(serverId);
+  }
+
+  // The socket
+
+  ConnectGateway(): void {
+    GSdk.ClickEnterGame();
+    const { serverIP, port } = this.userData.serverData;
+    MainSocket.Ins.connectGateway(serverIP, port, () => this.ConnSeccess());
+  }
+
+  /** Also runs after every reconnect. */
+  ConnSeccess(): void {
+    this.DispatchEvent(GameEvent.ConnectSuccess);
+    this.CCheckPwd();
+  }
+
+  CCheckPwd(): void {
+    PlayerModel.Ins.playerIsInit = false;
+    GSdk.ClickEnterGameBack();
+    const { userAccount: account, userPwd: pwd } = this.userData;
+    MainSocket.Ins.sendMsg(MsgId.loginCheckPwd, { srvId: this.serverId, account, pwd }, this.SCheckPwd, this);
+  }
+
+  SCheckPwd({ errorCode }: login.SCheckPwd): void {
+    if (errorCode) this.Refuse(AccountRefusal(errorCode));
+    else this.CActorList();
+  }
+
+  CActorList(): void {
+    MainSocket.Ins.sendMsg(MsgId.loginActorList, { bornSrvId: this.serverId }, this.SActorList, this);
+  }
+
+  SActorList({ list, last }: login.SActorList): void {
+    if (list.length === 0) {
+      this.CCreateActor();
+      return;
+    }
+    const actor = list[last];
+    if (!actor) {
+      this.RefuseActor(NoActor);
+      return;
+    }
+    this.SetActor(actor.actorId, actor.name, actor.createTime);
+    this.CEnterGame();
+  }
+
+  CCreateActor(): void {
+    const { pfid: pf } = Q7Platform.platformData;
+    MainSocket.Ins.sendMsg(MsgId.loginCreateActor, { pf, srvId: this.serverId }, this.SCreateActor, this);
+  }
+
+  SCreateActor({ errorCode, actorId, time, name }: login.SCreateActor): void {
+    if (errorCode || actorId <= 0) {
+      this.RefuseActor(errorCode || NoActor);
+      return;
+    }
+    this.SetActor(actorId, name, time);
+    GSdk.CreateRole();
+    this.CEnterGame();
+  }
+
+  CEnterGame(): void {
+    const { actorId } = PlayerModel.Ins.playerData;
+    const { pfid: pf } = Q7Platform.platformData;
+    MainSocket.Ins.sendMsg(MsgId.loginEnterGame, { actorId, pf }, this.SEnterGame, this);
+  }
+
+  SEnterGame({ ret }: login.SEnterGame): void {
+    if (ret) {
+      this.RefuseActor(ret);
+      return;
+    }
+    GameModelEntry.Clear();
+    MainSocket.Ins.StartHeartBeat();
+  }
+
+  /** Another login took the account. */
+  LoginOther(): void {
+    MainSocket.Ins.doRobline();
+  }
+
+  /** The account was banned. */
+  LoginKick(): void {
+    Q7Platform.LoginOut();
+  }
+
+  onReconnect(isReconnecting: boolean): void {
+    if (isReconnecting) this.DispatchEvent(GameEvent.Event_ShowWaitView, [Language.GetStr("l91"), 1]);
+    else this.DispatchEvent(GameEvent.Event_HideWaitView);
+  }
+
+  protected get isAutoLogin(): boolean {
+    const isHostPage = AppInfo.GetDevType() === Device.WebAndMinGame && !IsTestPlatform();
+    return LoginModel.AutoLoginGame || isHostPage;
+  }
+
+  private get serverId(): number | undefined {
+    return this.userData.serverData.serverId;
+  }
+
+  private SetActor(actorId: number, name: string, createTime: number): void {
+    Object.assign(PlayerModel.Ins.playerData, { actorId, name, createTime });
+  }
+
+  private RefuseActor(code: number): void {
+    const text = CreatePlayerErrorStr(code);
+    glog.Error("进入游戏失败", code, text);
+    this.Refuse(text);
+  }
+
+  /** The login stops here. Whoever was in the game before the line broke has to log in again. */
+  private Refuse(text: string): void {
+    AddNotify_C(text);
+    if (ports.states.GetCurState() === StateType.Login) this.ShowEnterBtn();
+    else ports.states.changeState(StateType.Login);
+  }
+
+  /** An automatic login has hidden it. */
+  private ShowEnterBtn(): void {
+    this.DispatchEvent(GameEvent.Event_Login_RefLastServer, true);
+  }
 }
+
+const addressOf = (host: string, isSecure: boolean) => `${isSecure ? "wss" : "ws"}://${host}`;

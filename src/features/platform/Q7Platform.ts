@@ -1,23 +1,40 @@
-import { AppInfo, session } from "../../base";
-import { PlatformData, platformText } from "./PlatformData";
+import { glog, session } from "../../base";
+import type { PlatformBase } from "./PlatformBase";
 
 export enum PlatformType {
   /** Accounts are typed in, and nothing is reported. */
   Test = 0,
+  NuvWx = 1,
+  NuvAndroid = 2,
+  PelcorAndroid = 3,
+  PelcorAndroid1 = 4,
+  PelcorWx = 5,
+  QQGame = 6,
 }
 
-/** The platform that this run plays on. */
-export class PlatformBase {
-  constructor(
-    readonly platformType: number,
-    readonly platformData: PlatformData,
-  ) {}
+/** How the game returns to its login. */
+export enum LoginKind {
+  Normal = 0,
+  /** The platform has logged another account in already. */
+  ChangeAcc = 1,
 }
 
-/** Absent until the platform layer has started. */
-export let Q7Platform: PlatformBase | null = null;
-
-export function startPlatform(): void {
-  Q7Platform = new PlatformBase(AppInfo.GetPt() ?? PlatformType.Test, new PlatformData(platformText()));
-  session.platformData = Q7Platform.platformData;
+/** What a text is checked for. */
+export enum SecCheckType {
+  RoleType = 1,
 }
+
+/** The platform that this run plays on; null until the platform layer has started. */
+export let Q7Platform: PlatformBase = null!;
+
+/** Once a run: the first platform stays. */
+export function usePlatform(platform: PlatformBase): void {
+  if (Q7Platform) {
+    glog.Error("平台已经初始化", platform.platformType);
+    return;
+  }
+  Q7Platform = platform;
+  session.platformData = platform.platformData;
+}
+
+export const IsTestPlatform = (): boolean => Q7Platform?.platformType === PlatformType.Test;

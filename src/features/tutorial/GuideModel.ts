@@ -1,14 +1,30 @@
-import { GameModelBase, Singleton } from "../../base";
+import { GameEvent, GameModelBase, Singleton } from "../../base";
 import { format } from "../../shared/text";
 import { CommModel } from "../common/CommModel";
 
-/** Which tutorials the player has finished. */
+declare module "../../base/EventSystem" {
+  interface EventArgs {
+    GuideFinish: [id: number];
+  }
+}
+
+/** Which tutorials the player has finished: the server keeps it among the settings. */
 export class GuideModel extends GameModelBase {
-  static get Ins(): GuideModel {
+  static get Instance(): GuideModel {
     return Singleton(GuideModel);
   }
 
+  GetGuideKey(id: number): string {
+    return format("GuideKey{0}", id);
+  }
+
+  /** The event comes at once, the server's word later. */
+  SendFinish(id: number): void {
+    CommModel.Ins.CSetting(this.GetGuideKey(id), "1");
+    this.DispatchEvent(GameEvent.GuideFinish, id);
+  }
+
   GetGuideOver(id: number): boolean {
-    return CommModel.Ins.GetSetting(format("GuideKey{0}", id)) === "1";
+    return CommModel.Ins.GetSetting(this.GetGuideKey(id)) === "1";
   }
 }

@@ -53,7 +53,7 @@ export class BaseInitLoad {
     );
   }
 
-  /** The start goes on without its window too: one that cannot be opened is closed at once. */
+  /** The start goes on without its window too: one that fails is closed at once, one without a class never opens. */
   LoadBaseAseet(): void {
     let isWaiting = true;
     const goOn = () => {
@@ -62,6 +62,7 @@ export class BaseInitLoad {
       this.LoadingSceneSucceed();
     };
     ports.windows.OpenWin("LoadingWin", undefined, goOn, goOn);
+    if (!ports.windows.CheckViewIsOpen("LoadingWin")) goOn();
   }
 
   LoadingSceneSucceed(): void {

@@ -4,7 +4,30 @@ import type { References } from "./references";
 declare module "./index" {
   interface Tables {
     heroConfig: Rows<HeroRow>;
+    /** By hero, then star; the last star is the top one. */
+    heroStarConfig: Rows<Rows<HeroStarRow>>;
+    heroGlobalConfig: HeroSettings;
   }
+}
+
+/** The settings that only the heroes' screens and the battle read come with them. */
+export interface HeroSettings {
+  /** Number of a quality's colour in the names of frames and badges, by quality. */
+  color: number[];
+  /** Names of the qualities. */
+  heroColor: string[];
+}
+
+export interface HeroStarRow {
+  /** Ten-thousandths. */
+  atkGrowthCoef: number;
+  attr: [attribute: number, value: number];
+  /** Of the next star. */
+  comsume?: AwardRecord[];
+  /** Image number of the hero's pictures. */
+  heroImg: number;
+  /** Highest hero level. */
+  lvlimit: number;
 }
 
 export interface HeroRow {

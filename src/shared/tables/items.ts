@@ -1,4 +1,4 @@
-import type { Rows } from "./index";
+import type { AwardRecord, Rows } from "./index";
 import type { References } from "./references";
 
 declare module "./index" {
@@ -7,7 +7,20 @@ declare module "./index" {
     hbconfig: Rows<CurrencyRow>;
     /** Bag items. */
     itemConfig: Rows<ItemRow>;
+    /** What gifts of type 24 let the player choose from, by item. */
+    pickawardsConfig: Rows<PickRow>;
+    /** Packages of type 25, by item. */
+    craftItemConfig: Rows<CraftRow>;
   }
+}
+
+export interface PickRow {
+  list: AwardRecord[];
+}
+
+export interface CraftRow {
+  /** So many packages make one use. */
+  count: number;
 }
 
 export interface CurrencyRow {

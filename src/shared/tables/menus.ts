@@ -7,7 +7,14 @@ declare module "./index" {
     menuTableConfig: MenuRow[];
     /** Window jumps by id. */
     winJumpConfig: Rows<JumpRow>;
+    /** Texts of unlock conditions, by their type. */
+    sysFloatWordConfig: Rows<ConditionTextRow>;
   }
+}
+
+export interface ConditionTextRow {
+  /** {0} is what has to be reached; for days the time until then. */
+  floatword: string;
 }
 
 export interface MenuRow {

@@ -5,6 +5,8 @@ declare module "./index" {
     /** Player levels; a row for every level that can be reached. */
     levelConfig: Rows<LevelRow>;
     hpReturnConfig: StaminaSettings;
+    /** Ways to get more stamina: 1 for diamonds, 2 for watched ads. */
+    hpGetConfig: Rows<StaminaOfferRow>;
     nameGlobalConfig: RenameSettings;
     /** Avatars and frames. */
     avatarConfig: Rows<AvatarRow>;
@@ -22,6 +24,13 @@ export interface LevelRow {
 export interface StaminaSettings {
   /** What recovers by itself ends here. */
   hpMaxNum: number;
+}
+
+export interface StaminaOfferRow {
+  /** Prices in the order of the day's purchases; there are no more than these. */
+  consume: AwardRecord[];
+  /** The first entry is the stamina of one purchase. */
+  goods: AwardRecord[];
 }
 
 export interface RenameSettings {

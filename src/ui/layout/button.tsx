@@ -1,5 +1,5 @@
 import type { Color } from "../../../content/art/palette";
-import type { ButtonProps } from "../../shared/layout/format";
+import type { ButtonProps, TextProps } from "../../shared/layout/format";
 import { RedDot } from "./marks";
 import { On } from "./text";
 
@@ -42,11 +42,20 @@ type Props = Omit<ButtonProps, "title" | "icon"> & {
 /** Held at its centre, so that another picture or a longer text stays in its place. */
 const centred = { pivotX: 0.5, pivotY: 0.5, anchor: true, touchable: false } as const;
 
+/** Middle of the lit face: the lip below does not count. */
+const middle = (height: number) => Math.round(height * 0.45);
+
 /** What all buttons have: "Bg", "Icon" and "RedNode", with the captions between them. */
-function Ground({ kind, sign = "", signY, children, ...props }: Omit<Props, "label"> & { signY?: number }) {
+function Ground({
+  kind,
+  sign = "",
+  signLine = 1,
+  children,
+  ...props
+}: Omit<Props, "label"> & { signLine?: number }) {
   const [image, width, height] = grounds[kind];
   const wide = props.width ?? width;
-  const signSize = Math.round(height * (signY ? 0.4 : 0.5));
+  const signSize = Math.round(height * (signLine > 1 ? 0.4 : 0.5));
   return (
     <button width={width} height={height} pivotX={0.5} pivotY={0.5} {...props}>
       <loader
@@ -64,7 +73,7 @@ function Ground({ kind, sign = "", signY, children, ...props }: Omit<Props, "lab
         name="Icon"
         url={sign}
         x={wide * 0.25}
-        y={signY ?? middle(height)}
+        y={middle(height) * signLine}
         width={signSize}
         height={signSize}
         fit="scale"
@@ -75,92 +84,58 @@ function Ground({ kind, sign = "", signY, children, ...props }: Omit<Props, "lab
   );
 }
 
-/** Middle of the lit face: the lip below does not count. */
-const middle = (height: number) => Math.round(height * 0.45);
+/** A text on the face of a button; `scale` and `line` are shares of a lone caption's size and height. */
+function Caption({
+  kind,
+  scale = 1,
+  line = 1,
+  ...props
+}: TextProps & { kind: ButtonKind; scale?: number; line?: number }) {
+  const [, width, height, color, size] = grounds[kind];
+  return (
+    <On
+      ground={color}
+      size={Math.round(size * scale)}
+      x={width / 2}
+      y={middle(height) * line}
+      align="center"
+      {...centred}
+      {...props}
+    />
+  );
+}
 
 /** A button with one caption, "Txt". */
 export function Button({ label = "", children, ...props }: Props) {
-  const [, width, height, color, size] = grounds[props.kind];
-  const x = (props.width ?? width) * (props.sign ? 0.6 : 0.5);
+  const { kind, sign, width = grounds[kind][1] } = props;
   return (
     <Ground {...props}>
-      <On
-        ground={color}
-        name="Txt"
-        text={label}
-        size={size}
-        x={x}
-        y={middle(height)}
-        align="center"
-        {...centred}
-      />
+      <Caption kind={kind} name="Txt" text={label} x={width * (sign ? 0.6 : 0.5)} />
       {children as never}
     </Ground>
   );
 }
 
 /** A button that shows a price, "NumTxt", and above it the price that it had before, "OldTxt". */
-export function PriceButton({ label = "", old = "", ...props }: Omit<Props, "children"> & { old?: string }) {
-  const [, width, height, color, size] = grounds[props.kind];
-  const x = (props.width ?? width) / 2;
-  const y = middle(height);
-  return (
-    <Ground {...props}>
-      <On
-        ground={color}
-        name="OldTxt"
-        text={old}
-        size={size * 0.62}
-        x={x}
-        y={y * 0.42}
-        align="center"
-        {...centred}
-      />
-      <On
-        ground={color}
-        name="NumTxt"
-        text={label}
-        size={size}
-        x={x}
-        y={y * 1.22}
-        align="center"
-        {...centred}
-      />
-    </Ground>
-  );
-}
+export const PriceButton = ({
+  label,
+  old,
+  ...props
+}: Omit<Props, "children" | "width"> & { old?: string }) => (
+  <Ground {...props}>
+    <Caption kind={props.kind} name="OldTxt" text={old} scale={0.62} line={0.42} />
+    <Caption kind={props.kind} name="NumTxt" text={label} line={1.22} />
+  </Ground>
+);
 
 /** A button with two lines: what it does, "btnTxt1", and beside the icon what it costs, "btnTxt2". */
-export function TwoLineButton({
-  label = "",
-  cost = "",
+export const TwoLineButton = ({
+  label,
+  cost,
   ...props
-}: Omit<Props, "children"> & { cost?: string }) {
-  const [, width, height, color, size] = grounds[props.kind];
-  const x = (props.width ?? width) / 2;
-  const y = middle(height);
-  return (
-    <Ground {...props}>
-      <On
-        ground={color}
-        name="btnTxt1"
-        text={label}
-        size={size * 0.8}
-        x={x}
-        y={y * 0.56}
-        align="center"
-        {...centred}
-      />
-      <On
-        ground={color}
-        name="btnTxt2"
-        text={cost}
-        size={size * 0.72}
-        x={x}
-        y={y * 1.4}
-        align="center"
-        {...centred}
-      />
-    </Ground>
-  );
-}
+}: Omit<Props, "children" | "width"> & { cost?: string }) => (
+  <Ground signLine={1.4} {...props}>
+    <Caption kind={props.kind} name="btnTxt1" text={label} scale={0.8} line={0.56} />
+    <Caption kind={props.kind} name="btnTxt2" text={cost} scale={0.72} line={1.4} />
+  </Ground>
+);

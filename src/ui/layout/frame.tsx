@@ -32,18 +32,26 @@ export const TitleNode = ({
 
 type FrameProps = ContainerProps & Children & { width: number; height: number; title?: string };
 
+const Tray = ({ title, width, children }: FrameProps) => (
+  <>
+    <image src="frame_window" left={0} right={0} top={0} bottom={0} />
+    {children as never}
+    <TitleNode title={title} width={width} y={-50} />
+  </>
+);
+
 /** The tray of paper with its title bar, which stands out above it. Children count from the tray's corner. */
 export const Frame = ({ title, children, ...props }: FrameProps) => (
   <component name="Frame" {...props}>
-    <image src="frame_window" left={0} right={0} top={0} bottom={0} />
-    {children as never}
-    <TitleNode title={title} width={props.width} y={-50} />
+    <Tray title={title} width={props.width} height={props.height}>
+      {children}
+    </Tray>
   </component>
 );
 
 /**
  * A whole pop-up: mask, and a frame in the middle that springs open.
- * The title bar lies directly in "AnimNode", where the window base looks for it.
+ * All parts lie directly in "AnimNode", where the window base looks for the title bar.
  */
 export const PopUp = ({ title, width, height, children, ...props }: FrameProps) => (
   <component width={750} height={1334} {...props}>
@@ -57,23 +65,10 @@ export const PopUp = ({ title, width, height, children, ...props }: FrameProps) 
       centerX={0}
       centerY={0}
     >
-      <image src="frame_window" width={width} height={height} />
-      {children as never}
-      <TitleNode title={title} width={width} y={-50} />
+      <Tray title={title} width={width} height={height}>
+        {children}
+      </Tray>
     </component>
-  </component>
-);
-
-/**
- * A pop-up whose parts code looks up on the window itself.
- * Children lie on the window too: place them by `centerX` and `centerY`.
- */
-export const Dialog = ({ title, width, height, children, ...props }: FrameProps) => (
-  <component width={750} height={1334} {...props}>
-    <Mask />
-    <image src="frame_window" width={width} height={height} centerX={0} centerY={0} />
-    {children as never}
-    <TitleNode title={title} width={width} centerX={0} centerY={2 - height / 2} />
   </component>
 );
 

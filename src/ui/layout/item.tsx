@@ -71,7 +71,7 @@ export const ItemIcon = (props: ContainerProps) => (
 /** A slot that holds a worn piece: a ring in the colour of its quality, no count, no click of its own. */
 export const EquipIcon = (props: ContainerProps) => (
   <component width={itemSize} height={itemSize} {...props}>
-    <image src="well" width={itemSize} height={itemSize} />
+    <image src="well" x={5} y={5} width={itemSize - 10} height={itemSize - 10} />
     <Mark name="Quality" width={itemSize} height={itemSize} />
     <Mark name="Icon" x={14} y={12} width={92} height={92} align="center" vAlign="middle" />
     <Corner name="EquipBgImg" x={2} y={78} />

@@ -1,4 +1,4 @@
-import type { ContainerProps, NodeProps } from "../../shared/layout/format";
+import type { ButtonProps, ContainerProps, NodeProps } from "../../shared/layout/format";
 import { Bright } from "./text";
 
 /** A red dot; code that counts shows "RedImgWithNum" and "RedNum" in its place. */
@@ -19,3 +19,14 @@ export const Mask = (props: ContainerProps) => (
 
 /** An empty place where code puts an effect. */
 export const Holder = (props: NodeProps) => <component width={0} height={0} touchable={false} {...props} />;
+
+/** On or off: a switch for settings, a box to tick for agreements. */
+export const Toggle = ({ look = "switch", ...props }: ButtonProps & { look?: "switch" | "check" }) => {
+  const [width, height] = look === "switch" ? [108, 54] : [48, 48];
+  return (
+    <button mode="check" width={width} height={height} pivotX={0.5} pivotY={0.5} {...props}>
+      <image src={`${look}_off`} states={["up", "down", "over", "disabled"]} />
+      <image src={`${look}_on`} states={["selected", "selectedOver", "selectedDisabled"]} />
+    </button>
+  );
+};

@@ -5,7 +5,7 @@ import { Bright } from "./text";
 /** Size of a tab on the edge of a window. */
 export const tabSize = [168, 78] as const;
 
-/** A tab: code picks its pictures, its name and the colours of both states. */
+/** A tab: code picks its pictures, mirrors its grounds, and sets its name and the colours of both states. */
 export const Tab = ({ width = tabSize[0], ...props }: ContainerProps) => {
   const height = tabSize[1];
   return (
@@ -16,6 +16,7 @@ export const Tab = ({ width = tabSize[0], ...props }: ContainerProps) => {
         width={width}
         height={height}
         fit="free"
+        pivotX={0.5}
         touchable={false}
       />
       <loader
@@ -24,6 +25,7 @@ export const Tab = ({ width = tabSize[0], ...props }: ContainerProps) => {
         width={width}
         height={height}
         fit="free"
+        pivotX={0.5}
         touchable={false}
       />
       <loader name="NameDim" width={width} height={height} align="center" vAlign="middle" touchable={false} />

@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
-import { sampleRate } from "../../src/shared/sound";
-import effects from "./effects";
-import music from "./music";
+import { sampleRate } from "../../../src/shared/sound";
+import effects from "../effects";
+import music from "../music";
 
 const loudest = (samples: Float32Array) =>
   samples.reduce((most, sample) => Math.max(most, Math.abs(sample)), 0);

@@ -1,0 +1,105 @@
+import { Rig, type SkeletonMap } from "../../tools/skeleton";
+import { looks } from "../art/draw/roster";
+import { BeanFigure } from "./draw/figure";
+import * as garden from "./draw/garden";
+
+const seconds = 16;
+
+/** Who waits on the meadow: hero, middle of the feet, size. The foremost comes last. */
+const heroes: [hero: number, x: number, y: number, scale: number][] = [
+  [15, -262, 356, 0.72],
+  [4, 268, 350, 0.72],
+  [7, -176, 424, 0.9],
+  [11, 182, 420, 0.9],
+  [1, 4, 462, 1.08],
+];
+
+/** The garden before the town on a bright day: it fills 750 x 1700 about its middle, with a wide sky for an island. */
+function home() {
+  const rig = new Rig();
+  rig.part("sky", rig.root, garden.sky, { y: -420, density: 0.2 });
+  const beams = rig.bone("beams", rig.root, { y: -130 });
+  rig.part("beams", beams, garden.beams, { density: 0.4, alpha: 0.45 });
+  rig.part("halo", beams, garden.halo, { density: 0.25, alpha: 0.8 });
+
+  const cloudRows = [
+    { y: -420, gap: 520, size: 0.7 },
+    { y: -20, gap: 470, size: 1 },
+  ].map(({ y, gap, size }, line) => {
+    const bone = rig.bone(`clouds ${line}`);
+    for (let index = 0; index < 4; index++) {
+      const x = (index - 2) * gap - 60;
+      rig.part(`cloud ${line}.${index}`, bone, garden.cloud, {
+        x,
+        y,
+        scaleX: size,
+        scaleY: size,
+        density: 0.9,
+      });
+    }
+    return { bone, gap };
+  });
+
+  rig.part("far hills", rig.root, garden.farHills, { y: 90, density: 0.5 });
+  rig.part("near hill", rig.root, garden.nearHill, { y: 250, density: 0.5 });
+  rig.part("mill", rig.root, garden.mill, { x: -262, y: 66, density: 0.9 });
+  const sails = rig.bone("sails", rig.root, { x: -262, y: 14 });
+  rig.part("sails", sails, garden.sails, { density: 0.8 });
+  rig.part("town", rig.root, garden.town, { x: 30, y: 110, density: 0.9 });
+  rig.part("haze", rig.root, garden.haze, { y: 180, scaleX: 26, density: 0.25 });
+
+  rig.part("meadow", rig.root, garden.meadow, { y: 580, density: 0.5 });
+  const figures = heroes.map(
+    ([hero, x, y, scale]) => new BeanFigure(rig, `hero ${hero}`, looks[hero]!, { x, y, scale }),
+  );
+  const flowers = (
+    [
+      ["berry", -330, 470, 0.8],
+      ["honey", 338, 462, 0.8],
+      ["sky", -300, 556, 1],
+      ["berry", 292, 562, 1],
+      ["honey", -346, 610, 1.1],
+      ["sky", 350, 616, 1.1],
+    ] as const
+  ).map(([color, x, y, size], index) => {
+    const bone = rig.bone(`flower ${index}`, rig.root, { x, y, scaleX: size, scaleY: size });
+    rig.part(`flower ${index}`, bone, garden.flowers[color], { y: -56 });
+    return bone;
+  });
+  const bushes = [-380, 380].map((x, index) => {
+    const bone = rig.bone(`bush ${index}`, rig.root, { x, y: 860, scaleX: index ? -1.4 : 1.4, scaleY: 1.4 });
+    rig.part(`bush ${index}`, bone, garden.bush, { y: -90 });
+    return bone;
+  });
+
+  rig.animation("idle", seconds, (motion) => {
+    // The beams are back after a twelfth of a turn, the clouds when each took its neighbour's place.
+    motion.turn(beams, [
+      [0, 0],
+      [seconds, 30],
+    ]);
+    for (const { bone, gap } of cloudRows) {
+      motion.move(bone, [
+        [0, 0, 0],
+        [seconds, gap, 0],
+      ]);
+    }
+    motion.turn(sails, [
+      [0, 0],
+      [seconds, 360],
+    ]);
+    figures.forEach((figure, index) =>
+      figure.idle(
+        motion,
+        index * 0.3,
+        [2 + index * 0.7, 5.3 + index, 9 + index * 1.3],
+        [2 + ((index * 8) % 13)],
+      ),
+    );
+    flowers.forEach((bone, index) => motion.rock(bone, 6, 5, index * 0.23));
+    bushes.forEach((bone, index) => motion.breathe(bone, 0.012, 0.02, 4, index * 0.3));
+  });
+  return rig.build("idle,0,0,0");
+}
+
+export default { "resources/animation/home/home.skel": home() } satisfies SkeletonMap;

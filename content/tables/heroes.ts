@@ -1,0 +1,89 @@
+import { QualityName } from "../../src/shared/quality";
+import type { Tables } from "../../src/shared/tables";
+import type { HeroRow, HeroStarRow } from "../../src/shared/tables/heroes";
+import texts from "./texts";
+
+type Who = [name: string, petname: string, quality: 2 | 3 | 6, story: string];
+
+/** Three heroes of each job, in the order of the jobs 1 to 6. Their pictures go by the same numbers. */
+const who: Who[] = [
+  // Fire
+  ["红豆骑士", "阿红", 2, "每天清晨第一个站上围墙，擦亮头盔，再给自己鼓鼓劲。"],
+  ["辣豆大厨", "锅铲", 3, "相信世上没有一锅热汤解决不了的问题，虫子也不例外。"],
+  ["火把战士", "噼啪", 6, "夜里替大家守着火堆，谁敢靠近菜园，就送谁一把火。"],
+  // Water
+  ["浇花小豆", "滴答", 2, "总是提着水壶，花要浇，朋友要浇，虫子也要浇。"],
+  ["独眼船长", "老舵", 3, "他的船是一片荷叶，他的海是门口的水塘。"],
+  ["霜糖法师", "小雪", 6, "打个哈欠就能让整条小路结冰，所以大家总劝他早点睡。"],
+  // Wood
+  ["绿帽弓手", "阿青", 3, "百步之外能射中一只蚜虫，条件是别让他笑出声。"],
+  ["嫩芽守卫", "小盾", 2, "头顶的小芽一晃，就说明有敌人来了。"],
+  ["蘑菇长老", "菇爷爷", 6, "记得菜园里每一场雨，也记得每一个欠他蘑菇汤的人。"],
+  // Thunder
+  ["影子忍豆", "小影", 2, "没有人见过他吃饭，但厨房的点心总会少一块。"],
+  ["轰轰飞豆", "飞飞", 6, "飞行执照考了七次，第八次他决定直接起飞。"],
+  ["雷枪武豆", "阿震", 3, "出枪之前先行礼，礼毕，雷到。"],
+  // Earth
+  ["花生矿工", "咚咚", 2, "敲开过一千块石头，最大的发现是自己的午饭盒。"],
+  ["巨斧豆王", "大角", 6, "号角一响，整片菜地都会跟着跺脚。"],
+  ["橡果卫士", "阿壳", 3, "帽子是奶奶留下的橡果壳，挡过风雨，也挡过甲虫。"],
+  // Light
+  ["奶豆女王", "殿下", 3, "她的王冠有点大，她的勇气刚刚好。"],
+  ["花冠歌手", "朵朵", 2, "唱到第二段的时候，连蜗牛都会停下来打拍子。"],
+  ["夜灯博士", "呼呼", 6, "白天睡觉，夜里读书，读到精彩处，灯会自己亮起来。"],
+];
+
+/** Fragments that summon a hero, by quality. */
+const price = { 2: 10, 3: 30, 6: 60 };
+const topStar = { 2: 5, 3: 10, 6: 15 };
+
+/** The cloak comes with the fourth star, the light around the hero with the ninth. */
+const imageAt = (star: number) => (star < 4 ? 1 : star < 9 ? 2 : 3);
+
+const heroes = who.map(([name, petname, quality, heroDec], index): HeroRow => {
+  const id = index + 1;
+  return {
+    id,
+    name,
+    petname,
+    heroDec,
+    job: Math.ceil(id / 3),
+    quality,
+    cardLevel: quality === 6 ? 1 : 0,
+    sort: id,
+    defaultImg: 1,
+    defaultLevel: 1,
+    isOpen: 1,
+    actConsume: { type: 8, id, count: price[quality] },
+    access: quality === 2 ? "英雄宝箱" : "英雄召唤",
+    // Skills come with their tables.
+    skillId: [],
+    startSkillCond: [20, 40],
+    starUpskillId: [],
+  };
+});
+
+/** Costs fragments of the hero, more with each star; every star opens ten further levels. */
+const star = (id: number, number: number, isTop: boolean): HeroStarRow => ({
+  heroImg: imageAt(number),
+  lvlimit: 20 + 10 * number,
+  atkGrowthCoef: 1000 * (number - 1),
+  attr: [1, 10 * (number - 1)],
+  comsume: isTop ? undefined : [{ type: 8, id, count: 10 * number }],
+});
+
+const stars = ({ id, quality }: HeroRow) => {
+  const top = topStar[quality as keyof typeof topStar];
+  return Object.fromEntries(
+    Array.from({ length: top }, (_, index) => [index + 1, star(id, index + 1, index + 1 === top)]),
+  );
+};
+
+export default {
+  heroConfig: Object.fromEntries(heroes.map((hero) => [hero.id, hero])),
+  heroStarConfig: Object.fromEntries(heroes.map((hero) => [hero.id, stars(hero)])),
+  heroGlobalConfig: {
+    color: [0, 1, 2, 3, 3, 3, 4, 4, 4, 4, 5, 5, 5, 5, 5],
+    heroColor: QualityName.map((key) => texts.languageConfig![key as `l${number}`]!),
+  },
+} satisfies Partial<Tables>;

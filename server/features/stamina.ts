@@ -1,0 +1,74 @@
+import { MsgId } from "../../src/net/schema/ProtoDict";
+import { MoneyType } from "../../src/shared/money";
+import { serverTime } from "../clock";
+import type { Feature } from "../feature";
+import { grant, pay, showAwards } from "../goods";
+import { type Player, refuse } from "../player";
+
+declare module "../player" {
+  interface PlayerState {
+    /** When the next point comes back; 0 while there are enough. */
+    staminaTime: number;
+    /** Today's purchases by row of `hpGetConfig`: for diamonds, by ad. */
+    staminaBuys: number[];
+  }
+}
+
+const Stamina = MoneyType.AWARD_ENERGY;
+/** Seconds for one point. */
+const Interval = 300;
+/** The purchase that a request makes; the other one is made by watching an ad. */
+const ForDiamonds = 1;
+
+/** Recovery ends here; what is bought or won may go beyond. */
+const limit = ({ game }: Player) => game.tables.hpReturnConfig.hpMaxNum;
+
+/** Gives back what time has brought since the last look. */
+function recover(player: Player): void {
+  const { state } = player;
+  const missing = limit(player) - (state.money[Stamina] ?? 0);
+  const time = serverTime();
+  let next = 0;
+  if (missing > 0) {
+    const since = state.staminaTime || time + Interval;
+    const points = Math.min(missing, Math.max(0, Math.floor((time - since) / Interval) + 1));
+    if (points > 0) grant(player, [{ type: Stamina, id: 0, count: points }]);
+    if (points < missing) next = since + points * Interval;
+  }
+  if (next === state.staminaTime) return;
+  state.staminaTime = next;
+  player.push(MsgId.actorEnergyTime);
+}
+
+export const stamina: Feature = {
+  start: () => ({ staminaTime: 0, staminaBuys: [0, 0] }),
+
+  requests: {
+    [MsgId.storeEnergyBuy](player, { index }) {
+      if (index !== ForDiamonds) refuse("无法购买");
+      const { consume, goods } = player.game.tables.hpGetConfig[index]!;
+      const times = player.state.staminaBuys[index - 1]!;
+      if (times >= consume.length) refuse("今日购买次数已用完");
+      pay(player, [consume[times]!]);
+      grant(player, goods);
+      player.state.staminaBuys[index - 1] = times + 1;
+      player.push(MsgId.storeEnergyInfo);
+      showAwards(player, goods);
+    },
+  },
+
+  views: {
+    [MsgId.actorEnergyTime]: ({ state }) => ({ time: state.staminaTime }),
+    [MsgId.storeEnergyInfo]: ({ state }) => ({ times: state.staminaBuys }),
+  },
+
+  settle: recover,
+  due: ({ state }) => state.staminaTime,
+
+  daily: {
+    reset({ state }) {
+      state.staminaBuys = [0, 0];
+    },
+    views: [MsgId.storeEnergyInfo],
+  },
+};

@@ -1,0 +1,114 @@
+import { afterAll, afterEach, beforeAll, beforeEach, expect, it, vi } from "vitest";
+import { WebSocket } from "ws";
+import texts from "../content/config/CLanguage";
+import { CfgMgr, EventSystem, GameEvent, GameModelEntry, ports, StateType } from "../src/base";
+import { type SocketLike, setSocketFactory } from "../src/engine/io/socket";
+import { CommModel } from "../src/features/common/CommModel";
+import { LoginModel } from "../src/features/login/LoginModel";
+import { PlatformManager } from "../src/features/platform/PlatformManager";
+import { PlatformType } from "../src/features/platform/Q7Platform";
+import { PlayerModel } from "../src/features/player/PlayerModel";
+import { GuideModel } from "../src/features/tutorial/GuideModel";
+import { MainSocket } from "../src/net/MainSocket";
+import { startServer } from "./test/world";
+
+/** The client's models of the player, signed in on a real server. */
+
+let server: Awaited<ReturnType<typeof startServer>>;
+let state: StateType;
+/** In the order in which they came, with what they carry. */
+let events: [name: string, ...data: unknown[]][];
+let opened: [window: string, arg: unknown][];
+
+const player = PlayerModel.Ins;
+const named = (name: string) => events.filter(([event]) => event === name);
+const until = (test: () => unknown) => vi.waitUntil(test, { timeout: 5000, interval: 2 });
+
+async function enter(account: string): Promise<void> {
+  events = [];
+  opened = [];
+  Object.assign(LoginModel.Ins.userData, { userAccount: account, userPwd: server.password });
+  MainSocket.Ins.connectGateway("ws://127.0.0.1", server.port, () => LoginModel.Ins.CCheckPwd());
+  await until(() => named("Event_Player_Init").length > 0 && named("Event_RenameInfo").length > 0);
+}
+
+beforeAll(async () => {
+  for (const method of ["log", "warn", "info"] as const) vi.spyOn(console, method).mockReturnValue();
+  server = await startServer();
+  server.game.settings.developers.push("ann");
+  const origin = `http://127.0.0.1:${server.port}`;
+  setSocketFactory((url) => new WebSocket(url, { origin }) as unknown as SocketLike);
+  CfgMgr.Ins.AddConfig("CLanguage", texts);
+  CfgMgr.Ins.SetTables({ ...server.game.tables, itemConfig: {}, menuTableConfig: [] });
+  PlatformManager.init(PlatformType.Test);
+  Object.assign(LoginModel.Ins.userData.serverData, { serverId: 1 });
+  ports.windows = { ...ports.windows, OpenWin: (name, arg) => opened.push([name, arg]) };
+  ports.states = { ...ports.states, GetCurState: () => state, changeState: (next) => (state = next) };
+  GameModelEntry.Init([LoginModel.Ins, player, CommModel.Ins]);
+  for (const name of Object.values(GameEvent)) {
+    EventSystem.AddEvent(name, null, (...data: unknown[]) => events.push([name, ...data]));
+  }
+});
+beforeEach(async () => {
+  state = StateType.Login;
+  await enter("ann");
+});
+afterEach(() => MainSocket.Ins.close());
+afterAll(() => server.stop());
+
+it("knows the player on arrival, and takes nothing of it for news", () => {
+  const { state: kept } = server.game.playerOf("ann")!;
+  expect(player.playerData).toMatchObject({ name: kept.name, actorId: kept.actorId, firstTimeRename: 0 });
+  expect([player.GetPlayerLevel(), player.GetMoney_Type(4)]).toEqual([1, 60]);
+  expect(GuideModel.Instance.GetGuideOver(1)).toBe(true);
+  expect([state, player.playerIsInit]).toEqual([StateType.Game, true]);
+  expect(named("Event_PlayerUpLevel")).toEqual([]);
+  MainSocket.Ins.close();
+  expect(player.playerIsInit).toBe(false);
+});
+
+it("rises levels with their awards, in one window", async () => {
+  CommModel.Ins.SendGM("@award 1 0 10");
+  await until(() => opened.some(([window]) => window === "CommGetAwardsView"));
+  expect(named("Event_PlayerUpLevel")).toHaveLength(1);
+  expect([player.GetPlayerLevel(), player.GetLevelUpExp(), player.GetMoney_Id(3)]).toEqual([2, 20, 20]);
+  const awards = [{ id: 3000, count: 20 }, { id: 4000, count: 10 }];
+  expect(opened).toContainEqual(["PlayerUpLevelView", [1, 2, awards.map((award) => expect.objectContaining(award))]]);
+
+  ports.windows.CheckViewIsOpen = () => true;
+  CommModel.Ins.SendGM("@award 1 0 20");
+  await until(() => named("Event_AwardsUpdate").length > 0);
+  expect(named("Event_UpLevelUpdate")).toMatchObject([["Event_UpLevelUpdate", 2, 3, awards]]);
+  ports.windows.CheckViewIsOpen = () => false;
+});
+
+it("counts a setting from the server's answer on, and shows another account none of it", async () => {
+  GuideModel.Instance.SendFinish(7);
+  expect([GuideModel.Instance.GetGuideOver(7), named("GuideFinish")]).toEqual([false, [["GuideFinish", 7]]]);
+  await until(() => GuideModel.Instance.GetGuideOver(7));
+  expect(named("Reddot_Comm_Setting")).toEqual([["Reddot_Comm_Setting", "GuideKey7"]]);
+
+  MainSocket.Ins.close();
+  await enter("bob");
+  expect(GuideModel.Instance.GetGuideOver(7)).toBe(false);
+  expect([player.GetPlayerLevel(), player.GetMoney_Type(3)]).toEqual([1, 0]);
+});
+
+it("takes a new name only with the server's consent", async () => {
+  const { playerData } = player;
+  const before = playerData.name;
+  player.CPlayerReName("短");
+  await until(() => named("Event_FlutterText_Add").length > 0);
+  expect([playerData.name, events.at(-1)]).toEqual([before, ["Event_FlutterText_Add", 0, "名称太短"]]);
+  player.CPlayerReName("新的名字");
+  await until(() => named("Event_PlayerInformation_Refresh").length > 0);
+  expect([playerData.name, playerData.firstTimeRename]).toEqual(["新的名字", 1]);
+});
+
+it("leaves a battle alone when a lost connection comes back", async () => {
+  state = StateType.Battle;
+  events = [];
+  LoginModel.Ins.CCheckPwd();
+  await until(() => named("Event_Player_Init").length > 0);
+  expect(state).toBe(StateType.Battle);
+});

@@ -1,0 +1,84 @@
+import { afterAll, beforeAll, beforeEach, expect, it, vi } from "vitest";
+import { MsgId } from "../src/net/schema/ProtoDict";
+import { Bot } from "./test/bot";
+import { startServer } from "./test/world";
+
+const noon = new Date(2026, 4, 1, 12);
+
+let server: Awaited<ReturnType<typeof startServer>>;
+beforeAll(async () => {
+  vi.useFakeTimers({ toFake: ["Date"], now: noon });
+  server = await startServer();
+});
+beforeEach(() => void vi.setSystemTime(noon));
+afterAll(async () => {
+  await server.stop();
+  vi.useRealTimers();
+});
+
+const minutes = 60;
+
+/** Lets time pass for the server, which looks at its clock once a second. */
+function wait(seconds: number): void {
+  vi.setSystemTime(Date.now() + seconds * 1000);
+  server.game.tick();
+}
+
+async function enter(account: string, stamina: number) {
+  const bot = await Bot.login(server.port, account, server.password);
+  const player = server.game.playerOf(account)!;
+  player.run(() => {
+    player.state.money = { 3: 60, 4: stamina };
+  });
+  await bot.ask(MsgId.actorBeatTime);
+  bot.received.length = 0;
+  /** What was sent since the last look, without what nobody asked about. */
+  const news = async () => {
+    await bot.ask(MsgId.actorBeatTime);
+    return bot.received.splice(0);
+  };
+  return { bot, player, news };
+}
+
+it("gives stamina back point by point, to those away at their return, and none beyond the limit", async () => {
+  const { bot, player, news } = await enter("tired", 57);
+  const next = player.state.staminaTime;
+  wait(5 * minutes - 1);
+  expect(await news()).toEqual([]);
+  wait(1);
+  expect(await news()).toMatchObject([
+    { id: MsgId.actorMoneyUpdate, message: { moneyType: 4, count: 58 } },
+    { id: MsgId.actorEnergyTime, message: { time: next + 5 * minutes } },
+  ]);
+
+  bot.socket.close();
+  await bot.closed;
+  wait(60 * minutes);
+  const again = await Bot.login(server.port, "tired", server.password);
+  const { list } = await again.next(MsgId.actorMoneyList);
+  expect(list.find(({ moneyType }) => moneyType === 4)).toMatchObject({ count: 60 });
+  expect(await again.next(MsgId.actorEnergyTime)).toMatchObject({ time: 0 });
+});
+
+it("sells stamina as often as the day allows, and anew on the next", async () => {
+  const { bot, news } = await enter("buyer", 60);
+  const buy = () => {
+    bot.send(MsgId.storeEnergyBuy, { index: 1 });
+    return news();
+  };
+  expect(await buy()).toMatchObject([
+    { id: MsgId.actorMoneyUpdate, message: { moneyType: 3, count: 10 } },
+    { id: MsgId.actorMoneyUpdate, message: { moneyType: 4, count: 90 } },
+    { id: MsgId.storeEnergyInfo, message: { times: [1, 0] } },
+    { id: MsgId.commShowAward },
+  ]);
+  expect(await buy()).toMatchObject([{ message: { msg: "今日购买次数已用完" } }]);
+
+  wait(12 * 60 * minutes);
+  expect(await buy()).toMatchObject([{ message: { msg: "钻石不足" } }]);
+  // The client is told when it has noticed the new day itself.
+  wait(9);
+  expect(await news()).toEqual([]);
+  wait(1);
+  expect(await news()).toMatchObject([{ id: MsgId.storeEnergyInfo, message: { times: [0, 0] } }]);
+});

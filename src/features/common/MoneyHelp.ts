@@ -1,0 +1,93 @@
+import { CfgHelp, CLanguage, glog, Language, ports } from "../../base";
+import { ConversionId, MoneyType } from "../../shared/money";
+import type { AwardRecord } from "../../shared/tables";
+import type { CurrencyRow } from "../../shared/tables/items";
+import { AddNotify_C } from "../../ui";
+import { BagModel } from "../bag/BagModel";
+import { HeroModel } from "../hero/HeroModel";
+import { PlayerModel } from "../player/PlayerModel";
+import { BuyData, type BuyType } from "../shop/BuyData";
+import { ShopModel } from "../shop/ShopModel";
+import { ToyModel } from "../toy/ToyModel";
+import { GetHbConfig, GetHbConfigId } from "./awards";
+
+export { NumTOKMA, NumTOMA } from "../../shared/shortNumbers";
+
+/** What the player owns of goods that are no plain currency, by award type. */
+const stocks: Readonly<Record<number, ((id: number) => number) | undefined>> = {
+  [MoneyType.AWARD_ITEM]: (id) => BagModel.Ins.GetItemIdDataCount(id),
+  [MoneyType.AWARD_HERO]: (id) => HeroModel.Ins.GetHeroFragCount(id),
+  [MoneyType.AWARD_TOY_FRAG]: (id) => ToyModel.Ins.GetFrag(id),
+};
+
+/** How much the player has; nothing for what cannot be counted, and before the server has told it. */
+export function GetHbCount(moneyType: MoneyType, child: number): number | undefined {
+  const stock = stocks[moneyType];
+  if (stock) return stock(child);
+  if (ConversionId.has(moneyType)) return PlayerModel.Ins.GetMoney_Type(moneyType);
+  glog.Error("未找到货币类型", moneyType, child);
+  return undefined;
+}
+
+/** A currency that the server has not told yet pays nothing, not even 0. */
+export function CheckOneConsume({ type, id, count }: AwardRecord): boolean {
+  const held = type === MoneyType.AWARD_BOXKEY ? ShopModel.Ins.GetBoxKeyCount(id) : GetHbCount(type, id);
+  return held !== undefined && held >= count;
+}
+
+/** Whether one cost or all of a list can be paid; with `showTips` the first that cannot is told. */
+export function CheckConsume(consumes: AwardRecord | readonly AwardRecord[], showTips = false): boolean {
+  const lacking = [consumes].flat().find((consume) => !CheckOneConsume(consume));
+  if (lacking && showTips) ShowNoBuyTips(lacking.type);
+  return !lacking;
+}
+
+const shortages: Readonly<Record<number, string | undefined>> = {
+  [MoneyType.AWARD_GOLD]: "l24",
+  [MoneyType.AWARD_DIAMOND]: "l25",
+  [MoneyType.AWARD_ENERGY]: "l45",
+};
+
+export function ShowNoBuyTips(type: MoneyType): void {
+  const key = shortages[type];
+  AddNotify_C(key ? Language.GetStr(key) : CLanguage.GetText("c100"));
+}
+
+const isAd = ({ type }: AwardRecord) => type === MoneyType.AWARD_AD;
+
+/** How many entries of a price list are paid with an advert. */
+export const GetFreeCount = (prices: readonly AwardRecord[]): number => prices.filter(isAd).length;
+
+export function GetAwardConCount(awards: readonly AwardRecord[], moneyType: MoneyType): number {
+  return awards.reduce((sum, { type, count }) => (type === moneyType ? sum + count : sum), 0);
+}
+
+/** By its exact key. */
+export const GetItemConfig = (id: number): CurrencyRow | undefined => CfgHelp.GetItemConfig(id);
+
+export const GetMoneyType = (type: MoneyType): number | undefined =>
+  GetHbConfig(GetHbConfigId(type, 0))?.type;
+
+// Real money
+
+/** Stands for the price of what is not sold. */
+const noPrice = 999999;
+
+export const GetPriceStr = (price: number): string => `￥ ${price}`;
+
+/** In yuan. */
+export const GetPriceValue = (chargeId: number): number =>
+  CfgHelp.GetZhiGouRechargeConfig_Id(chargeId)?.money ?? noPrice;
+
+export const GetPriceTxt = (chargeId: number): string => GetPriceStr(GetPriceValue(chargeId));
+
+/** Asks before something is bought; the dialog stays open when `clickFun` answers false. */
+export function ShowBuyBox(
+  buyType: BuyType,
+  title: string,
+  awards: AwardRecord,
+  price: AwardRecord,
+  clickFun: () => unknown,
+): void {
+  ports.windows.OpenWin("BuyBoxView", new BuyData(buyType, title, awards, price, clickFun));
+}

@@ -1,0 +1,123 @@
+import { CfgHelp } from "../../base";
+import type { comm } from "../../net/schema/schema.js";
+import { ConversionId, MoneyType } from "../../shared/money";
+import type { AwardRecord } from "../../shared/tables";
+import type { CurrencyRow } from "../../shared/tables/items";
+import { ItemInfo } from "../bag/ItemInfo";
+import { ItemClickType, ItemDataType, ItemIconData } from "./ItemIconData";
+
+/** Rows of `hbconfig` that belong to one award type start at its multiple of this. */
+export const moneyCoeff = 1000;
+
+/** Key of an award's row in `hbconfig`; -1 for items of the bag. `hbId` replaces it where a type has rows of its own. */
+export function GetHbConfigId(type: MoneyType, childId: number, hbId = 0): number {
+  return type === MoneyType.AWARD_ITEM ? -1 : GetNewHbConfigId(type, childId, hbId);
+}
+
+/** The same, with a key for items of the bag. */
+export function GetNewHbConfigId(type: MoneyType, childId: number, hbId = 0): number {
+  if (ConversionId.has(type)) return type * moneyCoeff;
+  return (type !== MoneyType.AWARD_ITEM && hbId) || type * moneyCoeff + childId;
+}
+
+/** By key, or by the bare type of a plain currency. */
+export function GetHbConfig(id: number): CurrencyRow | undefined {
+  return CfgHelp.GetItemConfig(ConversionId.has(id) ? id * moneyCoeff : id);
+}
+
+// Awards of the server
+
+export function SetSToCItemData(award: comm.Award, record = new ItemIconData()): ItemIconData {
+  return fill(
+    record,
+    award,
+    award.prop.map(({ type, value }) => [type, value]),
+  );
+}
+
+/** Fills the list anew. */
+export function SetSToCItemDatas(awards: readonly comm.Award[], list: ItemIconData[] = []): ItemIconData[] {
+  list.length = 0;
+  for (const award of awards) list.push(SetSToCItemData(award));
+  return list;
+}
+
+// Awards of the game tables
+
+export function GetItemData(
+  award: AwardRecord,
+  itemDataType = ItemDataType.onLine,
+  isShowCount = true,
+  itemClickType?: ItemClickType,
+  record = new ItemIconData(),
+): ItemIconData {
+  fill(
+    record,
+    award,
+    Object.entries(award.attr ?? {}).map(([type, value]) => [Number(type), value]),
+  );
+  record.itemDataType = itemDataType;
+  record.isShowCount = isShowCount;
+  record.itemClickType = itemClickType;
+  return record;
+}
+
+export function GetItemDatas(
+  awards: readonly AwardRecord[],
+  itemDataType?: ItemDataType,
+  isShowCount?: boolean,
+  itemClickType?: ItemClickType,
+): ItemIconData[] {
+  return awards.map((award) => GetItemData(award, itemDataType, isShowCount, itemClickType));
+}
+
+/** What a hero chest holds at its level. */
+export function GetChestAwardItemData(id: number, level = 1): ItemIconData[] {
+  const awards = CfgHelp.GetChestConfig_Id(id)?.chestAward[level - 1] ?? [];
+  return GetItemDatas(awards, ItemDataType.offfLine, false, ItemClickType.NoClick);
+}
+
+// Items of the bag
+
+/** The count is that of this moment. */
+export function GetItemInfoToItemData(
+  itemInfo: ItemInfo,
+  itemClickType?: ItemClickType,
+  isShowCount = true,
+): ItemIconData {
+  const record = new ItemIconData();
+  record.moneyType = MoneyType.AWARD_ITEM;
+  record.childId = itemInfo.id;
+  record.count = itemInfo.count;
+  record.itemInfo = itemInfo;
+  record.series = itemInfo.series;
+  record.itemClickType = itemClickType;
+  record.isShowCount = isShowCount;
+  return record;
+}
+
+export function GetItemInfoToItemDatas(
+  itemInfos: readonly ItemInfo[],
+  itemClickType?: ItemClickType,
+  isShowCount?: boolean,
+): ItemIconData[] {
+  return itemInfos.map((itemInfo) => GetItemInfoToItemData(itemInfo, itemClickType, isShowCount));
+}
+
+/** What the award doesn't tell stays as the record had it. */
+function fill(
+  record: ItemIconData,
+  { type, id, count }: AwardRecord,
+  properties: readonly (readonly [type: number, value: number])[],
+): ItemIconData {
+  if (type === MoneyType.AWARD_ITEM) {
+    record.itemInfo = new ItemInfo(null, id, count);
+    for (const [property, value] of properties) record.itemInfo.SetItemProp(property, value);
+  } else {
+    record.id = GetHbConfigId(type, id);
+  }
+  record.childId = id;
+  record.moneyType = type;
+  record.count = count;
+  return record;
+}

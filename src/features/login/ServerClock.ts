@@ -1,0 +1,56 @@
+import { GameEvent, GameModelBase, session, TimeMgr, TimeUtil } from "../../base";
+import { MainSocket } from "../../net/MainSocket";
+import { MsgId } from "../../net/schema/ProtoDict";
+import type { actor } from "../../net/schema/schema.js";
+
+declare module "../../base/EventSystem" {
+  interface EventArgs {
+    Event_NewDay: [];
+  }
+}
+
+/** The login model's part that keeps the server's clock and announces each new day, five seconds after midnight. */
+export class ServerClock extends GameModelBase {
+  private isRunning = false;
+
+  override OnInit(): void {
+    super.OnInit();
+    MainSocket.Ins.listen(MsgId.actorServerTime, this.SServerTime, this);
+  }
+
+  /** A day that has begun is announced before the new time starts the wait for the next one. */
+  SServerTime({ serverTime }: actor.SServerTime): void {
+    session.serverTime = serverTime;
+    session.serverTimeAt = TimeUtil.GetLocalTime();
+    if (this.isRunning) this.CalNextDayServerTime();
+    this.isRunning = true;
+    TimeMgr.loop(1000, this, this.CalNextDayServerTime);
+    this.SetNextDayTime();
+  }
+
+  GetServerTime(): number {
+    return TimeUtil.GetServerTime();
+  }
+
+  /** In Unix time. */
+  GetNextDayTime(): number {
+    return session.nextDayTime;
+  }
+
+  SetNextDayTime(): void {
+    const wait = TimeUtil.GetNextDayTime(0, 0, 5) - TimeUtil.GetCurSecOnlyDHMS();
+    session.nextDayTime = TimeUtil.ServerTimeToRealTime(this.GetServerTime()) + wait;
+  }
+
+  CalNextDayServerTime(): void {
+    if (TimeUtil.GetNextDayRemTime() > 0) return;
+    this.SetNextDayTime();
+    this.DispatchEvent(GameEvent.Event_NewDay);
+  }
+
+  /** Nobody plays any more. */
+  RemoveTime(): void {
+    this.isRunning = false;
+    TimeMgr.clear(this, this.CalNextDayServerTime);
+  }
+}

@@ -1,0 +1,16 @@
+import { inPackage } from "#layout";
+import { Bright } from "../../ui/layout";
+
+export default inPackage("WaitTip", {
+  WaitTipView: (
+    <component width={750} height={1334} touchThrough>
+      <component name="ShowNode" left={0} right={0} top={0} bottom={0} visible={false}>
+        <component name="Mask1" left={0} right={0} top={0} bottom={0}>
+          <graph left={0} right={0} top={0} bottom={0} fillColor="#b32a1530" />
+        </component>
+        <component name="EffectParent" centerX={0} centerY={-60} />
+        <Bright name="Desc" size={28} centerX={0} centerY={60} width={600} align="center" />
+      </component>
+    </component>
+  ),
+});

@@ -1,0 +1,17 @@
+import type { comm } from "../../net/schema/schema.js";
+
+/** One result that the summon's window reveals. */
+export interface LotteryShowData {
+  /** The pool. */
+  id: number;
+  lotteryAwardList: LotteryServerData;
+}
+
+export interface LotteryServerData {
+  award: comm.Award;
+  /** 1 ordinary, else a highlight. */
+  awardType: number;
+}
+
+/** Stands in for a pool when what is revealed comes from a chest. */
+export const BaoXiangId = 9998;

@@ -1,0 +1,17 @@
+import { CLanguage, GameConfig, Language } from "../../base";
+import { UiObject, UiText } from "../../engine";
+import { TcBaseView } from "../../ui";
+import { GSdk } from "../platform/GSdk";
+import { PlayerModel } from "../player/PlayerModel";
+
+/** Who plays which version, and the way out. */
+export class SettingView extends TcBaseView {
+  override OnInitUI(): void {
+    super.OnInitUI();
+    const panel = this._animNode!;
+    this.SetTitleTxt(CLanguage.GetText("c29"));
+    panel.child("IdText", UiText).text = Language.GetStr("l229") + PlayerModel.Ins.playerData.actorId;
+    panel.child("VersionText", UiText).text = CLanguage.GetText("c287") + GameConfig.GetVersionStr();
+    panel.child("LoginOutBtn", UiObject).onClick(null, () => GSdk.GSDKLoginOut());
+  }
+}

@@ -1,0 +1,64 @@
+import { AppInfo, CFG, GameModelEntry, glog, LocalCache, LogTag, ports, ResMgr, StateType } from "../../base";
+import { CommModel } from "../../features/common/CommModel";
+import { ChapterModel } from "../../features/home/ChapterModel";
+import { LoginModel } from "../../features/login/LoginModel";
+import { openAnimAsset } from "../../features/login/openAnimAsset";
+import { GSdk } from "../../features/platform/GSdk";
+import { GuideModel } from "../../features/tutorial/GuideModel";
+import { State } from "./StateMachine";
+
+/** A menu whose window the player is taken to. */
+type MenuTab = { uiname: string };
+
+/** The home screen and everything beside it but battles. */
+export class GameState extends State<MenuTab> {
+  readonly stateType = StateType.Game;
+
+  enter(): void {
+    glog.Log(LogTag.Flow, "进入游戏状态");
+    ports.windows.CloseWin("SelectServerWin");
+    const isFilmDue = this.isFilmDue();
+    this.isChangeOver = false;
+    if (isFilmDue && !ports.windows.CheckViewIsOpenAndLoadOver("OpenAnimView")) {
+      ports.windows.OpenWin("OpenAnimView", undefined, () => this.openMainView(isFilmDue));
+    } else {
+      this.openMainView(isFilmDue);
+    }
+    // Music 301 (SoundMgr) starts here once it is built.
+    if (this.arg) this.jumpTo(this.arg.uiname);
+  }
+
+  exit(nextState: State): void {
+    if (nextState.stateType !== StateType.Login) return;
+    LoginModel.Ins.RemoveTime();
+    GameModelEntry.Clear();
+  }
+
+  /** The film plays once for an account, and once on a device. */
+  private isFilmDue(): boolean {
+    const seen = CommModel.Ins.GetSetting("OpenAnim");
+    if (seen === "1") {
+      ResMgr.ClearUrlAssets(openAnimAsset);
+      LocalCache.SetItemNoPlayId("isPlayAnim", "1");
+    }
+    const isSeen = Number(seen) > 0 || Number(LocalCache.GetItemNoPlayId("isPlayAnim")) > 0;
+    return AppInfo.GetShowOpenAnim() === true && !isSeen;
+  }
+
+  /** A new player goes straight into the first battle, which the film asks for itself when it ends. */
+  private openMainView(isFilmDue: boolean): void {
+    const isInBattle = !GuideModel.Instance.GetGuideOver(1) && (isFilmDue || ChapterModel.Ins.CBattle(1));
+    if (isInBattle || ports.windows.CheckViewIsOpenAndLoadOver("MainView")) this.changed();
+    else this.openFirst("MainView", () => this.changed());
+  }
+
+  private changed(): void {
+    this.isChangeOver = true;
+    GSdk.EnterGameView();
+  }
+
+  private jumpTo(uiname: string): void {
+    const jump = Object.entries(CFG.winJumpConfig).find(([, row]) => row.winName === uiname);
+    if (jump) ports.windows.JumpView(Number(jump[0]));
+  }
+}

@@ -1,0 +1,96 @@
+import { afterEach, beforeAll, beforeEach, expect, it, vi } from "vitest";
+import { AppInfo, CfgMgr, LocalCache, ports, StateType } from "../../base";
+import * as engine from "../../engine";
+import { CommModel } from "../../features/common/CommModel";
+import { ChapterModel } from "../../features/home/ChapterModel";
+import { GSdk } from "../../features/platform/GSdk";
+import { PlatformManager } from "../../features/platform/PlatformManager";
+import { LoginKind, PlatformType, Q7Platform } from "../../features/platform/Q7Platform";
+import { FsmSystem } from "./FsmSystem";
+
+let opened: string[];
+
+beforeAll(() => PlatformManager.init(PlatformType.NuvWx));
+beforeEach(() => {
+  opened = [];
+  const open = (name: string, _arg?: unknown, done?: (() => void) | null) => {
+    opened.push(name);
+    done?.();
+  };
+  vi.spyOn(ports.windows, "OpenWin").mockImplementation(open);
+  vi.spyOn(console, "info").mockReturnValue();
+  vi.spyOn(console, "warn").mockReturnValue();
+  vi.spyOn(console, "error").mockReturnValue();
+  CfgMgr.Ins.SetTables({ winJumpConfig: { 3: { winName: "HeroView" } }, dungeonConfig: {} } as never);
+  ports.states = FsmSystem.Ins;
+  FsmSystem.Ins.OnInit();
+});
+afterEach(() => void vi.restoreAllMocks());
+
+const film = "OpenAnimView";
+const home = "MainView";
+
+it.each([
+  { who: "a player past the tutorial", settings: { GuideKey1: "1" }, opens: [home], battles: [] },
+  { who: "a new player", settings: {}, opens: [], battles: [[1]] },
+  { who: "a new player without stamina", settings: {}, refuses: true, opens: [home], battles: [[1]] },
+  { who: "a new player who gets the film", settings: {}, hasFilm: true, opens: [film], battles: [] },
+  { who: "a new player on a device that showed it", settings: {}, hasFilm: true, device: "1", opens: [], battles: [[1]] },
+  { who: "an old player on a new device", settings: { GuideKey1: "1", OpenAnim: "1" }, hasFilm: true, opens: [home], battles: [] },
+])("$who enters the game through $opens and the battles $battles", (given) => {
+  const settings: Record<string, string | undefined> = given.settings;
+  LocalCache.SetItemNoPlayId("isPlayAnim", given.device ?? "0");
+  vi.spyOn(CommModel.Ins, "GetSetting").mockImplementation((key) => settings[key]);
+  vi.spyOn(AppInfo, "GetShowOpenAnim").mockReturnValue(given.hasFilm ?? false);
+  const battle = vi.spyOn(ChapterModel.Ins, "CBattle").mockReturnValue(!given.refuses);
+  FsmSystem.Ins.changeState(StateType.Game);
+  expect(opened).toEqual(given.opens);
+  expect(battle.mock.calls).toEqual(given.battles);
+  expect(FsmSystem.Ins.IsChangerOver()).toBe(true);
+});
+
+it("takes the player to the window of the menu that the battle's result named", () => {
+  const jump = vi.spyOn(ports.windows, "JumpView");
+  FsmSystem.Ins.changeState(StateType.Game, { uiname: "HeroView" });
+  expect(jump.mock.calls).toEqual([[3]]);
+});
+
+it.each([
+  { arg: undefined, logins: 1 },
+  { arg: [undefined, "no"], logins: 1 },
+  { arg: [LoginKind.ChangeAcc, "yes"], logins: 1 },
+  { arg: [LoginKind.ChangeAcc, "no"], logins: 0 },
+])("logs in on the platform $logins times after $arg", ({ arg, logins }) => {
+  const login = vi.spyOn(GSdk, "Login").mockReturnValue();
+  const changed = vi.fn();
+  FsmSystem.Ins.changeState(StateType.Login, arg, changed);
+  expect(login).toHaveBeenCalledTimes(logins);
+  expect(changed).toHaveBeenCalledOnce();
+});
+
+it("opens the developer panel by the page's address on the test platform only", () => {
+  vi.stubGlobal("location", { search: "?openGm=1" });
+  FsmSystem.Ins.changeState(StateType.Login);
+  expect(opened).not.toContain("GmWin");
+  Object.assign(Q7Platform, { platformType: PlatformType.Test });
+  FsmSystem.Ins.changeState(StateType.Login);
+  expect(opened).toContain("GmWin");
+  vi.unstubAllGlobals();
+});
+
+it("asks for a restart when the login window cannot be loaded, not when it is left before", () => {
+  const message = vi.spyOn(engine, "showMessage");
+  let close = () => {};
+  vi.spyOn(ports.windows, "OpenWin").mockImplementation((name, _arg, _opened, closed) => {
+    if (name === "LoginWin") close = closed!;
+  });
+  FsmSystem.Ins.changeState(StateType.Login);
+  close();
+  FsmSystem.Ins.changeState(StateType.Game);
+  engine.FrameLoop.step(16);
+  expect(message).not.toHaveBeenCalled();
+  FsmSystem.Ins.changeState(StateType.Login);
+  close();
+  engine.FrameLoop.step(16);
+  expect(message).toHaveBeenCalledOnce();
+});

@@ -1,0 +1,62 @@
+import { expect, test } from "vitest";
+import { SkeletonData } from "../../src/engine/spine/data";
+import type { SkeletonFile } from "../../src/engine/spine/format";
+import { AnimationPlayer } from "../../src/engine/spine/player";
+import { Pose } from "../../src/engine/spine/pose";
+import { packSkeleton, Rig } from "./index";
+
+/** A red block of 20 x 10 in a larger empty picture. */
+const art = { width: 60, height: 40, svg: '<rect x="30" y="0" width="20" height="10" fill="red"/>' };
+
+async function load(rig: Rig): Promise<{ file: SkeletonFile; data: SkeletonData }> {
+  const files = await packSkeleton("a/b.skel", rig.build("go,-1,0,0", ""));
+  expect(Object.keys(files)).toEqual(["a/b.skel", "a/b.webp", "a/b.lh"]);
+  const file = JSON.parse(files["a/b.skel"] as string) as SkeletonFile;
+  return { file, data: new SkeletonData("a/b.skel", file, [null]) };
+}
+
+const corners = (data: SkeletonData, animation: string, time: number) => {
+  const pose = new Pose(data);
+  const player = new AnimationPlayer(pose);
+  player.play(data.animation(animation), true);
+  player.advance(time);
+  const drawn: number[][] = [];
+  pose.draw((_, vertices) => drawn.push([...vertices].map((value) => Math.round(value) + 0)));
+  return drawn;
+};
+
+test("a picture is stored without its empty border and shows where it was drawn", async () => {
+  const rig = new Rig();
+  const bone = rig.bone("bone", rig.root, { x: 100, y: 50 });
+  rig.part("block", bone, art);
+  rig.animation("go", 1, (motion) =>
+    motion.turn(bone, [
+      [0, 0],
+      [1, 360],
+    ]),
+  );
+  const { file, data } = await load(rig);
+  expect(file.atlas.regions.block).toMatchObject({ width: 22, height: 11 });
+  // y upwards: the block's upper left corner is at 100, 30 of the screen, and one empty pixel stays at its sides.
+  expect(corners(data, "go", 0)[0]!.slice(0, 2)).toEqual([99, -30]);
+  // Clockwise on the screen: after a quarter it lies to the right and below.
+  expect(corners(data, "go", 250)[0]!.slice(0, 2)).toEqual([120, -49]);
+  expect(corners(data, "go", 750)[0]!.slice(0, 2)).toEqual([80, -51]);
+});
+
+test("a ribbon follows its bones, and a wave comes back to where it began", async () => {
+  const rig = new Rig();
+  const first = rig.bone("first");
+  const second = rig.bone("second", first, { x: 30 });
+  rig.ribbon("cloth", [first, second], { width: 60, height: 10, svg: "" }, { x: 30 });
+  rig.animation("go", 2, (motion) => motion.float(second, 0, 20, 3, 0.4));
+  const { data } = await load(rig);
+  const start = corners(data, "go", 0)[0]!;
+  expect(start.slice(0, 4)).toEqual([0, 5, 0, -5]);
+  expect(corners(data, "go", 1999.9)[0]).toEqual(start);
+  // Lifted most at its free end; three periods in two seconds.
+  const lift = (time: number) => corners(data, "go", time)[0]!.at(-1)! + 5;
+  expect([0, 100, 200, 300].map(lift)).toEqual(
+    [0, 100, 200, 300].map((time) => Math.round(-20 * Math.sin(2 * Math.PI * ((3 * time) / 2000 + 0.4)))),
+  );
+});
