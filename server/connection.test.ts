@@ -1,7 +1,7 @@
 import { afterAll, afterEach, beforeAll, beforeEach, expect, it, vi } from "vitest";
 import { WebSocket } from "ws";
 import { CfgMgr, type CheckBoxData, ports, StateType, TimeMgr } from "../src/base";
-import { FrameLoop, setTimeSource } from "../src/engine";
+import { FrameLoop, now, setTimeSource } from "../src/engine";
 import { type SocketLike, setSocketFactory } from "../src/engine/io/socket";
 import { MainSocket } from "../src/net/MainSocket";
 import { MsgId } from "../src/net/schema/ProtoDict";
@@ -9,8 +9,8 @@ import { Bot } from "./test/bot";
 import { Line } from "./test/line";
 import { startServer } from "./test/world";
 
-/** The client's clock runs this much faster than ours. */
-const Speed = 30;
+/** Milliseconds of the client's clock for each turn of this process: when the machine is slow, so is the clock. */
+const Frame = 60;
 
 let server: Awaited<ReturnType<typeof startServer>>;
 let line: Line;
@@ -41,7 +41,11 @@ function login(): void {
 
 vi.setConfig({ testTimeout: 40_000 });
 const until = (test: () => boolean) => vi.waitUntil(test, { timeout: 20_000, interval: 2 });
-const pass = (seconds: number) => new Promise((resolve) => setTimeout(resolve, (seconds * 1000) / Speed));
+
+function pass(seconds: number): Promise<boolean> {
+  const end = now() + seconds * 1000;
+  return until(() => now() >= end);
+}
 
 /** The connection serves: a request is answered, even if the line is lost again before the first. */
 async function works(): Promise<void> {
@@ -58,9 +62,7 @@ beforeAll(async () => {
   for (const method of ["log", "warn", "info"] as const)
     vi.spyOn(console, method).mockImplementation(() => {});
   setSocketFactory((url) => new WebSocket(url) as unknown as SocketLike);
-  const begin = performance.now();
-  setTimeSource(() => begin + (performance.now() - begin) * Speed);
-  frames = setInterval(() => FrameLoop.step(), 1);
+  frames = setInterval(() => FrameLoop.step(Frame), 1);
   server = await startServer();
   CfgMgr.Ins.SetTables({ languageConfig: { l89: "retry?", l94: "taken" } } as never);
   const offer = (handler: typeof reportNetwork) => {

@@ -44,6 +44,8 @@ export class Game {
   constructor(
     stateFolder: string,
     readonly tables: Tables,
+    /** Every account is a developer's. */
+    readonly isForDevelopers = false,
   ) {
     this.settings = loadSettings(stateFolder);
     this.#folder = join(stateFolder, "players");

@@ -15,6 +15,8 @@ export interface GameOptions {
   resources: string;
   /** Lets other machines play too, under the address of this one. */
   open?: boolean;
+  /** Lets every account send developer commands. */
+  developer?: boolean;
 }
 
 /** A day's battle log that is sent again after a lost line is the longest message. */
@@ -24,9 +26,9 @@ const MaxFrame = 256 * 1024;
  * Adds the game to the HTTP server of the page: the login service and the server list beside its files, and the
  * socket. Call it when the page server answers already; its own sockets, such as those of live reload, go on.
  */
-export function attachGame(http: Server, { state, resources, open = false }: GameOptions): Game {
+export function attachGame(http: Server, { state, resources, open = false, developer }: GameOptions): Game {
   const tables = JSON.parse(readFileSync(join(resources, "config/config.json"), "utf8")) as Tables;
-  const game = new Game(state, tables);
+  const game = new Game(state, tables, developer);
   const clock = setInterval(() => game.tick(), 1000);
   http.on("close", () => clearInterval(clock));
   const sockets = new WebSocketServer({ noServer: true, maxPayload: MaxFrame });

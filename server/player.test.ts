@@ -7,9 +7,12 @@ import { CommModel } from "../src/features/common/CommModel";
 import { LoginModel } from "../src/features/login/LoginModel";
 import { PlatformManager } from "../src/features/platform/PlatformManager";
 import { PlatformType } from "../src/features/platform/Q7Platform";
+import { PlayerInfoModel } from "../src/features/player/PlayerInfoModel";
 import { PlayerModel } from "../src/features/player/PlayerModel";
 import { GuideModel } from "../src/features/tutorial/GuideModel";
 import { MainSocket } from "../src/net/MainSocket";
+import { AttrID } from "../src/shared/attributes";
+import type { Tables } from "../src/shared/tables";
 import { startServer } from "./test/world";
 
 /** The client's models of the player, signed in on a real server. */
@@ -39,12 +42,13 @@ beforeAll(async () => {
   const origin = `http://127.0.0.1:${server.port}`;
   setSocketFactory((url) => new WebSocket(url, { origin }) as unknown as SocketLike);
   CfgMgr.Ins.AddConfig("CLanguage", texts);
-  CfgMgr.Ins.SetTables({ ...server.game.tables, itemConfig: {}, menuTableConfig: [] });
+  const hbconfig = { 3000: { type: 3 } } as unknown as Tables["hbconfig"];
+  CfgMgr.Ins.SetTables({ ...server.game.tables, hbconfig });
   PlatformManager.init(PlatformType.Test);
   Object.assign(LoginModel.Ins.userData.serverData, { serverId: 1 });
   ports.windows = { ...ports.windows, OpenWin: (name, arg) => opened.push([name, arg]) };
   ports.states = { ...ports.states, GetCurState: () => state, changeState: (next) => (state = next) };
-  GameModelEntry.Init([LoginModel.Ins, player, CommModel.Ins]);
+  GameModelEntry.Init([LoginModel.Ins, player, CommModel.Ins, PlayerInfoModel.Ins]);
   for (const name of Object.values(GameEvent)) {
     EventSystem.AddEvent(name, null, (...data: unknown[]) => events.push([name, ...data]));
   }
@@ -72,8 +76,14 @@ it("rises levels with their awards, in one window", async () => {
   await until(() => opened.some(([window]) => window === "CommGetAwardsView"));
   expect(named("Event_PlayerUpLevel")).toHaveLength(1);
   expect([player.GetPlayerLevel(), player.GetLevelUpExp(), player.GetMoney_Id(3)]).toEqual([2, 20, 20]);
-  const awards = [{ id: 3000, count: 20 }, { id: 4000, count: 10 }];
-  expect(opened).toContainEqual(["PlayerUpLevelView", [1, 2, awards.map((award) => expect.objectContaining(award))]]);
+  const awards = [
+    { id: 3000, count: 20 },
+    { id: 4000, count: 10 },
+  ];
+  expect(opened).toContainEqual([
+    "PlayerUpLevelView",
+    [1, 2, awards.map((award) => expect.objectContaining(award))],
+  ]);
 
   ports.windows.CheckViewIsOpen = () => true;
   CommModel.Ins.SendGM("@award 1 0 20");
@@ -105,10 +115,25 @@ it("takes a new name only with the server's consent", async () => {
   expect([playerData.name, playerData.firstTimeRename]).toEqual(["新的名字", 1]);
 });
 
+it("puts on an avatar as soon as it is unlocked, with its bonus", async () => {
+  const model = PlayerInfoModel.Ins;
+  expect([model.curAvatorId, model.GetCanUnlockAvatarNums(), model.GetAttrDic().Count()]).toEqual([3, 0, 0]);
+  CommModel.Ins.SendGM("@award 2 0 5");
+  await until(() => model.GetCanUnlockAvatarNums() === 1);
+  model.CActorAvatorUnlock(4);
+  await until(() => model.curAvatorId === 4);
+  expect(model.GetCurIconFrameName()).toEqual(["avatar_icon_4", "avatar_frame_101"]);
+  expect(model.GetAvatarDatas().map(({ id, inUse }) => [id, inUse])).toEqual([
+    [3, false],
+    [4, true],
+  ]);
+  model.SetAttrUpdateState();
+  expect(model.GetAttrDic().Get(AttrID.Atk)).toBe(2);
+});
+
 it("leaves a battle alone when a lost connection comes back", async () => {
+  MainSocket.Ins.close();
   state = StateType.Battle;
-  events = [];
-  LoginModel.Ins.CCheckPwd();
-  await until(() => named("Event_Player_Init").length > 0);
+  await enter("ann");
   expect(state).toBe(StateType.Battle);
 });

@@ -12,7 +12,11 @@ const server = await createServer({ ...pageConfig(root, true), server: { port, w
 await server.listen();
 const { attachGame } = await import("../server");
 const resources = join(root, "generated/resources");
-const game = attachGame(server.httpServer as Server, { state: join(root, "state"), resources });
+const game = attachGame(server.httpServer as Server, {
+  state: join(root, "state"),
+  resources,
+  developer: true,
+});
 
 let running = false;
 let again = false;

@@ -10,7 +10,7 @@ const { values: options } = parseArgs({
     port: { type: "string", default: String(port) },
     /** Lets other machines play too. */
     open: { type: "boolean", default: false },
-    /** Adds the gallery and what tests look through. */
+    /** Adds the gallery and what tests look through, and takes developer commands from every account. */
     developer: { type: "boolean", default: false },
     /** Folder of the built page. */
     page: { type: "string", default: join(root, "dist") },
@@ -32,5 +32,6 @@ attachGame(server.httpServer as Server, {
   state: options.state,
   resources: join(options.page, "resources"),
   open: options.open,
+  developer: options.developer,
 });
 console.log(`Play at ${server.resolvedUrls?.local[0]}`);

@@ -57,7 +57,7 @@ const sideBubble = (): Art => {
     lipColor: colors.husk,
     outline: ink,
   });
-  return sliced(picture(240, 124, card, at(46, 91, beak(colors.husk))), 30, 40, 60, 110);
+  return sliced(picture(240, 124, card, at(68, 91, beak(colors.husk))), 30, 40, 60, 132);
 };
 
 /** A strip that fades out at both ends. */

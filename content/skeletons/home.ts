@@ -7,17 +7,20 @@ const seconds = 16;
 
 /** Who waits on the meadow: hero, middle of the feet, size. The foremost comes last. */
 const heroes: [hero: number, x: number, y: number, scale: number][] = [
-  [15, -262, 356, 0.72],
-  [4, 268, 350, 0.72],
-  [7, -176, 424, 0.9],
-  [11, 182, 420, 0.9],
-  [1, 4, 462, 1.08],
+  [15, -262, 410, 0.74],
+  [4, 268, 404, 0.74],
+  [7, -176, 486, 0.94],
+  [11, 182, 482, 0.94],
+  [1, 4, 532, 1.12],
 ];
+
+/** Makes grass of the meadow's edge as dark as that at the player's feet. */
+const shade = "#bbe1d2";
 
 /** The garden before the town on a bright day: it fills 750 x 1700 about its middle, with a wide sky for an island. */
 function home() {
   const rig = new Rig();
-  rig.part("sky", rig.root, garden.sky, { y: -420, density: 0.2 });
+  rig.part("sky", rig.root, garden.sky, { y: -400, scaleY: 1.06, density: 0.2 });
   const beams = rig.bone("beams", rig.root, { y: -130 });
   rig.part("beams", beams, garden.beams, { density: 0.4, alpha: 0.45 });
   rig.part("halo", beams, garden.halo, { density: 0.25, alpha: 0.8 });
@@ -48,22 +51,34 @@ function home() {
   rig.part("town", rig.root, garden.town, { x: 30, y: 110, density: 0.9 });
   rig.part("haze", rig.root, garden.haze, { y: 180, scaleX: 26, density: 0.25 });
 
-  rig.part("meadow", rig.root, garden.meadow, { y: 580, density: 0.5 });
+  // The meadow hides their feet and keeps its colour between the blades.
+  for (const [index, x] of [-356, -276, -200, -116, -30, 52, 130, 212, 290, 366].entries()) {
+    const y = 268 + (index % 3) * 5;
+    rig.part(`tuft ${index}`, rig.root, garden.tuft, { x, y, scaleX: index % 2 ? -0.9 : 0.9, scaleY: 0.9 });
+  }
+  rig.part("meadow", rig.root, garden.meadow, { y: 600, density: 0.5 });
   const figures = heroes.map(
     ([hero, x, y, scale]) => new BeanFigure(rig, `hero ${hero}`, looks[hero]!, { x, y, scale }),
   );
   const flowers = (
     [
-      ["berry", -330, 470, 0.8],
-      ["honey", 338, 462, 0.8],
-      ["sky", -300, 556, 1],
-      ["berry", 292, 562, 1],
-      ["honey", -346, 610, 1.1],
-      ["sky", 350, 616, 1.1],
+      ["berry", -338, 560, 0.8],
+      ["honey", 342, 552, 0.8],
+      ["sky", -290, 618, 0.95],
+      ["berry", 290, 624, 0.95],
+      ["honey", -346, 650, 1.1],
+      ["sky", 348, 656, 1.1],
     ] as const
   ).map(([color, x, y, size], index) => {
     const bone = rig.bone(`flower ${index}`, rig.root, { x, y, scaleX: size, scaleY: size });
     rig.part(`flower ${index}`, bone, garden.flowers[color], { y: -56 });
+    rig.part(`grass ${index}`, rig.root, garden.tuft, {
+      x,
+      y: y - 8,
+      scaleX: size * 0.8,
+      scaleY: size * 0.8,
+      color: shade,
+    });
     return bone;
   });
   const bushes = [-380, 380].map((x, index) => {
@@ -88,16 +103,12 @@ function home() {
       [0, 0],
       [seconds, 360],
     ]);
-    figures.forEach((figure, index) =>
-      figure.idle(
-        motion,
-        index * 0.3,
-        [2 + index * 0.7, 5.3 + index, 9 + index * 1.3],
-        [2 + ((index * 8) % 13)],
-      ),
-    );
-    flowers.forEach((bone, index) => motion.rock(bone, 6, 5, index * 0.23));
-    bushes.forEach((bone, index) => motion.breathe(bone, 0.012, 0.02, 4, index * 0.3));
+    for (const [index, figure] of figures.entries()) {
+      const blinks = [2 + index * 0.7, 5.3 + index, 9 + index * 1.3];
+      figure.idle(motion, index * 0.3, blinks, [2 + ((index * 8) % 13)]);
+    }
+    for (const [index, bone] of flowers.entries()) motion.rock(bone, 6, 5, index * 0.23);
+    for (const [index, bone] of bushes.entries()) motion.breathe(bone, 0.012, 0.02, 4, index * 0.3);
   });
   return rig.build("idle,0,0,0");
 }

@@ -213,14 +213,17 @@ function meadow(rig: Rig, ground: Bone): Move {
       ["sky", 420, 0.9],
     ] as const
   ).map(([color, x, size], index) => {
-    const bone = rig.bone(`flower ${index}`, ground, { x, y: 304, scaleX: size, scaleY: size });
+    const bone = rig.bone(`flower ${index}`, ground, { x, y: 298, scaleX: size, scaleY: size });
     rig.part(`flower ${index}`, bone, garden.flowers[color], { y: -56 });
     return bone;
   });
-  for (const [index, x] of [-470, -384, -304, -224, -144, 146, 226, 308, 392, 474].entries()) {
-    const y = 282 + (index % 3) * 6;
-    rig.part(`tuft ${index}`, ground, garden.tuft, { x, y, scaleX: index % 2 ? -0.9 : 0.9, scaleY: 0.9 });
-  }
+  for (const [index, x] of [-470, -384, -304, -224, -144, 146, 226, 308, 392, 474].entries())
+    rig.part(`tuft ${index}`, ground, garden.tuft, {
+      x,
+      y: 288,
+      scaleX: index % 2 ? -0.9 : 0.9,
+      scaleY: 0.9,
+    });
   return (motion) => {
     for (const [index, flower] of flowers.entries()) motion.rock(flower, 6, 5, index * 0.23);
   };

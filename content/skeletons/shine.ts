@@ -2,9 +2,10 @@ import { Rig, type SkeletonMap } from "../../tools/skeleton";
 import { fill, picture } from "../art/draw/pen";
 import { glow, sideward } from "../art/palette";
 import { glitter } from "./draw/light";
+import { roundedBox } from "./draw/outline";
 
 /** The face of the widest button, about the middle of its picture. */
-const face = { width: 292, height: 86, radius: 33, y: -5 };
+const face = roundedBox(292, 86, 33, -5);
 
 /** A wide and a narrow stripe with soft edges, leaning to the right. */
 const band = picture(
@@ -27,7 +28,7 @@ const band = picture(
 function shine() {
   const rig = new Rig();
   const light = rig.bone("light");
-  rig.within("face", rig.root, roundedBox(), () => rig.part("band", light, band));
+  rig.within("face", rig.root, face, () => rig.part("band", light, band));
   const glints = [
     [116, -34, 44],
     [136, -6, 26],
@@ -58,23 +59,6 @@ function shine() {
     });
   });
   return rig.build("shine,0,0,0");
-}
-
-function roundedBox(): [x: number, y: number][] {
-  const { width, height, radius, y } = face;
-  const steps = 4;
-  return [0, 1, 2, 3].flatMap((corner) =>
-    Array.from({ length: steps + 1 }, (_, step): [number, number] => {
-      const angle = ((corner + step / steps) * Math.PI) / 2;
-      const [right, down] = [Math.cos(angle), Math.sin(angle)];
-      const sideX = corner === 0 || corner === 3 ? 1 : -1;
-      const sideY = corner < 2 ? 1 : -1;
-      return [
-        sideX * (width / 2 - radius) + right * radius,
-        y + sideY * (height / 2 - radius) + down * radius,
-      ];
-    }),
-  );
 }
 
 export default { "resources/animation/button/shine.skel": shine() } satisfies SkeletonMap;

@@ -195,4 +195,5 @@ function appear(motion: Motion, bone: Bone, start: number): void {
   ]);
 }
 
-export default { "resources/animation/award/title.skel": title("获得奖励") } satisfies SkeletonMap;
+/** Without characters of its own: the window writes on it. */
+export default { "resources/animation/award/ribbon.skel": title("") } satisfies SkeletonMap;

@@ -3,9 +3,6 @@ import { address } from "./numbers";
 import { Tape, type Voice } from "./synth/tape";
 import { bass, bell, kalimba, marimba, noise, pad } from "./synth/voices";
 
-/** Every piece lasts this long and goes on where it began. */
-const seconds = 24;
-
 /** "E5 - G5 . ." : notes of one step each; "." lets the last one ring, "-" is a rest. */
 function melody(
   tape: Tape,
@@ -27,18 +24,19 @@ const steps: Record<string, number> = { C: 0, D: 2, E: 4, F: 5, G: 7, A: 9, B: 1
 
 const noteNumber = (name: string) => 12 * (Number(name[1]) + 1) + steps[name[0]!]!;
 
-/** Chords by their notes above a root, in half tones. */
+/** Chords by their notes, the root first. */
 const chords: Record<string, number[]> = {
-  C: [48, 52, 55, 59],
+  C: [48, 52, 55, 60],
   G: [43, 47, 50, 57],
   Am: [45, 48, 52, 55],
-  F: [41, 45, 48, 52],
+  F: [41, 45, 48, 53],
   Em: [40, 43, 47, 50],
   Dm: [38, 41, 45, 48],
 };
 
 /** Morning in the garden: slow thumb piano over long breaths. Eight bars of four beats. */
-function login(): Float32Array {
+function garden(): Float32Array {
+  const seconds = 24;
   const tape = new Tape(seconds, true);
   const bar = seconds / 8;
   ["C", "G", "Am", "F", "C", "Em", "F", "G"].forEach((name, index) => {
@@ -65,16 +63,17 @@ function login(): Float32Array {
   melody(
     tape,
     step,
-    "E5 . . G5 . . C6 . | B5 . . G5 . . . . | A5 . G5 . F5 . E5 . | D5 . . . . . - - ",
+    "E5 . . G5 . . C6 . | B5 . . G5 . . . . | A5 . G5 . F5 . . . | D5 . . . . . - - ",
     kalimba,
     0.5,
     4 * bar,
   );
-  return tape.echo(0.28, 0.3).finish(0.5);
+  return tape.echo(0.28, 0.3).finish(-22);
 }
 
 /** A walk through the bean town: marimba, plucked bass and a shaker. Sixteen bars of four beats. */
 function home(): Float32Array {
+  const seconds = 36;
   const tape = new Tape(seconds, true);
   const bar = seconds / 16;
   const step = bar / 8;
@@ -90,16 +89,17 @@ function home(): Float32Array {
     tape.add(start + 4 * step, 0.12, noise(0.03, 0.4), 0.12);
   });
   const first = "G5 . E5 G5 . . C6 . | A5 . E5 A5 . . . . | F5 . A5 C6 . A5 F5 . | G5 . . D5 . . . . |";
-  const again = "G5 . E5 G5 . . C6 . | B5 . A5 E5 . . . . | F5 . F5 A5 . F5 D5 . | G5 . A5 B5 . . . . |";
+  const again = "G5 . E5 G5 . . C6 . | C6 . A5 E5 . . . . | F5 . F5 A5 . F5 D5 . | G5 . A5 B5 . . . . |";
   const bridge = "C6 . . A5 F5 . . . | B5 . . G5 D5 . . . | G5 . E5 . B4 . E5 . | C5 . . E5 A5 . . . |";
   const ending = "F5 . A5 . D6 . C6 . | B5 . G5 . D5 . . . | E5 . G5 . C6 . . . | - - D5 . G5 . - - ";
   melody(tape, step, first + again + bridge + ending, marimba, 0.6);
   melody(tape, step, ending, (note) => bell(note + 12, 0.25), 0.07, 12 * bar);
-  return tape.echo(step * 3, 0.2).finish(0.5);
+  return tape.echo(step * 3, 0.2).finish(-22);
 }
 
 /** The bugs are coming: low drums, a running bass, short calls. Twelve bars of four beats. */
 function battle(): Float32Array {
+  const seconds = 24;
   const tape = new Tape(seconds, true);
   const bar = seconds / 12;
   const step = bar / 8;
@@ -117,12 +117,12 @@ function battle(): Float32Array {
   const call = "A5 . . E5 . . A5 B5 | C6 . B5 . A5 . E5 . | F5 . . A5 . . C6 . | B5 . G5 . D5 . . . |";
   const answer = "A5 . . E5 . . A5 B5 | C6 . D6 . E6 . C6 . | A5 . . F5 . . C5 . | B4 . E5 . G5 . B5 . |";
   const rise = "D5 . F5 . A5 . D6 . | C6 . A5 . F5 . . . | G5 . B5 . D6 . G5 . | E5 . G5 . B5 . . . ";
-  melody(tape, step, call + answer + rise, marimba, 0.55);
-  return tape.echo(step * 3, 0.18).finish(0.5);
+  melody(tape, step, call + answer + rise, (note) => marimba(note, 0.2), 0.55);
+  return tape.echo(step * 3, 0.18).finish(-22);
 }
 
 export default {
-  [address("loginMusic")]: login,
+  [address("gardenMusic")]: garden,
   [address("homeMusic")]: home,
   [address("battleMusic")]: battle,
 } satisfies SoundFile;

@@ -26,8 +26,9 @@ export const soundNumbers = {
   coins5: 214,
   fightStarts: 215,
   homeMusic: 301,
-  loginMusic: 302,
   battleMusic: 303,
+  /** For the opening film. */
+  gardenMusic: 408,
 } as const;
 
 export type SoundNumber = keyof typeof soundNumbers;

@@ -1,17 +1,16 @@
 import { MoneyType } from "../../src/shared/money";
 import type { Tables } from "../../src/shared/tables";
 
+const { AWARD_AD, AWARD_DIAMOND, AWARD_ENERGY } = MoneyType;
+
 const maxLevel = 100;
+const levels = Array.from({ length: maxLevel }, (_, index) => index + 1);
 
 /** Experience from a level to the next: quick at first, then steadily slower. */
 const experience = (level: number) => Math.round(8 * level ** 1.5) * 10;
 
-const { AWARD_AD, AWARD_DIAMOND, AWARD_ENERGY } = MoneyType;
-
 /** The ad that pays for stamina. */
 const staminaAd = 1;
-
-const levels = Array.from({ length: maxLevel }, (_, index) => index + 1);
 
 const tables: Partial<Tables> = {
   levelConfig: Object.fromEntries(levels.map((level) => [level, { exp: experience(level) }])),
@@ -27,11 +26,6 @@ const tables: Partial<Tables> = {
     },
   },
   nameGlobalConfig: { changeConsume: { type: AWARD_DIAMOND, id: 0, count: 200 } },
-  avatarGlobalConfig: { avatarDefault: 3, avatarbgDefault: 101 },
-  avatarConfig: {
-    3: { type: 1, icon: 3, avatarDec: "初始头像", sort: 1 },
-    101: { type: 2, icon: 101, avatarDec: "初始头像框", sort: 1 },
-  },
   sysUnlockConfig: {},
 };
 

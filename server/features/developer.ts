@@ -18,8 +18,9 @@ const commands: Record<string, (player: Player, ...numbers: number[]) => void> =
 export const developer: Feature = {
   requests: {
     [MsgId.commGM](player, { msg }) {
-      const { developers } = player.game.settings;
-      if (!developers.includes(player.state.account)) refuse("没有开发者权限");
+      const { isForDevelopers, settings } = player.game;
+      const isDeveloper = isForDevelopers || settings.developers.includes(player.state.account);
+      if (!isDeveloper) refuse("没有开发者权限");
       const [word = "", ...values] = msg.trim().split(/\s+/);
       const numbers = values.map(Number);
       if (!Object.hasOwn(commands, word) || !numbers.every(Number.isSafeInteger)) refuse("命令无效");

@@ -13,7 +13,11 @@ const tables = {
     1: { consume: [{ type: 3, id: 0, count: 50 }], goods: [{ type: 4, id: 0, count: 30 }] },
   },
   nameGlobalConfig: { changeConsume: { type: 3, id: 0, count: 50 } },
-  avatarConfig: { 3: { type: 1 }, 4: { type: 1, price: { type: 2, id: 0, count: 5 } }, 101: { type: 2 } },
+  avatarConfig: {
+    3: { type: 1, icon: 3, sort: 1 },
+    4: { type: 1, icon: 4, sort: 2, price: { type: 2, id: 0, count: 5 }, property: [[6, 2]] },
+    101: { type: 2, icon: 101, sort: 1 },
+  },
   avatarGlobalConfig: { avatarDefault: 3, avatarbgDefault: 101 },
   sysUnlockConfig: {
     11: { unlockCond: [] },

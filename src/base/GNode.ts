@@ -23,6 +23,8 @@ export class GNode extends GElement {
   private _gResGruop: GResGruop | null = null;
   private readonly _assetList: string[] = [];
   private readonly _childNodes: GNode[] = [];
+  /** Rises with each disposal. */
+  private _life = 0;
 
   /** On success the handler gets the asset, or true for a list. The node's disposal releases its last load. */
   LoadAsset<Asset = unknown>(
@@ -52,10 +54,10 @@ export class GNode extends GElement {
     this._gResGruop = ResMgr.LoadAsset(
       url as string,
       loadType,
-      loadSuccess,
-      loadProgress,
+      this.whileAlive(loadSuccess),
+      this.whileAlive(loadProgress),
       isRelease,
-      loadFail,
+      this.whileAlive(loadFail),
     );
   }
 
@@ -122,10 +124,19 @@ export class GNode extends GElement {
   override OnDispose(): void {
     for (const node of this._childNodes.splice(0)) guard(node, node.Dispose);
     super.OnDispose();
+    this._life++;
     EventSystem.RemoveCallerEvent(this);
     this._assetList.length = 0;
     this._gResGruop?.Clean();
     this._gResGruop = null;
+  }
+
+  /** The handler, for as long as the node is not disposed. */
+  private whileAlive<Args extends unknown[]>(handler?: ((...args: Args) => void) | null) {
+    const life = this._life;
+    return (...args: Args): void => {
+      if (this._life === life) handler?.(...args);
+    };
   }
 
   private viewLoaded(

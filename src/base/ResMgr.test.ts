@@ -86,6 +86,18 @@ it("says nothing of a group that was released while it loaded, and lets nobody e
   expect(loader.getRes("list.json")).toBeNull();
 });
 
+it("says nothing to a node that was disposed meanwhile, be it in use again", async () => {
+  vi.spyOn(console, "error").mockReturnValue();
+  const answered = vi.fn();
+  const node = ObjectFactory.Pop(GNode);
+  node.LoadAsset("list.json", LoadType.EngineLoad, answered, answered, false);
+  node.LoadAsset("none.json", LoadType.EngineLoad, answered, null, false, answered);
+  node.Dispose();
+  expect(ObjectFactory.Pop(GNode)).toBe(node);
+  await settled();
+  expect(answered).not.toHaveBeenCalled();
+});
+
 it.each([
   ["Window", 1, 0],
   ["Other", 0, 1],

@@ -167,7 +167,7 @@ export class GResGruop extends GElement {
 
 /** The one door to assets and UI packages. */
 export class ResMgr {
-  /** Groups that are not released yet, by id. */
+  /** Groups that load or wait for their release, by id. */
   private static readonly _gResGruopMap = new Dictionary<number, GResGruop>();
   /** Number of groups that hold a UI package, by its key. */
   static readonly fairyReferenceMap = new Dictionary<string, number>();
@@ -212,6 +212,8 @@ export class ResMgr {
     for (const url of typeof downUrl === "string" ? [downUrl] : downUrl) group.Add(url);
     group.OnItemCompletion(loadProgress);
     group.OnCompletion((result) => {
+      // Nobody will release it.
+      if (!isRelease) this._gResGruopMap.Remove(group.GetId());
       if (result) {
         loadSuccess?.(result as never);
       } else {

@@ -48,4 +48,6 @@ export { Component, registerScript } from "./scene/component";
 export { Prefab, scenes } from "./scene/prefab";
 export { SoundChannel, soundManager } from "./sound/sound";
 export { type BoneState, SkeletonData, SkeletonNode } from "./spine/skeleton";
+import "./spine/load";
+export { AnimSpineClip, SpineClip } from "./spine/spineclip";
 export { type Start, startGame } from "./start";

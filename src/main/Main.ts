@@ -21,6 +21,7 @@ import { GSdk } from "../features/platform/GSdk";
 import { HotUpdate } from "../features/platform/HotUpdate";
 import { PlatformType, Q7Platform } from "../features/platform/Q7Platform";
 import { ProtoDict } from "../net/schema/ProtoDict";
+import { PlayerClickEffect, SoundMgr, SpineAnimMgr } from "../ui";
 import { BaseInitLoad } from "./flow/BaseInitLoad";
 import { OtherJsonLoadNode } from "./flow/OtherJsonLoadNode";
 import { runFlow, step } from "./flow/SequenceRunNode";
@@ -39,7 +40,7 @@ const systems: readonly (string | (() => void))[] = [
   () => GameModelEntry.Init(gameModels()),
   "RedDotMgr",
   () => FsmSystem.Ins.changeState(StateType.Login),
-  "PlayerClickEffect",
+  () => PlayerClickEffect.Ins.SpawnEffect(),
   () => GSdk.InitFinish(),
   "Scene3DMgr",
 ];
@@ -86,7 +87,9 @@ export class Main extends Component {
   Init(): void {
     AppInfo.openShaderVarietasLoad = this.openShaderVarietasLoad ?? false;
     stage.on(Events.Focus, this, this.ChangeGameState);
-    // SoundMgr, GInput and SpineAnimMgr start here, in this order, once they are built.
+    SoundMgr.Init();
+    // GInput starts here once it is built.
+    SpineAnimMgr.Init();
     if (AppInfo.IsTestDev()) stage.on(Events.KeyDown, this, this.KeyDown);
   }
 

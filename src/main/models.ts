@@ -2,11 +2,13 @@ import type { GameModelBase } from "../base";
 import { CommModel } from "../features/common/CommModel";
 import { ChapterModel } from "../features/home/ChapterModel";
 import { LoginModel } from "../features/login/LoginModel";
+import { PlayerInfoModel } from "../features/player/PlayerInfoModel";
+import { PlayerModel } from "../features/player/PlayerModel";
 
 /** All game models in the order in which they start. A name without a model is still to be built. */
 const registry: readonly (string | { readonly Ins: GameModelBase })[] = [
   LoginModel,
-  "PlayerModel",
+  PlayerModel,
   "ActivityModel",
   "MailModel",
   CommModel,
@@ -38,7 +40,7 @@ const registry: readonly (string | { readonly Ins: GameModelBase })[] = [
   "ChallengeModel",
   "CommGatePassModel",
   "RankModel",
-  "PlayerInfoModel",
+  PlayerInfoModel,
   "TalentModel",
   "OperationalActModel",
   "LoginGiftModel",

@@ -8,7 +8,13 @@ const components = Object.fromEntries(windowNames.map((name) => [name, { type: "
 const files = {
   "resources/GameConfig/AppConfig.json": { LogType: 0, pf: 0 },
   "resources/GameConfig/CLanguage.json": { c1: "text" },
-  "resources/config/config.json": { languageConfig: { l1: "text" }, dungeonConfig: {}, winJumpConfig: {} },
+  "resources/config/config.json": {
+    languageConfig: { l1: "text" },
+    dungeonConfig: {},
+    winJumpConfig: {},
+    avatarConfig: {},
+    effectConfig: { 31: { route: "resources/Scenes/Game.ls" } },
+  },
   "resources/animation/123-ui-meixuan2-dabao/123-ui-meixuan2_Load.lh": scene,
   "resources/GameConfig/PreloadConfig.json": {
     preloadAssetsFui: [],
@@ -91,7 +97,7 @@ async function start(change: Record<string, string | null>) {
 }
 
 // The first import of all these modules takes a while.
-beforeAll(() => import("./Main"), 60_000);
+beforeAll(loadGame, 60_000);
 beforeEach(() => void vi.spyOn(console, "warn").mockReturnValue());
 afterEach(() => {
   vi.restoreAllMocks();
@@ -128,11 +134,12 @@ it.each([
   expect(reload).toHaveBeenCalledOnce();
 });
 
-it("gets to the login without texts and without the list of assets to keep", async () => {
+it("gets to the login without texts, list of assets to keep and shaders to prepare", async () => {
   const error = vi.spyOn(console, "error").mockReturnValue();
   const { states } = await start({
     "resources/GameConfig/CLanguage.json": null,
     "resources/GameConfig/PreloadConfig.json": "[",
+    "resources/GameConfig/ShaderVarJsonPath.json": '{ "Sprite": 5 }',
   });
   expect(error).toHaveBeenCalledWith("CLanguage初始化失败");
   expect(error).toHaveBeenCalledWith("proloadConfig初始化失败");

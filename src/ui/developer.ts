@@ -1,7 +1,7 @@
 import { EventSystem } from "../base";
 import { engineTimer, Node2D, page, stage, Texture, UiObject } from "../engine";
 import { UIMgr } from "./manager/UIMgr";
-import { BaseView } from "./view/BaseView";
+import { TcBaseView } from "./view/TcBaseView";
 import { WinConfig } from "./windows";
 
 /** What closed windows must not leave behind. */
@@ -17,11 +17,11 @@ const counts = () => ({
 export type WindowTools = {
   UIMgr: UIMgr;
   WinConfig: typeof WinConfig;
-  BaseView: typeof BaseView;
+  TcBaseView: typeof TcBaseView;
   counts: typeof counts;
 };
 
 /** In developer builds: the windows as a global of the page, for its console and for browser tests. */
 export function offerWindows(): void {
-  page.setGlobal("windows", { UIMgr: UIMgr.Instance, WinConfig, BaseView, counts } satisfies WindowTools);
+  page.setGlobal("windows", { UIMgr: UIMgr.Instance, WinConfig, TcBaseView, counts } satisfies WindowTools);
 }

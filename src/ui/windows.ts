@@ -45,7 +45,7 @@ const plans = {
     ExchangeShopView: { package: "ExchangeShop", needs: ["SystemShopComm"] },
   },
   UIBottom1: {
-    MainView: { package: "Main" },
+    MainView: { package: "Main", needs: ["Comm", "Icon"] },
     CommanderMainView: { package: "CommanderNew" },
   },
   UIBottom2: {
@@ -193,7 +193,7 @@ const plans = {
     BuyBoxView: { package: "BuyBoxView", needs: ["BoxFont", "CheckBox"], IsCache: true },
     HelpTipView: { package: "HelpTip" },
     ResourcesAnimeView: { package: "ResourcesAnime", Filter: true },
-    ShiLingView: { package: "ShiLingView" },
+    ShiLingView: { package: "ShiLingView", needs: ["Comm"] },
     TermOfPlayerView: { package: "TermOfPlayer", needs: ["Comm"] },
     PowerChangeView: { package: "PowerChange", Filter: true },
     ComMatUseView: { package: "CommItemTips", needs: ["GiftSel"] },

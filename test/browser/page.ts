@@ -40,7 +40,7 @@ export class GamePage {
   }
 
   /** Waits until the node can be seen; with a text, until it shows that. */
-  async find(node: string, text?: string): Promise<Inspected> {
+  async find(node: string, text?: string, seconds = 10): Promise<Inspected> {
     const found = await this.page.waitForFunction(
       ([node, text]) => {
         const { inspect } = globalThis as unknown as { inspect?: (path: string) => Inspected | null };
@@ -48,7 +48,7 @@ export class GamePage {
         return seen?.visible && (text === undefined || seen.text === text) ? seen : null;
       },
       [node, text],
-      { timeout: 10_000 },
+      { timeout: seconds * 1000 },
     );
     return (await found.jsonValue())!;
   }
@@ -75,6 +75,15 @@ export class GamePage {
     await this.tap(node);
     await this.page.waitForSelector("input:focus, textarea:focus");
     await this.page.keyboard.type(text);
+  }
+
+  /** From the login window to the home screen. */
+  async signIn(account: string): Promise<void> {
+    await this.type("AccinputLabel", account);
+    await this.page.keyboard.press("Enter");
+    await this.tap("LoginButton");
+    await this.tap("EnterGame");
+    await this.find("MainView");
   }
 
   /** Lets the game draw. */

@@ -8,16 +8,6 @@ export type Images = Record<string, Art>;
 /** Always loaded: takes the tiles of pictures that nobody has drawn. */
 const commonPackage = "Comm";
 
-/** Shown while the shared packages are still being loaded. */
-const earlyPackages = ["Loading", "LoginBase"];
-
-export interface ImageOptions {
-  /** Missing pictures get a plain tile with their name. */
-  tiles: boolean;
-  /** Packages that stay loaded from the start on, so that all others may show their images. */
-  shared: ReadonlySet<string>;
-}
-
 const isFolder = (packageName: string) => packageName.includes("/");
 
 /** All pictures, and which package holds which. */
@@ -25,12 +15,13 @@ export class ImageIndex {
   /** Named by a layout or a table, but drawn by no art file. */
   readonly missing = new Set<string>();
   private readonly packages = new Map<string, Images>();
-  /** Packages by image name, in the order of the files. */
+  /** Packages by image name, in the order of the files; copies do not count. */
   private readonly holders = new Map<string, string[]>();
 
+  /** `tiles`: missing pictures get a plain tile with their name. */
   constructor(
     files: Loaded<ArtFile>[],
-    private readonly options: ImageOptions,
+    private readonly tiles: boolean,
     problems: string[],
   ) {
     for (const { file, value } of files)
@@ -61,19 +52,11 @@ export class ImageIndex {
     return this.holders.get(name)?.[0] ?? commonPackage;
   }
 
-  /**
-   * Where a layout of the package `own` finds an image: at home, or in a package that is loaded by then.
-   * An image from anywhere else is copied.
-   */
-  holderFor(own: string, name: string, size?: Place): string {
-    const first = this.holder(name, size);
-    const holders = this.holders.get(name) ?? [];
-    if (holders.includes(own)) return own;
-    const shared = earlyPackages.includes(own) ? [] : holders.filter((each) => this.options.shared.has(each));
-    const art = this.packages.get(first)?.[name];
-    if (shared[0] || !art) return shared[0] ?? first;
-    this.add(own, name, art);
-    return own;
+  /** Copies an image into the package of a layout that shows it: so no window waits for another's package. */
+  bring(name: string, packageName: string, size?: Place): void {
+    if (this.packages.get(packageName)?.[name]) return;
+    const art = this.packages.get(this.holder(name, size))?.[name];
+    if (art) this.imagesOf(packageName)[name] = art;
   }
 
   /** "ui://Package/image", the address of a single picture, or an image name. */
@@ -90,13 +73,17 @@ export class ImageIndex {
 
   private miss(packageName: string, name: string, size?: Place): void {
     this.missing.add(packageName === commonPackage ? name : `${packageName}/${name}`);
-    if (this.options.tiles) this.add(packageName, name, plainTile(name, size));
+    if (this.tiles) this.add(packageName, name, plainTile(name, size));
   }
 
   private add(packageName: string, name: string, art: Art): void {
+    this.imagesOf(packageName)[name] = art;
+    if (!isFolder(packageName)) this.holders.set(name, [...(this.holders.get(name) ?? []), packageName]);
+  }
+
+  private imagesOf(packageName: string): Images {
     const images = this.packages.get(packageName) ?? {};
     this.packages.set(packageName, images);
-    images[name] = art;
-    if (!isFolder(packageName)) this.holders.set(name, [...(this.holders.get(name) ?? []), packageName]);
+    return images;
   }
 }

@@ -3,7 +3,6 @@ import type { ArtFile, PackageLayout, PrefabLayout } from "../../src/shared/layo
 import type { PackageFile } from "../../src/shared/layout/format";
 import { packageAddress } from "../../src/shared/packages";
 import type { SoundFile } from "../../src/shared/sound";
-import type { PreloadConfig } from "../../src/shared/tables/files";
 import type { References } from "../../src/shared/tables/references";
 import { packSkeleton, type SkeletonMap } from "../skeleton";
 import { drawAtlas, drawPicture } from "./art";
@@ -46,9 +45,7 @@ export async function buildContent({ root, developer }: BuildOptions): Promise<B
   const characters = await usedCharacters(written.map((folder) => join(root, folder)));
   await setArtFont(cache, characters);
 
-  const settings = await load<object>("settings");
-  const shared = sharedPackages(settings);
-  const images = new ImageIndex(await load<ArtFile>("art"), { tiles: developer, shared }, problems);
+  const images = new ImageIndex(await load<ArtFile>("art"), developer, problems);
   const layouts = await load<PackageLayout>("layouts");
   if (developer) layouts.push(...(await load<PackageLayout>("galleries")));
   const components = joinLayouts(layouts, images, problems);
@@ -57,7 +54,7 @@ export async function buildContent({ root, developer }: BuildOptions): Promise<B
     ...makePrefabs(store, await load<PrefabLayout>("prefabs"), images),
     ...makeSkeletons(store, await load<SkeletonMap>("skeletons")),
     ...makeSounds(store, await load<SoundFile>("sounds"), await sourceText(join(root, "content/sounds"))),
-    ...makeSettings(store, settings, developer),
+    ...makeSettings(store, await load<object>("settings"), developer),
   ]);
 
   const tables = joinTables(await load<JoinedTables>("tables"), problems);
@@ -72,14 +69,6 @@ export async function buildContent({ root, developer }: BuildOptions): Promise<B
     ...makePackages(store, images, components),
   ]);
   return { problems, missing: [...images.missing], changed: await store.close() };
-}
-
-/** What the preload list keeps loaded. */
-function sharedPackages(settings: Loaded<object>[]): Set<string> {
-  const preload = settings.find(({ file }) => file.endsWith("/PreloadConfig.ts"))?.value as
-    | PreloadConfig
-    | undefined;
-  return new Set(preload?.preloadAssetsFui.map((path) => basename(path, ".fui")));
 }
 
 const makeSkeletons = (store: Store, files: Loaded<SkeletonMap>[]): Promise<unknown>[] =>

@@ -5,7 +5,6 @@ import type {
   LayoutNode,
   ListProps,
   PackageFile,
-  Place,
   PrefabFile,
 } from "../../src/shared/layout/format";
 import { packageAddress } from "../../src/shared/packages";
@@ -15,7 +14,7 @@ import type { Store } from "./store";
 
 type Components = PackageFile["components"];
 
-/** Components by package, joined from all layout files. */
+/** Components by package, joined from all layout files. What they show is looked for, and images are brought. */
 export function joinLayouts(
   files: Loaded<PackageLayout>[],
   images: ImageIndex,
@@ -27,38 +26,44 @@ export function joinLayouts(
     packages.set(value.package, components);
     for (const [name, root] of Object.entries(value.components)) {
       if (components[name]) problems.push(`${file}: ${value.package} has two components named "${name}"`);
-      components[name] = mapImages(root, (image, size) => {
-        const holder = images.holderFor(value.package, image, size);
-        return holder === value.package ? image : `${holder}/${image}`;
-      });
+      components[name] = root;
     }
   }
-  for (const [name, components] of packages)
-    for (const [component, root] of Object.entries(components))
-      for (const lost of lostComponents(root, name, packages, images))
-        problems.push(`${name}/${component}: no component ${lost}`);
+  for (const [own, components] of packages) {
+    const exists = (address: string) => {
+      const [name = "", holder = own] = address.split("/").reverse();
+      return packages.get(holder)?.[name] !== undefined;
+    };
+    for (const [name, root] of Object.entries(components))
+      for (const node of everyNode(root))
+        for (const lost of lostComponents(node, own, exists, images))
+          problems.push(`${own}/${name}: no component ${lost}`);
+  }
   return packages;
 }
 
-/** Components that the tree names and nobody has written. Loaders show images too: those are asked for. */
-function* lostComponents(
+function* everyNode(node: LayoutNode): Generator<LayoutNode> {
+  yield node;
+  for (const child of node.children ?? []) yield* everyNode(child);
+}
+
+/** Components that a node names and nobody has written; the images that it shows are asked for. */
+function lostComponents(
   node: LayoutNode,
   own: string,
-  packages: Map<string, Components>,
+  exists: (address: string) => boolean,
   images: ImageIndex,
-): Generator<string> {
-  const exists = (address: string) => {
-    const [name = "", holder = own] = address.split("/").reverse();
-    return packages.get(holder)?.[name] !== undefined;
-  };
-  if (node.type === "loader") {
-    const { url } = node.props;
-    if (url && !exists(url.replace("ui://", ""))) images.need(url, node.props);
-  } else if (node.type !== "image") {
-    const { src, item } = node.props as ContainerProps & ListProps;
-    for (const address of [src, item]) if (address && !exists(address)) yield address;
+): string[] {
+  const { type, props } = node;
+  if (type === "image") images.bring(props.src, own, props);
+  else if (type === "movie") for (const frame of props.frames) images.bring(frame, own, props);
+  else if (type === "loader") {
+    if (props.url && !exists(props.url.replace("ui://", ""))) images.need(props.url, props);
+  } else {
+    const { src, item } = props as ContainerProps & ListProps;
+    return [src, item].filter((address) => address !== undefined && !exists(address)) as string[];
   }
-  for (const child of node.children ?? []) yield* lostComponents(child, own, packages, images);
+  return [];
 }
 
 export const makePrefabs = (
@@ -68,32 +73,20 @@ export const makePrefabs = (
 ): Promise<unknown>[] =>
   files.map(({ value }) => store.file(value.address, JSON.stringify(prefabFile(value.root, images))));
 
-/** With what must be loaded before it can be made: skeletons, assets of scripts, packages of images. */
+/** With what must be loaded before it can be made: packages of images, skeletons, assets of scripts. */
 function prefabFile(root: LayoutNode, images: ImageIndex): PrefabFile {
   const needs = new Set<string>();
-  const resolved = mapImages(root, (image, size) => {
-    const holder = images.holder(image, size);
-    needs.add(packageAddress(holder));
-    return `${holder}/${image}`;
-  });
-  collectNeeds(resolved, needs);
+  const resolved = structuredClone(root);
+  for (const { type, props, scripts } of everyNode(resolved)) {
+    if (type === "sprite" && props.src) {
+      const holder = images.holder(props.src, props);
+      needs.add(packageAddress(holder));
+      props.src = `${holder}/${props.src}`;
+    }
+    if (type === "skeleton" && props.src) needs.add(props.src);
+    for (const script of scripts ?? []) collectAssets(script.fields ?? {}, needs);
+  }
   return { root: resolved, needs: [...needs] };
-}
-
-/** The tree with each image that it names replaced by what `change` makes of it. */
-function mapImages(node: LayoutNode, change: (name: string, size: Place) => string): LayoutNode {
-  const copy = { ...node, props: { ...node.props } } as LayoutNode;
-  if ((copy.type === "image" || copy.type === "sprite") && copy.props.src)
-    copy.props.src = change(copy.props.src, copy.props);
-  if (copy.type === "movie") copy.props.frames = copy.props.frames.map((name) => change(name, copy.props));
-  if (copy.children) copy.children = copy.children.map((child) => mapImages(child, change));
-  return copy;
-}
-
-function collectNeeds(node: LayoutNode, needs: Set<string>): void {
-  if (node.type === "skeleton" && node.props.src) needs.add(node.props.src);
-  for (const script of node.scripts ?? []) collectAssets(script.fields ?? {}, needs);
-  for (const child of node.children ?? []) collectNeeds(child, needs);
 }
 
 function collectAssets(value: FieldValue, needs: Set<string>): void {

@@ -1,4 +1,5 @@
 import { createRequire } from "node:module";
+import { join } from "node:path";
 import { compileFunction } from "node:vm";
 import { build, type Rolldown } from "vite";
 
@@ -20,8 +21,7 @@ export const merge = <T extends object>(files: Loaded<T>[]): T =>
  * files without the asked export (shared helpers) are left out too.
  */
 export async function loadContent(root: string, problems: string[]) {
-  const broken = new Map<string, string>();
-  const modules = await run(root, broken);
+  const modules = await run(root);
   return async <T>(kind: Kind): Promise<Loaded<T>[]> => {
     const loaded: Loaded<T>[] = [];
     for (const [file, load] of Object.entries(modules[kind])) {
@@ -29,15 +29,23 @@ export async function loadContent(root: string, problems: string[]) {
         const value = (await load()) as T | undefined;
         if (value !== undefined) loaded.push({ file: file.slice(1), value });
       } catch (error) {
-        problems.push(`${file.slice(1)}: ${error instanceof Error ? error.message : error}`);
+        const [reason] = (error instanceof Error ? error.message : `${error}`).split("\n");
+        problems.push(`${file.slice(1)}: ${reason}`);
       }
     }
     return loaded;
   };
 }
 
+/** What the bundler says of a broken module. */
+interface Fault {
+  id?: string;
+  message: string;
+  loc?: { line: number };
+}
+
 /** Bundling fails as a whole, so each broken module is replaced by one that throws its error when it is used. */
-async function run(root: string, broken: Map<string, string>): Promise<Record<Kind, Modules>> {
+async function run(root: string, broken = new Map<string, string>()): Promise<Record<Kind, Modules>> {
   try {
     const result = (await build({
       root,
@@ -53,7 +61,7 @@ async function run(root: string, broken: Map<string, string>): Promise<Record<Ki
         },
       ],
       build: {
-        ssr: "tools/build/content.ts",
+        ssr: join(import.meta.dirname, "content.ts"),
         write: false,
         minify: false,
         rolldownOptions: { output: { format: "cjs", codeSplitting: false } },
@@ -67,8 +75,8 @@ async function run(root: string, broken: Map<string, string>): Promise<Record<Ki
     return exports as Record<Kind, Modules>;
   } catch (error) {
     const known = broken.size;
-    for (const { id, message } of (error as { errors?: { id?: string; message: string }[] }).errors ?? [])
-      if (id) broken.set(id, message);
+    for (const { id, message, loc } of (error as { errors?: Fault[] }).errors ?? [])
+      if (id) broken.set(id, `${message.split("\n")[0]}${loc ? ` (line ${loc.line})` : ""}`);
     if (broken.size === known) throw error;
     return run(root, broken);
   }

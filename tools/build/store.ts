@@ -1,7 +1,8 @@
 import { createHash } from "node:crypto";
 import { existsSync } from "node:fs";
-import { mkdir, readdir, readFile, rename, rm, writeFile } from "node:fs/promises";
+import { mkdir, readFile, rename, rm, writeFile } from "node:fs/promises";
 import { dirname, join } from "node:path";
+import { sourceText } from "./sources";
 
 /** Files by address, and whatever else later steps need of the step that made them. */
 export interface Made<T> {
@@ -30,10 +31,9 @@ export class Store {
   ) {}
 
   static async open(folder: string, record: string): Promise<Store> {
-    const sources = (await readdir(import.meta.dirname)).sort();
-    const tools = await Promise.all(sources.map((file) => readFile(join(import.meta.dirname, file), "utf8")));
+    const tools = await sourceText(dirname(import.meta.dirname));
     const before = existsSync(record) ? JSON.parse(await readFile(record, "utf8")) : {};
-    return new Store(folder, record, hash(tools.join()), before);
+    return new Store(folder, record, hash(tools), before);
   }
 
   /** Runs `make` only when its input is not that of the last build, or a file is gone. */

@@ -1,8 +1,9 @@
 import type { Skeleton } from "./rig";
 
 export { Drawing, type Joint } from "./drawing";
+export type { Motion } from "./motion";
 export { packSkeleton } from "./pack";
-export { type Bone, type Motion, type Part, Rig, type Skeleton } from "./rig";
+export { type Bone, type Part, Rig, type Skeleton } from "./rig";
 
 /** What a file of "content/skeletons" exports by default: skeletons by their address, ending in ".skel". */
 export type SkeletonMap = Record<string, Skeleton>;

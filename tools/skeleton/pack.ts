@@ -1,14 +1,10 @@
-import { MaxRectsPacker } from "maxrects-packer";
 import sharp from "sharp";
 import type { AtlasRecord, RegionRecord, SkeletonFile } from "../../src/engine/spine/format";
 import type { PrefabFile } from "../../src/shared/layout/format";
+import { type Bitmap, drawBitmap, encodeSoft, packPages } from "../atlas";
 import { round } from "./keys";
 import type { Picture, Skeleton } from "./rig";
 
-const pageSize = 2048;
-/** Each picture's outermost pixels are repeated around it, so that no neighbour shines through when it is scaled. */
-const rim = 1;
-const gap = 2;
 const clear = { r: 0, g: 0, b: 0, alpha: 0 };
 
 /**
@@ -49,59 +45,42 @@ export async function packSkeleton(
   };
 }
 
-interface Drawn {
-  name: string;
-  pixels: Buffer;
-  /** The part of the picture that is painted, in pixels. */
+interface Drawn extends Bitmap {
+  /** Where the painted part lies in the picture, in pixels. */
   left: number;
   top: number;
-  width: number;
-  height: number;
   picture: Picture;
 }
 
 /** Renders a picture and, unless something needs it whole, cuts off what is empty around it. */
 async function draw(name: string, picture: Picture, cut: boolean): Promise<Drawn> {
-  const width = Math.ceil(picture.width * picture.density);
-  const height = Math.ceil(picture.height * picture.density);
-  const svg = `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" width="${width}" height="${height}" viewBox="0 0 ${picture.width} ${picture.height}" preserveAspectRatio="none">${picture.svg}</svg>`;
-  const whole = await sharp(Buffer.from(svg)).ensureAlpha().png({ compressionLevel: 0 }).toBuffer();
-  let area = { left: 0, top: 0, width, height };
-  if (cut) {
-    const { info } = await sharp(whole)
-      .trim({ background: clear, threshold: 0 })
-      .toBuffer({ resolveWithObject: true });
-    const { trimOffsetLeft = 0, trimOffsetTop = 0 } = info;
-    // One empty pixel stays, so that edges are smooth when the part turns.
-    const left = Math.max(0, -trimOffsetLeft - 1);
-    const top = Math.max(0, -trimOffsetTop - 1);
-    const right = Math.min(width, info.width - trimOffsetLeft + 1);
-    const bottom = Math.min(height, info.height - trimOffsetTop + 1);
-    area = { left, top, width: right - left, height: bottom - top };
-  }
-  const edges = { top: rim, bottom: rim, left: rim, right: rim, extendWith: "copy" } as const;
-  const pixels = await sharp(whole).extract(area).extend(edges).png({ compressionLevel: 0 }).toBuffer();
-  return { name, pixels, picture, ...area };
+  const whole = await drawBitmap(name, picture, picture.density);
+  if (!cut) return { ...whole, picture, left: 0, top: 0 };
+  const { info } = await sharp(whole.pixels)
+    .trim({ background: clear, threshold: 0 })
+    .toBuffer({ resolveWithObject: true });
+  const { trimOffsetLeft = 0, trimOffsetTop = 0 } = info;
+  // One empty pixel stays, so that edges are smooth when the part turns.
+  const left = Math.max(0, -trimOffsetLeft - 1);
+  const top = Math.max(0, -trimOffsetTop - 1);
+  const right = Math.min(whole.width, info.width - trimOffsetLeft + 1);
+  const bottom = Math.min(whole.height, info.height - trimOffsetTop + 1);
+  const area = { left, top, width: right - left, height: bottom - top };
+  const pixels = await sharp(whole.pixels).extract(area).png({ compressionLevel: 0 }).toBuffer();
+  return { name, picture, pixels, ...area };
 }
 
-async function fillPage(name: string, drawn: readonly Drawn[]) {
-  const packer = new MaxRectsPacker(pageSize, pageSize, gap, { pot: false, square: false });
-  for (const one of drawn) packer.add(one.width + 2 * rim, one.height + 2 * rim, one);
-  const [bin, more] = packer.bins;
-  if (!bin || more)
+async function fillPage(name: string, drawn: Drawn[]) {
+  const [page, more] = await packPages(drawn, encodeSoft);
+  if (!page || more)
     throw new Error(`${name}: ${more ? "the pictures do not fit on one page" : "no pictures"}`);
-  const regions: AtlasRecord["regions"] = {};
-  for (const { x, y, data } of bin.rects) {
-    const { width, height } = data as Drawn;
-    regions[data.name] = { page: 0, x: x + rim, y: y + rim, width, height };
-  }
-  const { width, height } = bin;
-  const page = await sharp({ create: { width, height, channels: 4, background: clear } })
-    .composite(bin.rects.map(({ x, y, data }) => ({ input: data.pixels, left: x, top: y })))
-    .webp({ quality: 88, alphaQuality: 100, smartSubsample: true })
-    .toBuffer();
-  const atlas: AtlasRecord = { pages: [{ name, width, height }], regions };
-  return { atlas, page };
+  const regions = Object.entries(page.frames).map(([picture, [x, y, width, height]]) => [
+    picture,
+    { page: 0, x, y, width, height },
+  ]);
+  const { width, height } = page;
+  const atlas: AtlasRecord = { pages: [{ name, width, height }], regions: Object.fromEntries(regions) };
+  return { atlas, page: page.picture };
 }
 
 /** Makes a rectangle as large as what is left of its picture. */

@@ -3,13 +3,13 @@ import type {
   AnimationRecord,
   AttachmentRecord,
   BoneRecord,
-  BoneTracks,
   SkeletonFile,
+  SkinRecord,
   SlotBlend,
   SlotRecord,
-  SlotTracks,
 } from "../../src/engine/spine/format";
-import { curveOf, type Key, type PairKey, round, wave } from "./keys";
+import { round } from "./keys";
+import { Motion, packColor } from "./motion";
 
 /** A skeleton as written in "content/skeletons". */
 export interface Skeleton {
@@ -44,14 +44,16 @@ export interface PartOptions {
   /** "#rrggbb", multiplied into the picture. */
   color?: string;
   blend?: SlotBlend;
+  /** Shows only in this skin; without one in all of them. */
+  skin?: string;
 }
 
 type Point = readonly [x: number, y: number];
+type SkinAttachments = NonNullable<SkinRecord["attachments"]>;
 
 export interface Bone {
   readonly name: string;
   readonly index: number;
-  readonly parent: Bone | null;
   readonly x: number;
   readonly y: number;
 }
@@ -68,7 +70,8 @@ export interface Part {
 export class Rig {
   private readonly bones: BoneRecord[] = [];
   private readonly slots: SlotRecord[] = [];
-  private readonly attachments: Record<string, Record<string, AttachmentRecord>> = {};
+  /** By skin, slot and name. */
+  private readonly skins: Record<string, SkinAttachments> = { default: {} };
   private readonly animations: Record<string, AnimationRecord> = {};
   private readonly pictures: Record<string, Picture> = {};
   private readonly pictureNames = new Map<Art, string>();
@@ -113,7 +116,7 @@ export class Rig {
     for (let line = 0; line <= lines; line++) {
       for (const side of [0, 1]) {
         const [u, v] = axis === 0 ? [line / lines, side] : [side, line / lines];
-        uvs.push(round(u), v === 0 || v === 1 ? v : round(v));
+        uvs.push(round(u), round(v));
         const corner: Point = [x + (u - 0.5) * art.width, y + (v - 0.5) * art.height];
         const held = weights(
           corner[axis],
@@ -138,29 +141,32 @@ export class Rig {
 
   /** Cuts all parts that `draw` adds to a convex outline on the bone. */
   within(name: string, bone: Bone, outline: readonly Point[], draw: () => void): void {
+    if (!isConvex(outline)) throw new Error(`The outline ${name} is not convex`);
     const slot: SlotRecord = { name, bone: bone.name, attachment: name };
     this.slots.push(slot);
     draw();
-    this.attachments[name] = {
-      [name]: {
-        type: "clipping",
-        end: this.slots[this.slots.length - 1].name,
-        vertexCount: outline.length,
-        vertices: outline.flatMap(([x, y]) => [round(x), round(-y)]),
-      },
-    };
+    this.attach(name, {
+      type: "clipping",
+      end: this.slots[this.slots.length - 1].name,
+      vertexCount: outline.length,
+      vertices: outline.flatMap(([x, y]) => [round(x), round(-y)]),
+    });
   }
 
   animation(name: string, seconds: number, move: (motion: Motion) => void): void {
     const record: AnimationRecord = {};
     move(new Motion(seconds, record));
+    // The data says nothing of the length: it is where the last key stands.
+    const { [this.root.name]: root, ...bones } = record.bones ?? {};
+    record.bones = { [this.root.name]: { ...root, shear: [{}, { time: seconds }] }, ...bones };
     this.animations[name] = record;
   }
 
   /** `steps` are those of the effect that is made beside the skeleton. */
   build(...steps: string[]): Skeleton {
-    const { bones, slots, attachments, animations, pictures } = this;
-    return { data: { bones, slots, skins: [{ name: "default", attachments }], animations }, pictures, steps };
+    const { bones, slots, skins, animations, pictures } = this;
+    const skinList = Object.entries(skins).map(([name, attachments]) => ({ name, attachments }));
+    return { data: { bones, slots, skins: skinList, animations }, pictures, steps };
   }
 
   private addBone(name: string, parent: Bone | null, options: BoneOptions): Bone {
@@ -174,7 +180,7 @@ export class Rig {
       scaleX,
       scaleY,
     });
-    return { name, index: this.bones.length - 1, parent, x, y };
+    return { name, index: this.bones.length - 1, x, y };
   }
 
   private addPicture(name: string, art: Art, density = 1): string {
@@ -188,128 +194,19 @@ export class Rig {
   private addSlot(
     name: string,
     bone: Bone,
-    { color = "#ffffff", alpha = 1, blend }: PartOptions,
+    { color = "#ffffff", alpha = 1, blend, skin }: PartOptions,
     attachment: AttachmentRecord,
   ): Part {
-    if (name in this.attachments) throw new Error(`Two parts named ${name}`);
+    if (this.slots.some((slot) => slot.name === name)) throw new Error(`Two parts named ${name}`);
     this.slots.push({ name, bone: bone.name, attachment: name, color: packColor(color, alpha), blend });
-    this.attachments[name] = { [name]: attachment };
+    this.attach(name, attachment, skin);
     return { name, color };
   }
-}
 
-/** The tracks of one animation. */
-export class Motion {
-  constructor(
-    readonly seconds: number,
-    private readonly record: AnimationRecord,
-  ) {}
-
-  /** Away from the bone's place. */
-  move(bone: Bone, keys: readonly PairKey[]): void {
-    this.bone(bone).translate = keys.map(([time, x, y, move]) => ({
-      time: round(time),
-      x: round(x),
-      y: round(-y),
-      ...curveOf(move),
-    }));
+  private attach(slot: string, attachment: AttachmentRecord, skin = "default"): void {
+    this.skins[skin] ??= {};
+    this.skins[skin][slot] = { [slot]: attachment };
   }
-
-  /** Degrees. */
-  turn(bone: Bone, keys: readonly Key[]): void {
-    this.bone(bone).rotate = keys.flatMap((key, index) => wholeTurns(key, keys[index + 1]));
-  }
-
-  /** Times its own size. */
-  size(bone: Bone, keys: readonly PairKey[]): void {
-    this.bone(bone).scale = keys.map(([time, x, y, move]) => ({
-      time: round(time),
-      x: round(x),
-      y: round(y),
-      ...curveOf(move),
-    }));
-  }
-
-  /** Alpha. */
-  fade(part: Part, keys: readonly Key[]): void {
-    this.part(part).color = keys.map(([time, alpha, move]) => ({
-      time: round(time),
-      color: packColor(part.color, alpha),
-      ...curveOf(move),
-    }));
-  }
-
-  /** Shown or not. */
-  show(part: Part, keys: readonly [time: number, shown: boolean][]): void {
-    this.part(part).attachment = keys.map(([time, shown]) => ({
-      time: round(time),
-      name: shown ? part.name : null,
-    }));
-  }
-
-  /** To and fro for ever: to `x`, `y` and as far the other way, `periods` times in a pass. */
-  float(bone: Bone, x: number, y: number, periods = 1, phase = 0): void {
-    this.move(
-      bone,
-      this.wave(periods, phase).map(([time, value, move]) => [time, value * x, value * y, move]),
-    );
-  }
-
-  rock(bone: Bone, degrees: number, periods = 1, phase = 0): void {
-    this.turn(
-      bone,
-      this.wave(periods, phase).map(([time, value, move]) => [time, value * degrees, move]),
-    );
-  }
-
-  /** Grows by these shares and shrinks as much. */
-  breathe(bone: Bone, x: number, y: number, periods = 1, phase = 0): void {
-    this.size(
-      bone,
-      this.wave(periods, phase).map(([time, value, move]) => [time, 1 + value * x, 1 + value * y, move]),
-    );
-  }
-
-  /** Between two alphas. */
-  shimmer(part: Part, from: number, to: number, periods = 1, phase = 0): void {
-    const middle = (from + to) / 2;
-    this.fade(
-      part,
-      this.wave(periods, phase).map(([time, value, move]) => [
-        time,
-        middle + (value * (to - from)) / 2,
-        move,
-      ]),
-    );
-  }
-
-  private wave(periods: number, phase: number) {
-    return wave(this.seconds, periods, phase);
-  }
-
-  private bone({ name }: Bone): BoneTracks {
-    this.record.bones ??= {};
-    this.record.bones[name] ??= {};
-    return this.record.bones[name];
-  }
-
-  private part({ name }: Part): SlotTracks {
-    this.record.slots ??= {};
-    this.record.slots[name] ??= {};
-    return this.record.slots[name];
-  }
-}
-
-/** Bones turn the short way from key to key, so a long even turn gets keys between. */
-function wholeTurns([time, angle, move]: Key, next: Key | undefined) {
-  const turn = next ? next[1] - angle : 0;
-  const parts = Math.ceil(Math.abs(turn) / 170) || 1;
-  if (parts > 1 && move && move !== "even") throw new Error("A turn of more than 170 degrees must be even");
-  return Array.from({ length: parts }, (_, part) => ({
-    time: round(time + ((next ? next[0] - time : 0) * part) / parts),
-    angle: round(-angle - (turn * part) / parts),
-    ...curveOf(move),
-  }));
 }
 
 /** Which joints hold a place on the row, and how much. */
@@ -325,8 +222,12 @@ function weights(place: number, joints: readonly number[]): [joint: number, weig
   ];
 }
 
-const packColor = (color: string, alpha: number) =>
-  color.slice(1) +
-  Math.round(Math.min(1, Math.max(0, alpha)) * 255)
-    .toString(16)
-    .padStart(2, "0");
+function isConvex(outline: readonly Point[]): boolean {
+  const turns = outline.map(([x, y], index) => {
+    const [nextX, nextY] = outline[(index + 1) % outline.length]!;
+    const [lastX, lastY] = outline[(index + 2) % outline.length]!;
+    return (nextX - x) * (lastY - nextY) - (nextY - y) * (lastX - nextX);
+  });
+  // Curves made of short sides may bend the wrong way by a rounding error.
+  return Math.min(...turns) > -0.01 || Math.max(...turns) < 0.01;
+}

@@ -60,3 +60,33 @@ test("a ribbon follows its bones, and a wave comes back to where it began", asyn
     [0, 100, 200, 300].map((time) => Math.round(-20 * Math.sin(2 * Math.PI * ((3 * time) / 2000 + 0.4)))),
   );
 });
+
+test("an animation lasts as long as it was told to, also when nothing moves at its end", async () => {
+  const rig = new Rig();
+  const bone = rig.bone("bone");
+  rig.part("block", bone, art);
+  rig.animation("go", 3, (motion) => {
+    motion.move(bone, [
+      [0, 0, 0],
+      [1, 50, 0],
+    ]);
+  });
+  const { data } = await load(rig);
+  expect(data.animation("go").duration).toBe(3000);
+});
+
+test("a part of a skin shows only with it", async () => {
+  const rig = new Rig();
+  rig.part("body", rig.root, art);
+  rig.part("crown", rig.root, art, { skin: "king" });
+  rig.animation("go", 1, () => {});
+  const { data } = await load(rig);
+  const pose = new Pose(data);
+  const drawn = ["default", "king"].map((skin) => {
+    pose.skin = data.skins.indexOf(skin);
+    let parts = 0;
+    pose.draw(() => parts++);
+    return parts;
+  });
+  expect(drawn).toEqual([1, 2]);
+});

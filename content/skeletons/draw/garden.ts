@@ -1,4 +1,5 @@
 import { all, at, box, fill, glint, oval, picture, solid, stroke, within } from "../../art/draw/pen";
+import { beanMark } from "../../art/draw/things";
 import { colors, downward, glow, ink, line, mix, tones } from "../../art/palette";
 
 /** The garden before the town of the beans, in the morning. What stands far off has paler colours and no line. */
@@ -155,8 +156,6 @@ const block = (x: number, y: number, width: number, color: string) =>
   solid(box(x, y, width, 44, 9), color as `#${string}`, { weight: line.inner, shade: 7, rim: 4 });
 const stones = ["#d8c8cf", "#cdbcc8", "#e2d3d4", "#c6b5c4"];
 
-const beanMark = "M-5-20C11-25 24-11 22 5C20 20 5 26-7 20C-16 15-16 7-9 2C-3-3-8-7-13-10C-18-14-14-18-5-20Z";
-
 /** One length of the garden wall; the next one fits on either side. */
 export const wall = picture(
   260,
@@ -203,15 +202,7 @@ export const gate = picture(
   stroke("M40 128H190M40 206H190", ink, 17),
   stroke("M42 128H188M42 206H188", colors.steel, 9),
   solid(oval(115, 166, 27), "gold", { weight: line.outer, shade: 7, rim: 5 }),
-  at(116, 166, fill(beanMark, tones("gold").deep), 0.8),
-);
-
-export const pillar = picture(
-  96,
-  260,
-  solid(box(14, 34, 68, 240, 6), "#dccbd0", { weight: line.outer, shade: 10, rim: 6 }),
-  stroke("M16 92H80M16 150H80M16 208H80", ink, line.inner, 0.35),
-  solid(box(5, 12, 86, 32, 9), "#f3e6da", { weight: line.outer, shade: 8, rim: 6 }),
+  at(116, 166, beanMark(tones("gold").deep), 0.8),
 );
 
 export const lantern = picture(
@@ -239,7 +230,7 @@ export const banner = picture(
   solid("M6 4H104V150L55 184L6 150Z", "teal", { weight: line.outer, shade: 9, rim: 5 }),
   within("M6 4H104V150L55 184L6 150Z", stroke("M18 0V142L55 168L92 142V0", "#ffe27a", 5)),
   fill(oval(55, 78, 31), tones("teal").deep, 0.35),
-  at(57, 78, fill(beanMark, "#ffe9a0"), 1.15),
+  at(57, 78, beanMark("#ffe9a0"), 1.15),
   stroke("M6 4H104", ink, line.outer),
 );
 
@@ -253,7 +244,7 @@ export const pennant = picture(
     rim: 5,
   }),
   stroke("M16 20C64 16 104 26 138 22M16 76C64 70 104 80 138 76", "#ffe27a", 4),
-  at(68, 48, fill(beanMark, "#ffe9a0"), 1.05),
+  at(68, 48, beanMark("#ffe9a0"), 1.05),
 );
 
 export const pole = picture(
@@ -374,12 +365,4 @@ export const wing = picture(
     rim: 3,
   }),
   glint(26, 14, 4, 3),
-);
-
-export const branch = picture(
-  420,
-  300,
-  stroke("M-20 60C120 40 240 70 380 150", ink, 34),
-  stroke("M-20 60C120 40 240 70 380 150", tones("wood").dark, 25),
-  stroke("M-20 54C120 34 240 64 376 144", tones("wood").light, 6),
 );

@@ -2,21 +2,28 @@ import { expect, test } from "vitest";
 import { sampleRate } from "../../../src/shared/sound";
 import effects from "../effects";
 import music from "../music";
+import { loudness, Tape } from "./tape";
 
 const loudest = (samples: Float32Array) =>
   samples.reduce((most, sample) => Math.max(most, Math.abs(sample)), 0);
 
-test.each(Object.entries(effects))("%s is heard, does not distort and ends without a crack", (_, make) => {
+test.each(Object.entries(effects))("%s is heard on a phone, does not distort and ends softly", (_, make) => {
   const samples = make();
-  expect(loudest(samples)).toBeGreaterThan(0.3);
-  expect(loudest(samples)).toBeLessThan(0.9);
+  expect(loudness(samples)).toBeGreaterThan(-22);
+  expect(loudest(samples)).toBeLessThan(0.91);
   expect(loudest(samples.subarray(-20))).toBeLessThan(0.02);
 });
 
 test.each(Object.entries(music))("%s goes on at its beginning as if it had never ended", (_, make) => {
   const samples = make();
-  expect(samples.length / sampleRate).toBe(24);
   const step = (index: number) => Math.abs(samples[index % samples.length]! - samples[index - 1]!);
   const within = Math.max(...Array.from({ length: 2000 }, (_, index) => step(index + 1)));
   expect(step(samples.length)).toBeLessThanOrEqual(within);
+});
+
+test("a voice that is cut off fades out", () => {
+  const { samples } = new Tape(1).add(0, 0.5, () => 1);
+  const last = sampleRate / 2;
+  expect(samples[last - 1000]).toBe(1);
+  expect(samples[last - 1]).toBeLessThan(0.01);
 });

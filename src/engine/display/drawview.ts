@@ -6,7 +6,7 @@ import {
   ExtensionType,
   extensions,
   type InstructionSet,
-  type Matrix,
+  Matrix,
   type Texture as PixiTexture,
   type Renderer,
   type RenderPipe,
@@ -116,70 +116,56 @@ function inTriangle(x: number, y: number, v: Float32Array, a: number, b: number,
 
 /** One call of a list at the place of one view, as the renderer's batches take it. */
 class CallElement implements DefaultBatchableMeshElement {
-  batcherName = "default";
   readonly packAsQuad = false;
   readonly topology: Topology = "triangle-list";
   readonly roundPixels = 0;
+  batcherName = "default";
+  blendMode: BLEND_MODES = "normal";
+  color = 0xffffffff;
+  transform = Matrix.IDENTITY;
   texture!: PixiTexture;
+  positions!: Float32Array;
+  uvs!: Float32Array;
+  indices!: Uint16Array;
+  attributeOffset = 0;
+  attributeSize = 0;
+  indexOffset = 0;
+  indexSize = 0;
   _textureId = 0;
   _attributeStart = 0;
   _indexStart = 0;
   _batcher!: Batcher;
   _batch!: Batch;
-  call!: DrawCall;
-  #shareTransform: Matrix | null = null;
 
-  constructor(readonly view: DrawView) {}
-
-  get blendMode(): BLEND_MODES {
-    return this.call.blend ?? this.view.groupBlendMode;
+  /** All that stays until the batches are built anew. */
+  build(view: DrawView, call: DrawCall, batcherName: string): void {
+    const { list } = view;
+    this.batcherName = batcherName;
+    this.blendMode = call.blend ?? view.groupBlendMode;
+    this.texture = call.texture.pixi;
+    this.positions = list.vertices;
+    this.uvs = list.uvs;
+    this.indices = list.indices;
+    this.attributeOffset = call.vertexStart;
+    this.attributeSize = call.vertexCount;
+    this.indexOffset = call.indexStart;
+    this.indexSize = call.indexCount;
+    this.transform = call.share ? new Matrix() : view.groupTransform;
+    this.update(view, call);
   }
 
-  get transform(): Matrix {
-    const { view } = this;
-    if (!this.call.share) return view.groupTransform;
-    this.#shareTransform ??= view.groupTransform.clone();
+  update(view: DrawView, call: DrawCall): void {
+    this.color =
+      call.colour === 0xffffffff ? view.groupColorAlpha : multiply(call.colour, view.groupColorAlpha);
+    if (!call.share) return;
     const { a, b, c, d, tx, ty } = view.groupTransform;
     const { boxWidth: w, boxHeight: h } = view;
-    return this.#shareTransform.set(a * w, b * w, c * h, d * h, tx, ty);
-  }
-
-  get color(): number {
-    return multiply(this.call.colour, this.view.groupColorAlpha);
-  }
-
-  get positions(): Float32Array {
-    return this.view.list.vertices;
-  }
-
-  get uvs(): Float32Array {
-    return this.view.list.uvs;
-  }
-
-  get indices(): Uint16Array {
-    return this.view.list.indices;
-  }
-
-  get attributeOffset(): number {
-    return this.call.vertexStart;
-  }
-
-  get attributeSize(): number {
-    return this.call.vertexCount;
-  }
-
-  get indexOffset(): number {
-    return this.call.indexStart;
-  }
-
-  get indexSize(): number {
-    return this.call.indexCount;
+    this.transform.set(a * w, b * w, c * h, d * h, tx, ty);
   }
 }
 
 /** Channel by channel, 255 being one. */
 function multiply(a: number, b: number): number {
-  if (a === 0xffffffff) return b;
   const alpha = ((a >>> 24) * (b >>> 24)) / 255;
   const blue = (((a >> 16) & 255) * ((b >> 16) & 255)) / 255;
   const green = (((a >> 8) & 255) * ((b >> 8) & 255)) / 255;
@@ -212,14 +198,9 @@ class DrawListPipe implements RenderPipe<DrawView> {
     const { calls, callCount, structure } = view.list;
     const batcherName = batcherHere(this.renderer);
     for (let i = 0; i < callCount; i++) {
-      let element = view.elements[i];
-      if (!element) {
-        element = new CallElement(view);
-        view.elements.push(element);
-      }
-      element.call = calls[i];
-      element.batcherName = batcherName;
-      element.texture = calls[i].texture.pixi;
+      view.elements[i] ??= new CallElement();
+      const element = view.elements[i];
+      element.build(view, calls[i], batcherName);
       this.renderer.renderPipes.batch.addToBatch(element, instructions);
     }
     view.builtStructure = structure;
@@ -228,11 +209,13 @@ class DrawListPipe implements RenderPipe<DrawView> {
   }
 
   updateRenderable(view: DrawView): void {
+    const { elements, list } = view;
     for (let i = 0; i < view.builtCalls; i++) {
-      const element = view.elements[i];
+      const element = elements[i];
+      element.update(view, list.calls[i]);
       element._batcher.updateElement(element);
     }
-    view.list.seen();
+    list.seen();
   }
 
   destroy(): void {}

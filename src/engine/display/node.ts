@@ -3,10 +3,9 @@ import { engineTimer, type Timer } from "../core/clock";
 import { destroyed } from "../core/destroyed";
 import { EventDispatcher, Events } from "../core/events";
 import type { Component } from "../scene/component";
-import { type Box, ClipEffect } from "./clip";
+import { Effects } from "./effects";
 import type { ColorFilter } from "./filter";
-import { GreyEffect } from "./grey";
-import { Mask } from "./mask";
+import { type Offsets, offsetNames, sizeBetween, startWithin } from "./offsets";
 
 export interface Point {
   x: number;
@@ -77,12 +76,10 @@ export class Node2D extends EventDispatcher {
   #live = false;
   #destroyed = false;
   #timer: Timer | null = null;
-  #offsets: Partial<Record<Offset, number | null>> | null = null;
+  #offsets: Offsets | null = null;
   #components: Component[] | null = null;
-  #clip: ClipEffect | null = null;
-  #grey: GreyEffect | null = null;
-  #filters: readonly ColorFilter[] | null = null;
-  #mask: { node: Node2D; effect: Mask } | null = null;
+  #effects: Effects | null = null;
+  #mask: Node2D | null = null;
   /** The node whose mask this one is. */
   #masked: Node2D | null = null;
 
@@ -171,6 +168,7 @@ export class Node2D extends EventDispatcher {
   set anchorX(value: number) {
     this.#anchorX = value;
     this.#updateOrigin();
+    this.#place();
   }
 
   get anchorY(): number {
@@ -179,6 +177,7 @@ export class Node2D extends EventDispatcher {
   set anchorY(value: number) {
     this.#anchorY = value;
     this.#updateOrigin();
+    this.#place();
   }
 
   /** Where x lies in the box, as a fraction. Setting it moves nothing: it only becomes the centre of scaling. */
@@ -278,69 +277,56 @@ export class Node2D extends EventDispatcher {
 
   /** Without colours; texts keep theirs. */
   get grey(): boolean {
-    return this.#grey !== null;
+    return this.#effects?.grey ?? false;
   }
   set grey(value: boolean) {
-    if (value === this.grey) return;
-    if (this.#grey) this.#view.removeEffect(this.#grey);
-    this.#grey = value ? new GreyEffect() : null;
-    if (this.#grey) this.#view.addEffect(this.#grey);
+    if (value !== this.grey) this.#ownEffects().grey = value;
   }
 
   get filters(): readonly ColorFilter[] | null {
-    return this.#filters;
+    return this.#effects?.filters ?? null;
   }
   set filters(value: readonly ColorFilter[] | null) {
-    this.#filters = value;
-    this.#view.filters = value?.map(({ pixi }) => pixi) ?? [];
+    if (value !== this.filters) this.#ownEffects().filters = value;
   }
 
   /** Children are cut to the box. */
   get clip(): boolean {
-    return this.#clip !== null;
+    return this.#effects?.clip ?? false;
   }
   set clip(value: boolean) {
-    if (value === this.clip) return;
-    if (this.#clip) this.#view.removeEffect(this.#clip);
-    this.#clip = value ? new ClipEffect(this.#view, (box) => this.#box(box)) : null;
-    if (this.#clip) this.#view.addEffect(this.#clip);
-  }
-
-  #box(box: Box): void {
-    box.x = 0;
-    box.y = 0;
-    box.width = this.#width;
-    box.height = this.#height;
+    if (value !== this.clip) this.#ownEffects().clip = value;
   }
 
   /** Shows only where the mask is painted. The mask itself becomes invisible and stays so. */
   get mask(): Node2D | null {
-    return this.#mask?.node ?? null;
+    return this.#mask;
   }
   set mask(node: Node2D | null) {
-    if (node === this.mask) return;
-    if (this.#mask) {
-      this.#mask.effect.remove();
-      this.#mask.node.#masked = null;
-      this.#mask.node.#updateVisibility();
+    const former = this.#mask;
+    if (node === former) return;
+    // A node masks one other at a time.
+    const other = node ? node.#masked : null;
+    if (other) other.mask = null;
+    this.#ownEffects().mask = node?.view ?? null;
+    this.#mask = node;
+    if (former) {
+      former.#masked = null;
+      former.#updateVisibility();
     }
-    this.#mask = null;
     if (!node) return;
-    if (node.#masked) node.#masked.mask = null;
     node.#masked = this;
     node.visible = false;
-    this.#mask = { node, effect: new Mask(this.#view, node.#view) };
+  }
+
+  #ownEffects(): Effects {
+    this.#effects ??= new Effects(this.#view, this);
+    return this.#effects;
   }
 
   /** Whether clip and mask leave a point of the box's own coordinates to be seen. */
   showsAt(x: number, y: number): boolean {
-    if (this.#clip) {
-      this.#box(box);
-      if (!holds(x, y)) return false;
-    }
-    if (!this.#mask) return true;
-    this.#mask.effect.measure(box);
-    return holds(x, y);
+    return this.#effects?.showsAt(x, y) ?? true;
   }
 
   /** At scale 0 there is nothing to draw or to tap. The renderer must see a mask to paint with it. */
@@ -408,6 +394,8 @@ export class Node2D extends EventDispatcher {
   addChildAt<T extends Node2D>(child: T, index: number): T {
     if (this.#destroyed || child.#destroyed) return child;
     const former = child.parent;
+    // An index counts in the order that is seen.
+    this.#view.sortChildren();
     const { length } = this.#view.children;
     const last = former === this ? length - 1 : length;
     this.#view.addChildAt(child.#view, Math.max(0, Math.min(index, last)));
@@ -463,8 +451,8 @@ export class Node2D extends EventDispatcher {
   /** Leaves its parent and destroys all below. */
   destroy(): void {
     if (this.#destroyed) return;
-    this.removeSelf();
     this.#destroyed = true;
+    this.removeSelf();
     for (const child of this.#children().reverse()) child.destroy();
     for (const component of [...this.getComponents()]) component.destroy();
     this.mask = null;
@@ -564,13 +552,13 @@ export class Node2D extends EventDispatcher {
   declare centerX: number | null;
   declare centerY: number | null;
 
-  getOffset(key: Offset): number | null {
-    return this.#offsets?.[key] ?? null;
+  getOffset(name: keyof Offsets): number | null {
+    return this.#offsets?.[name] ?? null;
   }
 
-  setOffset(key: Offset, value: number | null): void {
+  setOffset(name: keyof Offsets, value: number | null): void {
     this.#offsets ??= {};
-    this.#offsets[key] = value;
+    this.#offsets[name] = value;
     this.#place();
   }
 
@@ -578,47 +566,28 @@ export class Node2D extends EventDispatcher {
     const { parent } = this;
     if (!this.#offsets || !parent) return;
     const { left, right, top, bottom, centerX, centerY } = this.#offsets;
-    const width = stretched(left, right, parent.#width) ?? this.#width;
-    const height = stretched(top, bottom, parent.#height) ?? this.#height;
+    const width = sizeBetween(left, right, parent.#width) ?? this.#width;
+    const height = sizeBetween(top, bottom, parent.#height) ?? this.#height;
     this.size(width, height);
-    const x = placed(left, right, centerX, parent.#width, width);
-    const y = placed(top, bottom, centerY, parent.#height, height);
+    const x = startWithin(left, right, centerX, parent.#width, width);
+    const y = startWithin(top, bottom, centerY, parent.#height, height);
     if (x !== null) this.x = x + this.#anchorX * width;
     if (y !== null) this.y = y + this.#anchorY * height;
   }
 }
 
-const none: readonly Component[] = [];
-
-const box: Box = { x: 0, y: 0, width: 0, height: 0 };
-const holds = (x: number, y: number) =>
-  x >= box.x && y >= box.y && x < box.x + box.width && y < box.y + box.height;
-
-const offsets = ["left", "right", "top", "bottom", "centerX", "centerY"] as const;
-type Offset = (typeof offsets)[number];
-
-for (const key of offsets) {
-  Object.defineProperty(Node2D.prototype, key, {
+for (const name of offsetNames) {
+  Object.defineProperty(Node2D.prototype, name, {
     get(this: Node2D) {
-      return this.getOffset(key);
+      return this.getOffset(name);
     },
     set(this: Node2D, value: number | null) {
-      this.setOffset(key, value);
+      this.setOffset(name, value);
     },
   });
 }
 
-type Optional = number | null | undefined;
-
-function stretched(near: Optional, far: Optional, room: number): number | null {
-  return near == null || far == null ? null : Math.max(0, room - near - far);
-}
-
-function placed(near: Optional, far: Optional, centre: Optional, room: number, size: number): number | null {
-  if (near != null) return near;
-  if (far != null) return room - far - size;
-  return centre == null ? null : (room - size) / 2 + centre;
-}
+const none: readonly Component[] = [];
 
 function toLocal(view: Container, at: Point): void {
   if (view.parent) toLocal(view.parent, at);

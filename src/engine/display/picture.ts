@@ -2,7 +2,7 @@ import { ImageSource, Texture as PixiTexture } from "pixi.js";
 import { fetchBytes, Loader } from "../io/loader";
 import { Texture } from "./texture";
 
-/** Where a picture file tells its size; a reader's result is undefined for files of other kinds. */
+/** The size that a PNG or WebP file tells in its head. */
 function sizeOf(bytes: Uint8Array): readonly [width: number, height: number] {
   const data = new DataView(bytes.buffer, bytes.byteOffset, bytes.byteLength);
   const text = (at: number, length: number) => String.fromCharCode(...bytes.subarray(at, at + length));
@@ -23,7 +23,9 @@ async function loadPicture(url: string, fullUrl: string): Promise<Texture> {
   // Without a page there are no pixels, only sizes.
   if (typeof createImageBitmap === "undefined") return Texture.blank(...sizeOf(bytes), { url });
   const resource = await createImageBitmap(new Blob([bytes]));
-  return new Texture(new PixiTexture({ source: new ImageSource({ resource }) }), { url });
+  return new Texture(new PixiTexture({ source: new ImageSource({ resource, autoGarbageCollect: true }) }), {
+    url,
+  });
 }
 
 Loader.register("texture", ["png", "webp", "jpg", "jpeg"], loadPicture);

@@ -26,7 +26,7 @@ beforeEach(() => {
 
 test("a tap presses, releases and clicks the node under it, then those above; elsewhere only the stage", () => {
   const outer = watch(box(0, 0), "outer", [Events.Click]);
-  const inner = watch(box(10, 10, outer), "inner");
+  watch(box(10, 10, outer), "inner");
   watch(stage, "stage", [Events.Click]);
   tap({ x: 50, y: 50 });
   expect(seen).toEqual([

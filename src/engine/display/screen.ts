@@ -24,18 +24,21 @@ export async function startEngine(host: HTMLElement): Promise<void> {
   canvas.style.cssText = "display:block;width:100%;height:100%;touch-action:none";
   host.append(canvas);
 
+  const draw = () => renderer.render({ container: stage.view });
   const fit = () => {
     const { clientWidth, clientHeight } = host;
     if (clientWidth === 0 || clientHeight === 0) return;
     stage.fit(clientWidth, clientHeight);
     renderer.resize(stage.width, stage.height, (clientWidth * devicePixelRatio) / stage.width);
+    // Resizing empties the canvas; without this it would flash.
+    draw();
   };
   fit();
   new ResizeObserver(fit).observe(host);
   startSound(stage);
   listen(canvas);
 
-  FrameLoop.add("render", stage, () => renderer.render({ container: stage.view }));
+  FrameLoop.add("render", stage, draw);
   FrameLoop.start();
 }
 

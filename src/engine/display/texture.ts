@@ -92,6 +92,11 @@ export class Texture {
     this.free();
   }
 
+  /** The cache dropped it. */
+  forgotten(): void {
+    this.destroy();
+  }
+
   protected free(): void {
     this.pixi.source.unload();
   }

@@ -104,7 +104,10 @@ export class Loader {
 
   /** Forgets an address; what is still drawn stays. */
   clearRes(url: string): void {
-    this.#cache.delete(Address.format(url));
+    const fullUrl = Address.format(url);
+    const resource = this.#cache.get(fullUrl);
+    this.#cache.delete(fullUrl);
+    if (isForgettable(resource)) resource.forgotten();
   }
 
   /** Takes back a download that has not begun, unless somebody waits for it. */
@@ -185,6 +188,15 @@ export class Loader {
       this.#requests.delete(fullUrl);
     }
   }
+}
+
+/** A resource that wants to know when the cache drops it, to free what only unseen ones may lose. */
+export interface Forgettable {
+  forgotten(): void;
+}
+
+function isForgettable(resource: unknown): resource is Forgettable {
+  return typeof (resource as Partial<Forgettable> | undefined)?.forgotten === "function";
 }
 
 export const loader = new Loader();

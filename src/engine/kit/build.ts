@@ -24,13 +24,18 @@ export function buildItem(home: UiPackage, name: string): UiObject | null {
   }
 }
 
+/** One element of a prefab; images and components are named with their packages. */
+export function buildPart(node: LayoutNode): UiObject {
+  return build(node, null, node.type);
+}
+
 /** As the element that asks for it; a plain component takes what the layout's own root is. */
 function buildShared(home: UiPackage, name: string, asked: ElementName): UiObject {
   const root = home.getComponent(name)!;
   return build(root, home, asked === "component" ? root.type : asked, `ui://${home.name}/${name}`);
 }
 
-function build(node: LayoutNode, home: UiPackage, type: ElementName, url = ""): UiObject {
+function build(node: LayoutNode, home: UiPackage | null, type: ElementName, url = ""): UiObject {
   const { props } = node;
   const object = start(node, home, type);
   if (url) object.resourceURL = url;
@@ -46,13 +51,13 @@ function build(node: LayoutNode, home: UiPackage, type: ElementName, url = ""): 
   return object;
 }
 
-function start(node: LayoutNode, home: UiPackage, type: ElementName): UiObject {
+function start(node: LayoutNode, home: UiPackage | null, type: ElementName): UiObject {
   const source = (node.props as ContainerProps).src;
   if (!source || type === "image") return make(type);
   const address = UiPackage.addressOf(source, home);
   const other = UiPackage.getByName(address.package);
   if (other?.getComponent(address.item)) return buildShared(other, address.item, type);
-  console.warn(`No component ${address.package}/${address.item} for a layout of ${home.name}`);
+  console.warn(`No component ${address.package}/${address.item} for a layout of ${home?.name ?? "a prefab"}`);
   return make(type);
 }
 

@@ -1,16 +1,15 @@
 import type {
-  ContainerProps,
   ElementName,
   ElementProps,
   FieldValue,
   LayoutNode,
   NodeProps,
+  Place,
   ScriptRecord,
 } from "../../shared/layout/format";
 import { guard } from "../core/guard";
 import { Node2D } from "../display/node";
-import { Sprite } from "../display/sprite";
-import type { Texture } from "../display/texture";
+import { offsetNames } from "../display/offsets";
 import { loader } from "../io/loader";
 import { type Component, scriptById } from "./component";
 
@@ -30,13 +29,6 @@ const makers = new Map<ElementName, MakeElement<any>>();
 /** Every room of the engine, and later the game's, adds the elements that it can make. */
 export function registerElement<K extends ElementName>(type: K, make: MakeElement<K>): void {
   makers.set(type, make);
-}
-
-let findPicture: (name: string) => Texture | null = () => null;
-
-/** How "Package/image" becomes a picture; the UI kit knows the packages. */
-export function setPictures(find: (name: string) => Texture | null): void {
-  findPicture = find;
 }
 
 interface Waiting {
@@ -108,33 +100,13 @@ export function applyNodeProps(node: Node2D, props: NodeProps): void {
   node.grey = props.greyed ?? false;
   node.zOrder = props.zOrder ?? 0;
   node.blendMode = props.blend ?? "normal";
-  for (const offset of offsets) {
-    const value = props[offset];
-    if (value !== undefined) node[offset] = value;
+  applyOffsets(node, props);
+}
+
+/** Follows the edges and the centre of the parent that it will have. */
+export function applyOffsets(node: Node2D, props: Place): void {
+  for (const name of offsetNames) {
+    const value = props[name];
+    if (value !== undefined) node[name] = value;
   }
 }
-
-const offsets = ["left", "right", "top", "bottom", "centerX", "centerY"] as const;
-
-function fillContainer(
-  node: Node2D,
-  props: ContainerProps,
-  children: readonly LayoutNode[],
-  build: Build,
-): Node2D {
-  applyNodeProps(node, props);
-  if (props.touchThrough) node.hitMode = "children";
-  node.clip = props.clip ?? false;
-  for (const child of children) node.addChild(build(child));
-  if (props.mask) node.mask = node.getChildByName(props.mask);
-  return node;
-}
-
-registerElement("node", (props, children, build) => fillContainer(new Node2D(), props, children, build));
-
-registerElement("sprite", (props, children, build) => {
-  const sprite = new Sprite();
-  const picture = props.src ? findPicture(props.src) : null;
-  if (picture) sprite.image = picture;
-  return fillContainer(sprite, props, children, build);
-});

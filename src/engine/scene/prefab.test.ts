@@ -69,6 +69,35 @@ test("a prefab makes instances with scripts, fields and references", async () =>
   expect([first.prefabUrl, first.anchorX]).toEqual(["bubble.lh", 0.5]);
 });
 
+test("prefabs hold pictures and texts of UI packages", async () => {
+  files["Comm.fui"] = {
+    name: "Comm",
+    pages: [],
+    images: {},
+    components: {
+      Row: {
+        type: "component",
+        props: { width: 80 },
+        children: [{ type: "text", props: { name: "title", text: "row" } }],
+      },
+    },
+  };
+  files["sign.lh"] = {
+    needs: ["Comm.fui"],
+    root: {
+      type: "node",
+      props: { width: 200 },
+      children: [
+        { type: "label", props: { name: "label", text: "hello", right: 10, width: 50, autoSize: "none" } },
+        { type: "component", props: { name: "row", src: "Comm/Row" } },
+      ],
+    },
+  } satisfies PrefabFile;
+  const node = (await load<Prefab>("sign.lh"))!.create();
+  expect(node.getChildByName("label")).toMatchObject({ x: 140, uiObject: { text: "hello" } });
+  expect(node.getChildByPath("row.title")).toMatchObject({ uiObject: { text: "row" } });
+});
+
 test("broken layouts cost one console line each and leave the rest", async () => {
   files["broken.lh"] = {
     needs: [],

@@ -2,8 +2,10 @@ import type { PrefabFile } from "../../shared/layout/format";
 import { Callback } from "../core/callback";
 import type { Node2D } from "../display/node";
 import { stage } from "../display/stage";
-import { fetchJson, Loader, loader } from "../io/loader";
+import { fetchJson, Loader, loader, Missing } from "../io/loader";
+import { UiPackage } from "../kit/package";
 import { buildTree } from "./build";
+import "./elements";
 
 /** A loaded prefab or scene file, from which any number of instances can be made. */
 export class Prefab {
@@ -24,18 +26,42 @@ export class Prefab {
   }
 }
 
+let standIn: (url: string) => PrefabFile | null = () => null;
+
+/** What takes the place of a prefab that is not there, if anything does. */
+export function setPrefabStandIn(find: typeof standIn): void {
+  standIn = find;
+}
+
+async function readPrefab(url: string, fullUrl: string): Promise<PrefabFile> {
+  try {
+    return await fetchJson<PrefabFile>(fullUrl);
+  } catch (error) {
+    const file = error instanceof Missing ? standIn(url) : null;
+    if (!file) throw error;
+    console.warn(`Replaced, because it is missing: ${url}`);
+    return file;
+  }
+}
+
+/** What cannot be had leaves a gap in the picture, no more. */
+async function loadNeeds(needs: readonly string[]): Promise<void> {
+  const packages = needs.filter((url) => url.endsWith(packageEnding));
+  const others = needs.filter((url) => !url.endsWith(packageEnding)).map((url) => ({ url }));
+  await Promise.all([
+    new Promise((done) => UiPackage.load(packages.map(keyOf), Callback.make(null, done, null, true))),
+    new Promise((done) => loader.load(others, Callback.make(null, done, null, true))),
+  ]);
+}
+
+const packageEnding = ".fui";
+const keyOf = (url: string) => url.slice(0, -packageEnding.length);
+
 async function loadPrefab(url: string, fullUrl: string): Promise<Prefab> {
-  const file = await fetchJson<PrefabFile>(fullUrl);
+  const file = await readPrefab(url, fullUrl);
   if (!file.root) throw new Error("no layout in it");
   file.needs ??= [];
-  // What cannot be had leaves a gap in the picture, no more.
-  await new Promise<void>((done) => {
-    const records = file.needs.map((need) => ({ url: need }));
-    loader.load(
-      records,
-      Callback.make(null, () => done(), null, true),
-    );
-  });
+  await loadNeeds(file.needs);
   return new Prefab(url, file);
 }
 

@@ -8,7 +8,12 @@ export class Clipper {
 
   run(outline: Float32Array, vertices: Float32Array, uvs: Float32Array, indices: Uint16Array): void {
     // A triangle gains at most one corner at each side of the outline.
-    this.reserve((indices.length / 3) * (3 + outline.length / 2));
+    const most = 3 + outline.length / 2;
+    this.reserve((indices.length / 3) * most);
+    if (from.length < most * 4) {
+      from = new Float32Array(most * 4);
+      to = new Float32Array(most * 4);
+    }
     this.corners = 0;
     this.used = 0;
     const turn = area(outline) < 0 ? -1 : 1;
@@ -23,6 +28,11 @@ export class Clipper {
       this.addFan(size);
     }
     this.indices.fill(0, this.used);
+    // Corners that are left over must not count in anybody's bounds.
+    for (let at = this.corners * 2; at < this.vertices.length; at += 2) {
+      this.vertices[at] = outline[0];
+      this.vertices[at + 1] = outline[1];
+    }
   }
 
   private reserve(corners: number): void {
@@ -48,9 +58,9 @@ export class Clipper {
   }
 }
 
-/** The polygon being cut, four numbers a corner: x, y, u, v. An outline may have some sixty corners. */
-let from = new Float32Array(256);
-let to = new Float32Array(256);
+/** The polygon being cut, before and after a side; four numbers a corner: x, y, u, v. */
+let from = new Float32Array(0);
+let to = new Float32Array(0);
 
 function put(list: Float32Array, size: number, x: number, y: number, u: number, v: number): number {
   const at = size * 4;
@@ -87,7 +97,9 @@ function cutSide(outline: Float32Array, side: number, turn: number, size: number
       );
     }
   }
-  [from, to] = [to, from];
+  const last = from;
+  from = to;
+  to = last;
   return kept;
 }
 

@@ -1,4 +1,4 @@
-import { type Animation, boneSize, shortTurn } from "./data";
+import { type Animation, boneSize, rotationPlace, shortTurn } from "./animation";
 import type { Pose } from "./pose";
 
 /** A pass of a loop is over, or an animation that plays once; the pose stays. */
@@ -141,8 +141,5 @@ export class AnimationPlayer {
     for (let i = 0; i < colors.length; i++) colors[i] += (this.oldColors[i] - colors[i]) * oldShare;
   }
 }
-
-/** Where a bone's own numbers have its rotation. */
-const rotationPlace = 2;
 
 const mixKey = (from: Animation, to: Animation) => `${from.name}\n${to.name}`;

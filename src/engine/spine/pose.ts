@@ -1,6 +1,8 @@
 import type { Texture } from "../display/texture";
+import { type Animation, boneSize } from "./animation";
+import type { Corners, Shape } from "./attachment";
 import { Clipper } from "./clipper";
-import { type Animation, boneSize, type Corners, type SkeletonData, type Slot } from "./data";
+import type { SkeletonData, Slot } from "./data";
 
 /** Where a bone is now, in the skeleton. */
 export interface BoneState {
@@ -89,10 +91,9 @@ export class Pose {
   skin = 0;
   private readonly vertices: Float32Array[];
   private readonly clippers: (Clipper | undefined)[] = [];
-  private readonly outline: { corners: Float32Array; end: number } = {
-    corners: new Float32Array(0),
-    end: -1,
-  };
+  /** What the slots up to `outlineEnd` are cut to; "" while nothing is cut. */
+  private outline: Float32Array = new Float32Array(0);
+  private outlineEnd = "";
 
   constructor(readonly data: SkeletonData) {
     const bones: Bone[] = [];
@@ -123,30 +124,33 @@ export class Pose {
 
   /** Hands out what shows now, in the order of the slots. */
   draw(sink: TriangleSink): void {
-    const { data, attachments, outline } = this;
-    outline.end = -1;
-    for (let index = 0; index < data.slots.length; index++) {
-      const name = attachments[index];
-      const attachment = name === null ? undefined : data.attachment(this.skin, index, name);
+    const { data, attachments } = this;
+    this.outlineEnd = "";
+    for (let slot = 0; slot < data.slots.length; slot++) {
+      const name = attachments[slot];
+      const attachment = name === null ? undefined : data.attachment(this.skin, slot, name);
       if (attachment && "end" in attachment) {
-        outline.corners = this.placeCorners(attachment.corners, index);
-        outline.end = attachment.end;
+        this.outline = this.placeCorners(attachment.corners, slot);
+        this.outlineEnd = attachment.end;
       } else if (attachment) {
-        const color = this.packColor(index, attachment.color);
-        if (color >>> 24) {
-          const { page, corners, uvs, indices } = attachment;
-          const { blend } = data.slots[index];
-          const vertices = this.placeCorners(corners, index);
-          if (outline.end < 0) sink(page, vertices, uvs, indices, blend, color);
-          else {
-            const cut = this.clipperOf(index);
-            cut.run(outline.corners, vertices, uvs, indices);
-            sink(page, cut.vertices, cut.uvs, cut.indices, blend, color);
-          }
-        }
+        this.drawShape(slot, attachment, sink);
       }
-      if (index === outline.end) outline.end = -1;
+      if (data.slots[slot].name === this.outlineEnd) this.outlineEnd = "";
     }
+  }
+
+  private drawShape(slot: number, { page, corners, uvs, indices, color }: Shape, sink: TriangleSink): void {
+    const packed = this.packColor(slot, color);
+    if (packed >>> 24 === 0) return;
+    const { blend } = this.data.slots[slot];
+    const vertices = this.placeCorners(corners, slot);
+    if (this.outlineEnd === "") {
+      sink(page, vertices, uvs, indices, blend, packed);
+      return;
+    }
+    const cut = this.clipperOf(slot);
+    cut.run(this.outline, vertices, uvs, indices);
+    sink(page, cut.vertices, cut.uvs, cut.indices, blend, packed);
   }
 
   private clipperOf(slot: number): Clipper {
@@ -175,16 +179,12 @@ export class Pose {
     return vertices;
   }
 
-  private packColor(slot: number, [red, green, blue, alpha]: Float32Array): number {
-    const { colors } = this;
-    const at = slot * 4;
-    const part = (value: number, shift: number) => Math.round(Math.min(1, Math.max(0, value)) * 255) << shift;
-    return (
-      (part(colors[at] * red, 0) |
-        part(colors[at + 1] * green, 8) |
-        part(colors[at + 2] * blue, 16) |
-        part(colors[at + 3] * alpha, 24)) >>>
-      0
-    );
+  private packColor(slot: number, own: Float32Array): number {
+    let packed = 0;
+    for (let channel = 3; channel >= 0; channel--) {
+      const value = Math.min(1, Math.max(0, this.colors[slot * 4 + channel] * own[channel]));
+      packed = (packed << 8) | Math.round(value * 255);
+    }
+    return packed >>> 0;
   }
 }

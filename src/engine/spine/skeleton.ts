@@ -117,7 +117,8 @@ export class SkeletonNode extends Sprite {
   }
 
   resume(): void {
-    if (this.#paused) this.#run();
+    this.#paused = false;
+    if (this.playing) this.#run();
   }
 
   /** The pose stays. */

@@ -1,4 +1,5 @@
-import { nothing, SkeletonData } from "./data";
+import { nothing } from "./animation";
+import { SkeletonData } from "./data";
 
 /**
  * Shown where a skeleton is missing: it has every animation, skin and bone that one asks for, draws nothing and ends

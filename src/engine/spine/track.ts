@@ -46,15 +46,24 @@ function keyAt(times: Float32Array, time: number): number {
   return low - 1;
 }
 
-/** Numbers that change over time: `size` of them a key, written from `offset` on. Before the first key nothing changes. */
+/** Numbers that change over time, written from `offset` on. Before the first key nothing changes. */
 export class Track {
+  private readonly size: number;
+  private readonly values: Float32Array;
+
   constructor(
     private readonly offset: number,
-    private readonly size: number,
+    keys: readonly (readonly number[])[],
     private readonly times: Float32Array,
-    private readonly values: Float32Array,
     private readonly curves: readonly Curve[],
-  ) {}
+  ) {
+    this.size = keys[0].length;
+    this.values = Float32Array.from(keys.flat());
+  }
+
+  get end(): number {
+    return this.times[this.times.length - 1];
+  }
 
   apply(time: number, target: Float32Array): void {
     const { offset, size, times, values } = this;
@@ -83,6 +92,10 @@ export class SwapTrack {
     private readonly times: Float32Array,
     private readonly names: readonly (string | null)[],
   ) {}
+
+  get end(): number {
+    return this.times[this.times.length - 1];
+  }
 
   apply(time: number, target: (string | null)[]): void {
     const key = keyAt(this.times, time);

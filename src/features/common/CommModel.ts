@@ -3,7 +3,7 @@ import { MainSocket } from "../../net/MainSocket";
 import { MsgId } from "../../net/schema/ProtoDict";
 import type { comm } from "../../net/schema/schema.js";
 import type { MenuRow } from "../../shared/tables/menus";
-import { AddNotify_S } from "../../ui";
+import { AddNotify_S, SoundMgr } from "../../ui";
 import { BaoXiangId, type LotteryShowData } from "../lottery/LotteryShowData";
 import { SetSToCItemData, SetSToCItemDatas } from "./awards";
 import type { ItemIconData } from "./ItemIconData";
@@ -29,6 +29,7 @@ export enum TipType {
 
 /** Ways that reveal the awards as a summon does. */
 const summonWays: readonly number[] = [1, 2];
+const awardSound = 103;
 /** Awards from this quality on are a highlight. */
 const HighlightQuality = 6;
 
@@ -68,7 +69,7 @@ export class CommModel extends GameModelBase {
     const view = "CommGetAwardsView";
     if (ports.windows.CheckViewIsOpen(view)) this.DispatchEvent(GameEvent.Event_AwardsUpdate, show);
     else ports.windows.OpenWin(view, show);
-    // Sound 103 (SoundMgr) plays here once it is built.
+    SoundMgr.PlaySound(awardSound);
   }
 
   /** For developers: the server knows what the text means, and who may send it. */

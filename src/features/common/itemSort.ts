@@ -6,8 +6,8 @@ import { ItemType } from "./itemNames";
 
 /** The list itself, with one type first and the others from the highest type down. */
 export function ItemSort(itemDatas: ItemIconData[], sortType: MoneyType): ItemIconData[] {
-  const rank = ({ moneyType = 0 }: ItemIconData) =>
-    moneyType === sortType ? Number.POSITIVE_INFINITY : moneyType;
+  const rank = ({ moneyType }: ItemIconData) =>
+    moneyType === sortType ? Number.POSITIVE_INFINITY : (moneyType ?? 0);
   return itemDatas.sort((a, b) => {
     if (a.moneyType !== b.moneyType) return rank(b) - rank(a);
     if (a.itemInfo && b.itemInfo) return byItem(a.itemInfo, b.itemInfo);

@@ -6,6 +6,7 @@ import { NumTOKMA } from "../common/MoneyHelp";
 import { PlayerPropType } from "../player/PlayerData";
 import { PlayerInfoModel } from "../player/PlayerInfoModel";
 import { PlayerModel } from "../player/PlayerModel";
+import { garden } from "./homeAssets";
 
 const balances = [MoneyType.AWARD_ENERGY, MoneyType.AWARD_GOLD, MoneyType.AWARD_DIAMOND];
 
@@ -16,10 +17,10 @@ export class MainView extends BaseView {
   override OnInitUI(): void {
     super.OnInitUI();
     this.bar = this._viewIns.child("Node", UiComponent);
-    const garden = new SkeletonNode();
-    garden.source = "resources/animation/home/home.skel";
-    garden.animationName = "idle";
-    this._viewIns.child("Garden", UiComponent).node.addChild(garden);
+    const heroes = new SkeletonNode();
+    heroes.source = garden;
+    heroes.animationName = "idle";
+    this._viewIns.child("Garden", UiComponent).node.addChild(heroes);
     this.Refresh();
   }
 
@@ -45,8 +46,8 @@ export class MainView extends BaseView {
     const { iconName, frameName } = PlayerInfoModel.Ins.inUseIconFrame;
     this.bar.child("NameTxt", UiText).text = PlayerModel.Ins.playerData.name;
     const portrait = this.bar.child("IconFrame", UiComponent);
-    portrait.child("Icon", UiLoader).url = GetImageUrl(iconName) ?? "";
-    portrait.child("IconFrame", UiLoader).url = GetImageUrl(frameName) ?? "";
+    portrait.child("Icon", UiLoader).url = (iconName && GetImageUrl(iconName)) || "";
+    portrait.child("IconFrame", UiLoader).url = (frameName && GetImageUrl(frameName)) || "";
   }
 
   private ShowLevel(): void {

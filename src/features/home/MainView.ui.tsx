@@ -1,5 +1,7 @@
 import { inPackage } from "#layout";
+import type { TransitionProps } from "../../shared/layout/format";
 import { Bar, Bright, Holder } from "../../ui/layout";
+import { island } from "./homeAssets";
 
 /** A currency with its balance; it takes no taps. */
 const Balance = ({ name, icon, x }: { name: string; icon: string; x: number }) => (
@@ -10,27 +12,23 @@ const Balance = ({ name, icon, x }: { name: string; icon: string; x: number }) =
   </component>
 );
 
+/** The island rises and sinks for ever. */
+const float: TransitionProps = {
+  name: "Float",
+  autoPlay: true,
+  times: -1,
+  steps: [
+    { target: "Island", prop: "y", from: -10, to: 10, duration: 3, ease: "quadInOut", repeat: 1, yoyo: true },
+  ],
+};
+
 export default inPackage("Main", {
   MainView: (
     <component width={750} height={1334}>
       <graph left={0} right={0} top={0} bottom={0} fillColor="#8fdaf0" />
       <Holder name="Garden" centerX={0} centerY={0} />
-      <component
-        width={640}
-        height={460}
-        centerX={0}
-        centerY={-130}
-        touchable={false}
-        transitions={[
-          {
-            name: "Float",
-            autoPlay: true,
-            times: -1,
-            steps: [{ target: "Island", prop: "y", from: -10, to: 10, duration: 3, ease: "quadInOut", repeat: 1, yoyo: true }],
-          },
-        ]}
-      >
-        <loader name="Island" url="resources/UI/Image/BigTexture/home_img_chaptImg_1.png" width={640} height={460} />
+      <component width={640} height={460} centerX={0} centerY={-190} touchable={false} transitions={[float]}>
+        <loader name="Island" url={island} width={640} height={460} />
       </component>
       <component name="Node" width={750} height={180} touchThrough>
         <image src="glass" x={86} y={42} width={226} height={92} />
@@ -41,8 +39,8 @@ export default inPackage("Main", {
           <loader name="IconFrame" width={140} height={140} />
         </component>
         <Bright name="LvTxt" size={26} x={30} y={126} width={100} height={36} align="center" />
-        <Balance name="Item4" icon="common_daoju_tili" x={322} />
-        <Balance name="Item2" icon="common_daoju_jinbi" x={466} />
+        <Balance name="Item4" icon="common_daoju_tili" x={320} />
+        <Balance name="Item2" icon="common_daoju_jinbi" x={463} />
         <Balance name="Item3" icon="common_daoju_baoshi" x={606} />
         <button name="SetBtn" x={656} y={112} width={84} height={84}>
           <image src="main_btn_set" />

@@ -2,24 +2,20 @@ import { GameEvent } from "../../base";
 import { UiProgressBar, UiText } from "../../engine";
 import { LoginBaseCom } from "./LoginBaseCom";
 
+/** Seconds in which the bar catches up. */
+const MoveTime = 0.5;
+
 /** Shows how far the start has come. */
 export class LoadingWin extends LoginBaseCom {
-  private bar!: UiProgressBar;
-  private tip!: UiText;
-
-  override OnInitUI(): void {
-    super.OnInitUI();
-    this.bar = this._viewIns.child("ProgressBar", UiProgressBar);
-    this.tip = this._viewIns.child("TipLabel", UiText);
-    this.bar.value = 0;
-  }
+  protected override _effId = 83;
 
   override OnEvent(): void {
     this.AddEvent(GameEvent.Event_Loading_UpdateProgress, this, this.UpdateProgress);
   }
 
+  /** The bar takes shares from 0 to 1. */
   UpdateProgress(value: number, tip: string): void {
-    this.bar.tweenValue(value, 0.5);
-    this.tip.text = tip;
+    this._viewIns.child("ProgressBar", UiProgressBar).tweenValue(value, MoveTime);
+    this._viewIns.child("TipLabel", UiText).text = tip;
   }
 }

@@ -1,12 +1,18 @@
 import { inPackage } from "#layout";
-import { Bar, Bright } from "../../ui/layout";
+import { Bright } from "../../ui/layout";
+
+const width = 500;
 
 export default inPackage("Loading", {
   LoadingWin: (
     <component width={750} height={1334}>
       <component name="LoginBaseCom" src="LoginBase/LoginBaseCom" left={0} right={0} top={0} bottom={0} />
-      <Bar name="ProgressBar" width={520} centerX={0} bottom={180} />
-      <Bright name="TipLabel" size={24} centerX={0} bottom={130} width={600} align="center" />
+      <progress name="ProgressBar" width={width} height={34} centerX={0} centerY={470} max={1} caption="percent">
+        <image src="login_bar" left={0} right={0} top={0} bottom={0} />
+        <image name="bar" src="login_bar_fill" x={5} y={5} width={width - 10} height={24} />
+        <Bright name="title" size={20} width={width} height={32} align="center" />
+      </progress>
+      <Bright name="TipLabel" size={24} width={620} height={40} centerX={0} centerY={522} align="center" />
     </component>
   ),
 });

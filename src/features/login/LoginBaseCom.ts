@@ -1,17 +1,38 @@
 import { GameConfig } from "../../base";
-import { UiComponent, UiText } from "../../engine";
+import { Events, stage, UiComponent, UiText } from "../../engine";
 import { BaseView, UIMgr } from "../../ui";
 
-/** The base of the windows before the game: backdrop, logo, version and age rating. */
+/** Height of the backdrop's art. */
+const ArtHeight = 1624;
+
+/** The base of the windows before the game: backdrop with its effect, logo, version and age rating. */
 export class LoginBaseCom extends BaseView {
+  /** Number of the backdrop's effect. */
+  protected _effId = 82;
+  private backdrop!: UiComponent;
+
   override OnInitUI(): void {
     super.OnInitUI();
-    const backdrop = this._viewIns.child("LoginBaseCom", UiComponent);
-    backdrop.getChild("ShiLingBtn")?.onClick(this, this.ShiLingBtnClick);
-    backdrop.child("VersionText", UiText).text = GameConfig.GetVersionStr();
+    const view = this._viewIns.child("LoginBaseCom", UiComponent);
+    this.backdrop = view.child("Backdrop", UiComponent);
+    this.CreateSp(this._effId, this.backdrop.child("EffectParent", UiComponent).node);
+    this.FitBackdrop();
+    stage.on(Events.Resize, this, this.FitBackdrop);
+    view.child("VersionText", UiText).text = GameConfig.GetVersionStr();
+    view.getChild("ShiLingBtn")?.onClick(this, this.ShiLingBtnClick);
+  }
+
+  override OnReleaseUI(): void {
+    stage.off(Events.Resize, this);
   }
 
   ShiLingBtnClick(): void {
     UIMgr.Instance.OpenWin("ShiLingView");
+  }
+
+  /** Grows on screens that are taller than its art. */
+  private FitBackdrop(): void {
+    const scale = Math.max(1, stage.height / ArtHeight);
+    this.backdrop.setScale(scale, scale);
   }
 }

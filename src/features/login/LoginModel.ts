@@ -9,6 +9,7 @@ import {
   ports,
   Singleton,
   StateType,
+  TimeMgr,
 } from "../../base";
 import { MainSocket } from "../../net/MainSocket";
 import { MsgId } from "../../net/schema/ProtoDict";
@@ -34,6 +35,9 @@ declare module "../../base/EventSystem" {
 
 /** The code of an actor that does not exist. */
 const NoActor = -7;
+/** Milliseconds without a connection after which the player is told to wait, and after which the attempt ends. */
+const Patience = 500;
+const ConnectLimit = 10_000;
 
 /**
  * Takes the player from a chosen server into the game: the login service checks the account, then the socket signs in
@@ -46,6 +50,8 @@ export class LoginModel extends ServerLists {
   /** The login service's last answer. */
   phpLoginData: PhpLoginData | null = null;
   private webLogin: PhpRequest<PhpLoginData> | null = null;
+  /** Owner of the timers that watch a connection open. */
+  private readonly connecting = {};
 
   static get Ins(): LoginModel {
     return Singleton(LoginModel);
@@ -68,6 +74,7 @@ export class LoginModel extends ServerLists {
   override RestData(): void {
     super.RestData();
     this.webLogin?.Cancel();
+    TimeMgr.clearAll(this.connecting);
   }
 
   // The login service
@@ -141,11 +148,20 @@ export class LoginModel extends ServerLists {
   ConnectGateway(): void {
     GSdk.ClickEnterGame();
     const { serverIP, port } = this.userData.serverData;
+    TimeMgr.once(Patience, this.connecting, () => this.ShowWait(CLanguage.GetText("c288")));
+    TimeMgr.once(ConnectLimit, this.connecting, () => this.GiveUp());
     MainSocket.Ins.connectGateway(serverIP, port, () => this.ConnSeccess());
+  }
+
+  private GiveUp(): void {
+    MainSocket.Ins.close();
+    this.DispatchEvent(GameEvent.Event_HideWaitView);
+    this.Refuse(CLanguage.GetText("c5"));
   }
 
   /** Also runs after every reconnect. */
   ConnSeccess(): void {
+    TimeMgr.clearAll(this.connecting);
     this.DispatchEvent(GameEvent.ConnectSuccess);
     this.CCheckPwd();
   }
@@ -158,8 +174,13 @@ export class LoginModel extends ServerLists {
   }
 
   SCheckPwd({ errorCode }: login.SCheckPwd): void {
-    if (errorCode) this.Refuse(AccountRefusal(errorCode));
-    else this.CActorList();
+    if (!errorCode) {
+      this.CActorList();
+      return;
+    }
+    // Another account can be typed.
+    if (IsTestPlatform()) this.RestData();
+    this.Refuse(AccountRefusal(errorCode));
   }
 
   CActorList(): void {
@@ -220,14 +241,20 @@ export class LoginModel extends ServerLists {
     Q7Platform.LoginOut();
   }
 
+  /** From now on the socket itself says when it gives up. */
   onReconnect(isReconnecting: boolean): void {
-    if (isReconnecting) this.DispatchEvent(GameEvent.Event_ShowWaitView, [Language.GetStr("l91"), 1]);
+    TimeMgr.clearAll(this.connecting);
+    if (isReconnecting) this.ShowWait(Language.GetStr("l91"));
     else this.DispatchEvent(GameEvent.Event_HideWaitView);
   }
 
   protected get isAutoLogin(): boolean {
     const isHostPage = AppInfo.GetDevType() === Device.WebAndMinGame && !IsTestPlatform();
     return LoginModel.AutoLoginGame || isHostPage;
+  }
+
+  private ShowWait(text: string): void {
+    this.DispatchEvent(GameEvent.Event_ShowWaitView, [text, 1]);
   }
 
   private get serverId(): number | undefined {

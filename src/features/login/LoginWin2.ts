@@ -1,55 +1,116 @@
-import { CLanguage, GameEvent, glog, LogTag } from "../../base";
-import { UiButton, UiComponent, UiInput } from "../../engine";
-import { AddNotify_C, CommonBtn, CommonBtnBg } from "../../ui";
+import { CLanguage, GameEvent, glog, LogTag, TimeMgr } from "../../base";
+import { UiButton, UiComponent, UiInput, UiLoader, UiText } from "../../engine";
+import { AddNotify_C, CommonBtn, CommonBtnBg, GetImageUrl, UIMgr, WinConfig } from "../../ui";
+import { NoticeModel } from "../notice/NoticeModel";
 import { GSdk } from "../platform/GSdk";
 import { IsTestPlatform, Q7Platform } from "../platform/Q7Platform";
 import { LoginBaseCom } from "./LoginBaseCom";
 import { LoginModel } from "./LoginModel";
+import { LoadGamePackages } from "./gamePackages";
+import { ServerState, ServerStateImgName } from "./ServerState";
 
+/** Seconds between two taps on the enter button. */
+const EnterPause = 3;
+
+/** First the account, then the server that it goes to, and in. */
 export class LoginWin2 extends LoginBaseCom {
-  private AccinputLabel!: UiInput;
   private LoginButton!: UiButton;
   private LoginTestNode!: UiComponent;
+  private AccinputLabel!: UiInput;
   private EnterGame!: UiButton;
+  private serverNode!: UiComponent;
+  private _canClickEnterBtn = true;
 
   override OnInitUI(): void {
     super.OnInitUI();
     const view = this._viewIns;
+    this.LoginButton = view.child("LoginButton", UiButton);
     this.LoginTestNode = view.child("LoginTestNode", UiComponent);
     this.AccinputLabel = this.LoginTestNode.child("AccinputLabel", UiInput);
-    this.LoginButton = view.child("LoginButton", UiButton);
     this.EnterGame = view.child("EnterGame", UiButton);
-    this.AccinputLabel.text = LoginModel.Ins.userData.userAccount;
+    this.serverNode = view.child("ServerNode", UiComponent);
     CommonBtn.SetBtn(this.LoginButton, CommonBtnBg.maxY, CLanguage.GetText("c10"));
     CommonBtn.SetBtn(this.EnterGame, CommonBtnBg.maxY, CLanguage.GetText("c13"));
+    this.AccinputLabel.text = LoginModel.Ins.userData.userAccount;
     this.UpdateView();
+    view.getTransition("Size")?.play(null, -1);
   }
 
   override OnBtnClick(): void {
     this.LoginButton.onClick(this, this.OnStatrLogin);
     this.EnterGame.onClick(this, this.EnterGameClick);
+    // Buttons to windows that do not exist yet stay hidden.
+    const select = this.serverNode.child("SelectBtn", UiButton);
+    select.visible = "SelectServerWin" in WinConfig;
+    select.onClick(this, this.SelectServer);
+    const notice = this._viewIns.child("NoticeBtn", UiButton);
+    notice.visible = "NoticeView" in WinConfig;
+    notice.onClick(this, () => NoticeModel.Ins.OpenNotice());
   }
 
   override OnEvent(): void {
     this.AddEvent(GameEvent.Event_Login_RefLastServer, this, this.UpdateView);
+    this.AddEvent(GameEvent.Event_Login_LoginBtnShow, this, this.SetLoginBtnShow);
+    LoadGamePackages();
+  }
+
+  override OnHide(): void {
+    this._viewIns.getTransition("Size")?.stop(true);
+    this.UpEnterBtnState();
   }
 
   UpdateView(): void {
     const isChosen = LoginModel.Ins.CheckIsPhpLoginState();
-    this.LoginButton.visible = !isChosen;
+    this.SetLoginBtnShow(!isChosen);
     this.LoginTestNode.visible = !isChosen && IsTestPlatform();
     this.EnterGame.visible = isChosen;
+    this.serverNode.visible = isChosen && Q7Platform.platformData.GetIsSelectServer();
+    if (this.serverNode.visible) this.ServerNode();
+  }
+
+  SetLoginBtnShow(isShown: boolean): void {
+    this.LoginButton.visible = isShown;
+  }
+
+  /** Shows the chosen server. */
+  ServerNode(): void {
+    const { serverName = "", serverState = "" } = LoginModel.Ins.userData.serverData;
+    this.serverNode.child("ServerName", UiText).text = serverName;
+    const state = this.serverNode.child("ServerStateImg", UiLoader);
+    state.url = GetImageUrl(ServerStateImgName[serverState]) ?? "";
+    state.greyed = serverState === ServerState.OmmServer;
   }
 
   OnStatrLogin(): void {
-    const account = this.AccinputLabel.text;
-    if (IsTestPlatform() && account === "") AddNotify_C("请输入账号再进");
-    else if (IsTestPlatform() || !Q7Platform.isSDKLogin) GSdk.Login(account);
-    else glog.Warn(LogTag.Debug, "SDK已登录");
+    if (IsTestPlatform()) {
+      const account = this.AccinputLabel.text.trim();
+      if (account === "") AddNotify_C("请输入账号再进");
+      else GSdk.Login(account);
+    } else if (!Q7Platform.isSDKLogin) {
+      GSdk.Login();
+    } else if (LoginModel.Ins.CheckIsPhpLoginState() || LoginModel.Ins.isAskingServers) {
+      glog.Warn(LogTag.Debug, "SDK已登录");
+    } else {
+      Q7Platform.StartGetPhpServerLiset();
+    }
   }
 
   EnterGameClick(): void {
+    if (!this._canClickEnterBtn) {
+      AddNotify_C(CLanguage.GetText("c259"));
+      return;
+    }
     const { serverId = 0, serverName = "" } = LoginModel.Ins.userData.serverData;
     LoginModel.Ins.PhpLogin(serverId, serverName);
+    this._canClickEnterBtn = false;
+    TimeMgr.onceSec(EnterPause, this, this.UpEnterBtnState);
+  }
+
+  UpEnterBtnState(): void {
+    this._canClickEnterBtn = true;
+  }
+
+  SelectServer(): void {
+    UIMgr.Instance.OpenWin("SelectServerWin", undefined, null, () => this.ServerNode());
   }
 }

@@ -1,21 +1,47 @@
 import { GameEvent } from "../../base";
 import { UiComponent, UiText } from "../../engine";
-import { BaseView } from "../../ui";
+import { BaseView, SpineAnimMgr } from "../../ui";
 
+const waitEffect = 117;
+const skins = ["A", "B", "C"];
+
+/** Tells that the game is busy, over everything. It stays open, and shows and hides by events. */
 export class WaitTipView extends BaseView {
+  private node!: UiComponent;
+  private effect: number | undefined;
+
+  override OnInitUI(): void {
+    super.OnInitUI();
+    this.node = this._viewIns.child("ShowNode", UiComponent);
+    // It must be there when the line is lost.
+    this.CreateEffect();
+  }
+
   override OnEvent(): void {
     this.AddEvent(GameEvent.Event_ShowWaitView, this, this.ShowNode);
     this.AddEvent(GameEvent.Event_HideWaitView, this, this.HideNode);
   }
 
   ShowNode(text: string, alpha = 1): void {
-    const node = this._viewIns.child("ShowNode", UiComponent);
-    node.visible = true;
-    node.child("Desc", UiText).text = text;
-    node.child("Mask1", UiComponent).alpha = alpha;
+    this.node.visible = true;
+    this.node.child("Desc", UiText).text = text;
+    this.node.child("Mask1", UiComponent).alpha = alpha;
+    this.CreateEffect();
   }
 
   HideNode(): void {
-    this._viewIns.child("ShowNode", UiComponent).visible = false;
+    this.node.visible = false;
+  }
+
+  /** Somebody else runs each time. */
+  private CreateEffect(): void {
+    const skin = skins[Math.floor(Math.random() * skins.length)]!;
+    if (this.effect !== undefined) {
+      SpineAnimMgr.SetSkin(this.effect, skin);
+      SpineAnimMgr.Replay(this.effect);
+      return;
+    }
+    const parent = this.node.child("EffectParent", UiComponent).node;
+    this.effect = this.CreateSp(waitEffect, parent, () => SpineAnimMgr.SetSkin(this.effect, skin));
   }
 }

@@ -1,5 +1,5 @@
 import { inPackage } from "#layout";
-import { Bright } from "../../ui/layout";
+import { Bright, Holder } from "../../ui/layout";
 
 export default inPackage("WaitTip", {
   WaitTipView: (
@@ -8,8 +8,8 @@ export default inPackage("WaitTip", {
         <component name="Mask1" left={0} right={0} top={0} bottom={0}>
           <graph left={0} right={0} top={0} bottom={0} fillColor="#b32a1530" />
         </component>
-        <component name="EffectParent" centerX={0} centerY={-60} />
-        <Bright name="Desc" size={28} centerX={0} centerY={60} width={600} align="center" />
+        <Holder name="EffectParent" centerX={0} centerY={0} />
+        <Bright name="Desc" size={28} width={620} height={44} centerX={0} centerY={60} align="center" touchable={false} />
       </component>
     </component>
   ),

@@ -18,12 +18,12 @@ import { PhpAdMsg, WebMsgBase } from "./WebMsg";
 const AdClaims = 5;
 const AdPause = 2;
 
-/** Set for builds whose reports go elsewhere than to the page's own server. */
-const reportHost: string = import.meta.env.VITE_REPORT_HOST ?? "";
-
 /** What the game asks of the login service and tells it by itself. */
 export class PhpManager {
-  static readonly reportUrl = `${reportHost}/report`;
+  /** Builds whose reports go elsewhere than to the page's own server name the host. */
+  static get reportUrl(): string {
+    return `${import.meta.env.VITE_REPORT_HOST ?? ""}/report`;
+  }
 
   /** How far the player has come. With `isfirst` the server remembers that it was told. */
   static ReportInfo(info: PlatformPlayerInfo, pfLogType: string, isfirst = false): void {

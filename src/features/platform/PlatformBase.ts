@@ -1,5 +1,5 @@
 import { CLanguage, GameEvent, EventSystem, glog, Language, ports, StateType, TimeMgr } from "../../base";
-import { AddNotify_C } from "../../ui";
+import { AddNotify_C, SoundMgr } from "../../ui";
 import { LoginModel } from "../login/LoginModel";
 import { GSDKInteraction } from "./GSDKInteraction";
 import { type AdInfo, generateOrderNumber, type PayInfo } from "./orders";
@@ -184,7 +184,8 @@ export class PlatformBase {
   }
 
   AdCallFun(ret: Result, { adPosId = "" }: SdkAnswer): void {
-    // An advert stops the music: SoundMgr starts it again here once it is built.
+    // An advert stops the music.
+    SoundMgr.RefPlayMusic();
     if (isWatched(ret)) PhpManager.GetAdAward(this.platformData.adRewardURL, adPosId);
     this.AdStateChange(isWatched(ret), adPosId);
   }

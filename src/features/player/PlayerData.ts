@@ -1,4 +1,5 @@
 import { EventSystem, GameEvent, session } from "../../base";
+import { SoundMgr } from "../../ui";
 import { GSdk } from "../platform/GSdk";
 
 declare module "../../base/EventSystem" {
@@ -35,11 +36,13 @@ export const PlayerPropValueTyps: Readonly<Record<number, PropValueType | undefi
   [PlayerPropType.P_Actor_Power]: PropValueType.Int,
 };
 
+const levelUpSound = 104;
+
 /** What a changed property sets off. */
 const effects: Readonly<Record<number, ((old: number, now: number) => void) | undefined>> = {
   [PlayerPropType.P_Actor_Level]() {
     EventSystem.DispatchEvent(GameEvent.Event_PlayerUpLevel);
-    // Sound 104 (SoundMgr) plays here once it is built.
+    SoundMgr.PlaySound(levelUpSound);
     GSdk.Report();
   },
   [PlayerPropType.P_Actor_Vip_Lv]() {

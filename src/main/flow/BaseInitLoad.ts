@@ -9,6 +9,7 @@ import {
   ports,
   ResultCode,
 } from "../../base";
+import { page } from "../../engine";
 import { GSdk } from "../../features/platform/GSdk";
 import { ConfigInitNode } from "./ConfigInitNode";
 import { FuiFontInitNode } from "./FuiFontInitNode";
@@ -72,7 +73,8 @@ export class BaseInitLoad {
       return;
     }
     const isShaderOpen = AppInfo.openShaderVarietasLoad;
-    const packages = CfgMgr.Ins.Find("proloadConfig")?.SubPackage ?? [];
+    // A plain page has them all at hand: there the steps would only take time.
+    const packages = page.miniGameHost ? (CfgMgr.Ins.Find("proloadConfig")?.SubPackage ?? []) : [];
     runFlow(
       [
         ...packages.map((name) => step(LoadSubPackage, name)),

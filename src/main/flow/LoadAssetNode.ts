@@ -5,10 +5,7 @@ import { SequenceNode } from "./SequenceNode";
 export class LoadAssetNode<Data = string | readonly string[], Asset = unknown> extends SequenceNode<Data> {
   /** Without `isRelease` the assets stay for the whole run. */
   protected StartLoad(assetData: string | readonly string[], isRelease: boolean, loadType: LoadType): void {
-    const handOut = this.GetId();
-    // The step may have been disposed, or be at work again, when the answer comes.
     const answer = (asset: Asset | null) => {
-      if (this.GetId() !== handOut) return;
       try {
         this.LoadSuccess(asset);
       } catch (error) {
@@ -17,9 +14,7 @@ export class LoadAssetNode<Data = string | readonly string[], Asset = unknown> e
         throw error;
       }
     };
-    const progress = (share: number) => {
-      if (this.GetId() === handOut) this.loadProgress(share);
-    };
+    const progress = (share: number) => this.loadProgress(share);
     this.LoadAsset<Asset>(assetData as string, loadType, answer, progress, isRelease, () => answer(null));
   }
 

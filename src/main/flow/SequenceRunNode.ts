@@ -1,4 +1,5 @@
 import { type Class, GElement, ObjectFactory, ResultCode, TimeMgr } from "../../base";
+import { guard } from "../../engine";
 import type { SequenceNode } from "./SequenceNode";
 
 type FinalFun = (code: ResultCode) => void;
@@ -28,7 +29,7 @@ export class BaseRunNode extends GElement {
   /** The final function can still read what the steps loaded: they are disposed after it. */
   Finish(retCode: ResultCode): void {
     TimeMgr.clearAll(this);
-    this._finalFun?.(retCode);
+    guard(null, this._finalFun!, [retCode]);
     this.Dispose();
   }
 

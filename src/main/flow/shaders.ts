@@ -56,10 +56,12 @@ export class ShaderCompile extends SliceNode {
 
   private start(list: ShaderList | null): void {
     this._curCount = 0;
+    this.variants = [];
+    // Begins first: should the list be broken, there is nothing to compile, but the step ends.
+    TimeMgr.frameLoop(1, this, this.compileNext);
     this.variants = Object.entries(list ?? {}).flatMap(([shader, variants]) =>
       variants.map((variant): [string, ShaderVariant] => [shader, variant]),
     );
-    TimeMgr.frameLoop(1, this, this.compileNext);
   }
 
   private compileNext(): void {

@@ -1,4 +1,4 @@
-import { CFG, EventSystem, GameEvent, glog, LogTag, ports, StateType } from "../../base";
+import { CfgMgr, EventSystem, GameEvent, glog, LogTag, ports, StateType } from "../../base";
 import { GameCtrl } from "../../battle/GameCtrl";
 import { Callback, scenes } from "../../engine";
 import { GSdk } from "../../features/platform/GSdk";
@@ -32,7 +32,7 @@ export class BattleState extends State {
 
   /** A challenge mode has a window of its own to return to; the mask opens when it is there. */
   private openMode(): boolean {
-    const jump = CFG.dungeonConfig[GameCtrl.Data.playType]?.viewJumpId;
+    const jump = CfgMgr.Ins.GetConfig("dungeonConfig")?.[GameCtrl.Data.playType]?.viewJumpId;
     return jump !== undefined && ports.windows.JumpView(jump, () => this.modeOpened());
   }
 

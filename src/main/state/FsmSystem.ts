@@ -6,7 +6,7 @@ import {
   glog,
   LogTag,
   Singleton,
-  StateType,
+  type StateType,
 } from "../../base";
 import { LoadingMask } from "../../ui/LoadingMask";
 import { BattleState } from "./BattleState";

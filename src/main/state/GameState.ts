@@ -1,11 +1,24 @@
-import { AppInfo, CFG, GameModelEntry, glog, LocalCache, LogTag, ports, ResMgr, StateType } from "../../base";
+import {
+  AppInfo,
+  CfgMgr,
+  GameModelEntry,
+  glog,
+  LocalCache,
+  LogTag,
+  ports,
+  ResMgr,
+  StateType,
+} from "../../base";
 import { CommModel } from "../../features/common/CommModel";
 import { ChapterModel } from "../../features/home/ChapterModel";
 import { LoginModel } from "../../features/login/LoginModel";
 import { openAnimAsset } from "../../features/login/openAnimAsset";
 import { GSdk } from "../../features/platform/GSdk";
 import { GuideModel } from "../../features/tutorial/GuideModel";
+import { SoundMgr } from "../../ui";
 import { State } from "./StateMachine";
+
+const homeMusic = 301;
 
 /** A menu whose window the player is taken to. */
 type MenuTab = { uiname: string };
@@ -20,11 +33,14 @@ export class GameState extends State<MenuTab> {
     const isFilmDue = this.isFilmDue();
     this.isChangeOver = false;
     if (isFilmDue && !ports.windows.CheckViewIsOpenAndLoadOver("OpenAnimView")) {
-      ports.windows.OpenWin("OpenAnimView", undefined, () => this.openMainView(isFilmDue));
+      const withoutFilm = () => {
+        if (!this.isChangeOver) this.openMainView(false);
+      };
+      ports.windows.OpenWin("OpenAnimView", undefined, () => this.openMainView(true), withoutFilm);
     } else {
       this.openMainView(isFilmDue);
     }
-    // Music 301 (SoundMgr) starts here once it is built.
+    SoundMgr.PlayMusic(homeMusic);
     if (this.arg) this.jumpTo(this.arg.uiname);
   }
 
@@ -58,7 +74,9 @@ export class GameState extends State<MenuTab> {
   }
 
   private jumpTo(uiname: string): void {
-    const jump = Object.entries(CFG.winJumpConfig).find(([, row]) => row.winName === uiname);
+    const jump = Object.entries(CfgMgr.Ins.GetConfig("winJumpConfig") ?? {}).find(
+      ([, row]) => row.winName === uiname,
+    );
     if (jump) ports.windows.JumpView(Number(jump[0]));
   }
 }

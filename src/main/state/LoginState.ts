@@ -1,5 +1,6 @@
 import { AppInfo, EventSystem, GameEvent, ports, StateType } from "../../base";
-import { page } from "../../engine";
+import { loader, page } from "../../engine";
+import { garden, island } from "../../features/home/homeAssets";
 import { LoginModel } from "../../features/login/LoginModel";
 import { GSdk } from "../../features/platform/GSdk";
 import { IsTestPlatform, type LoginKind } from "../../features/platform/Q7Platform";
@@ -33,6 +34,8 @@ export class LoginState extends State<LoginArg> {
   private opened(): void {
     this.isChangeOver = true;
     ports.windows.CloseWin("LoadingWin");
+    // What the home screen shows comes while the player signs in.
+    loader.load([{ url: garden }, { url: island }]);
     this.changeCallFun?.();
     // Test accounts are typed into the window.
     if (IsTestPlatform()) return;

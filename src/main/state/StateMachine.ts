@@ -1,4 +1,5 @@
 import { glog, LogTag, ports, type StateType, TimeMgr } from "../../base";
+import { guard } from "../../engine";
 import { askForRestart } from "../restart";
 
 /** One state of the game. The object lives for the whole run and is entered again and again. */
@@ -27,11 +28,12 @@ export abstract class State<Arg = unknown> {
 export class StateMachine {
   currentState: State | null = null;
 
-  /** The current state may be entered anew: it is left first. */
+  /** The current state may be entered anew: it is left first. A fault in one state does not keep the player there. */
   changeState(newState: State): void {
     glog.Log(LogTag.Flow, "设置状态", newState.stateType);
-    this.currentState?.exit(newState);
+    const oldState = this.currentState;
+    if (oldState) guard(oldState, oldState.exit, [newState]);
     this.currentState = newState;
-    newState.enter();
+    guard(newState, newState.enter);
   }
 }

@@ -3,19 +3,24 @@ import { AppInfo, CfgMgr, LocalCache, ports, StateType } from "../../base";
 import * as engine from "../../engine";
 import { CommModel } from "../../features/common/CommModel";
 import { ChapterModel } from "../../features/home/ChapterModel";
+import { LoginModel } from "../../features/login/LoginModel";
 import { GSdk } from "../../features/platform/GSdk";
 import { PlatformManager } from "../../features/platform/PlatformManager";
 import { LoginKind, PlatformType, Q7Platform } from "../../features/platform/Q7Platform";
 import { FsmSystem } from "./FsmSystem";
 
 let opened: string[];
+/** The window that cannot be loaded. */
+let broken: string;
 
 beforeAll(() => PlatformManager.init(PlatformType.NuvWx));
 beforeEach(() => {
   opened = [];
-  const open = (name: string, _arg?: unknown, done?: (() => void) | null) => {
+  broken = "";
+  const open = (name: string, _arg?: unknown, done?: (() => void) | null, closed?: (() => void) | null) => {
     opened.push(name);
-    done?.();
+    if (name === broken) closed?.();
+    else done?.();
   };
   vi.spyOn(ports.windows, "OpenWin").mockImplementation(open);
   vi.spyOn(console, "info").mockReturnValue();
@@ -35,10 +40,32 @@ it.each([
   { who: "a new player", settings: {}, opens: [], battles: [[1]] },
   { who: "a new player without stamina", settings: {}, refuses: true, opens: [home], battles: [[1]] },
   { who: "a new player who gets the film", settings: {}, hasFilm: true, opens: [film], battles: [] },
-  { who: "a new player on a device that showed it", settings: {}, hasFilm: true, device: "1", opens: [], battles: [[1]] },
-  { who: "an old player on a new device", settings: { GuideKey1: "1", OpenAnim: "1" }, hasFilm: true, opens: [home], battles: [] },
+  {
+    who: "a player without a film file",
+    settings: {},
+    hasFilm: true,
+    missing: film,
+    opens: [film],
+    battles: [[1]],
+  },
+  {
+    who: "a new player on a device that showed it",
+    settings: {},
+    hasFilm: true,
+    device: "1",
+    opens: [],
+    battles: [[1]],
+  },
+  {
+    who: "an old player on a new device",
+    settings: { GuideKey1: "1", OpenAnim: "1" },
+    hasFilm: true,
+    opens: [home],
+    battles: [],
+  },
 ])("$who enters the game through $opens and the battles $battles", (given) => {
   const settings: Record<string, string | undefined> = given.settings;
+  broken = given.missing ?? "";
   LocalCache.SetItemNoPlayId("isPlayAnim", given.device ?? "0");
   vi.spyOn(CommModel.Ins, "GetSetting").mockImplementation((key) => settings[key]);
   vi.spyOn(AppInfo, "GetShowOpenAnim").mockReturnValue(given.hasFilm ?? false);
@@ -78,19 +105,23 @@ it("opens the developer panel by the page's address on the test platform only", 
   vi.unstubAllGlobals();
 });
 
-it("asks for a restart when the login window cannot be loaded, not when it is left before", () => {
-  const message = vi.spyOn(engine, "showMessage");
-  let close = () => {};
-  vi.spyOn(ports.windows, "OpenWin").mockImplementation((name, _arg, _opened, closed) => {
-    if (name === "LoginWin") close = closed!;
+it("lets nobody sit in a state that fails to end", () => {
+  FsmSystem.Ins.changeState(StateType.Game);
+  vi.spyOn(LoginModel.Ins, "RemoveTime").mockImplementation(() => {
+    throw new Error("broken exit");
   });
   FsmSystem.Ins.changeState(StateType.Login);
-  close();
+  expect([FsmSystem.Ins.GetCurState(), opened.includes("LoginWin")]).toEqual([StateType.Login, true]);
+});
+
+it("asks for a restart when the login window cannot be loaded, not when it is left before", () => {
+  const message = vi.spyOn(engine, "showMessage");
+  broken = "LoginWin";
+  FsmSystem.Ins.changeState(StateType.Login);
   FsmSystem.Ins.changeState(StateType.Game);
   engine.FrameLoop.step(16);
   expect(message).not.toHaveBeenCalled();
   FsmSystem.Ins.changeState(StateType.Login);
-  close();
   engine.FrameLoop.step(16);
   expect(message).toHaveBeenCalledOnce();
 });

@@ -170,7 +170,7 @@ export interface LoaderProps extends NodeProps {
 }
 
 export interface ImageProps extends NodeProps {
-  /** Name of an image; where another package holds it, the build writes "Package/name". */
+  /** Name of an image, whichever package draws it: the build copies it into the layout's own. */
   src: string;
   flip?: "none" | "horizontal" | "vertical" | "both";
   fill?: Fill;
@@ -250,6 +250,7 @@ export interface ElementProps {
   group: GroupProps;
   // 2D nodes of prefabs and scenes
   node: ContainerProps;
+  /** `src`: name of an image; in the file "Package/name". */
   sprite: NodeProps & { src?: string };
   label: TextProps;
   skeleton: SkeletonProps;

@@ -27,6 +27,8 @@ export interface AppConfig {
 export interface PreloadConfig {
   /** UI packages that stay for the whole run. */
   preloadAssetsFui: string[];
+  /** Likewise, but loaded while the player is at the login: it does not wait for them. */
+  gameAssetsFui: string[];
   /** Other assets that stay for the whole run. */
   preloadAssetsEngine: string[];
   /** Sub-packages of mini-game hosts. */

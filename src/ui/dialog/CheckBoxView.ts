@@ -72,8 +72,9 @@ export class CheckBoxView extends TcBaseView {
     this.SetTitleTxt(data.title || this.ownTitle);
     this.Desc.text = data.desc || this.ownDesc;
     this.Desc.align = (["left", "center"] as const)[data.descAlign] ?? "right";
-    const room = Math.min(Math.max(this.Desc.textHeight, textHeight.min), textHeight.max);
-    this._animNode!.height = this.frameHeight + room;
+    const needed = Math.max(this.Desc.textHeight, textHeight.min);
+    this.Desc.autoSize = needed > textHeight.max ? "shrink" : "none";
+    this._animNode!.height = this.frameHeight + Math.min(needed, textHeight.max);
 
     if (data.checkBoxType === CheckBoxType.ADType) this.showAdverts();
     const label = (path: string, text: string | undefined, usual: string) =>

@@ -51,7 +51,7 @@ export default inPackage("CheckBox", {
             bottom={166}
             align="center"
             vAlign="middle"
-            autoSize="shrink"
+            autoSize="none"
           />
           <button name="TextBtn" left={56} right={56} top={82} bottom={166} downEffect={0} />
           <Answers name="ConfType">

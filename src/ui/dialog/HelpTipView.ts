@@ -29,7 +29,7 @@ export class HelpTipView extends TcBaseView {
     } else {
       glog.Warn(`缺少说明文本配置id=${id}`);
     }
-    const room = Math.min(Math.max(content.height, textHeight.min), textHeight.max);
+    const room = Math.min(Math.max(page.contentHeight, textHeight.min), textHeight.max);
     this._animNode!.height += room - page.height;
   }
 }

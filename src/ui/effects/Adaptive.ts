@@ -7,7 +7,13 @@ const resolutionAdaptOffsetScale = 0.045;
 const closeButton = 80;
 const designRatio = stage.designWidth / stage.designHeight;
 
-/** Fits the design to the real screen. */
+/** The side of the screen that keeps its design length; the other one grows. */
+export enum AdaptiveType {
+  Height = 0,
+  Width = 1,
+}
+
+/** Fits the design to the real screen. Lengths are in design units. */
 export class Adaptive {
   /** Black bars beside the game, where the screen is wider than the design. */
   private static _mask: Sprite | null = null;
@@ -16,8 +22,25 @@ export class Adaptive {
     return stage.clientRatio;
   }
 
+  static adaptiveType(): AdaptiveType {
+    return this.ClientRatio > designRatio ? AdaptiveType.Height : AdaptiveType.Width;
+  }
+
   static GetRealHight(): number {
-    return this.ClientRatio > designRatio ? stage.designHeight : stage.designWidth / this.ClientRatio;
+    return this.adaptiveType() === AdaptiveType.Height
+      ? stage.designHeight
+      : stage.designWidth / this.ClientRatio;
+  }
+
+  static GetRealWidth(): number {
+    return this.adaptiveType() === AdaptiveType.Height
+      ? stage.designHeight * this.ClientRatio
+      : stage.designWidth;
+  }
+
+  /** From a place on the stage to the same place in the centred UI, along x. */
+  static GetLowRatioOff(): number {
+    return (stage.designWidth - this.GetRealWidth()) / 2;
   }
 
   /** How far the top of a screen's content has to move down. */

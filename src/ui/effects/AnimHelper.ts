@@ -1,19 +1,56 @@
-import { Ease, type EaseFn, KitTween, type UiObject } from "../../engine";
+import {
+  Ease,
+  type EaseFn,
+  KitTween,
+  type Node2D,
+  type Point,
+  type UiObject,
+  type UiText,
+} from "../../engine";
 
 type Callback = (() => void) | null;
 
-/** The motions that widgets and windows share. Times are in seconds. */
+/**
+ * The motions that widgets and windows share, in seconds. Those that give nothing, and fades, belong to their object
+ * and stop with its other tweens; the others are stopped by the tween that they give.
+ */
 export class AnimHelper {
-  /** A press: the object shrinks and comes back to `size`. */
-  static PlayItemAnim(node: UiObject, size: number, factor = 0.8): void {
-    KitTween.to(size, size * factor, 0.1)
-      .setEase(Ease.circOut)
-      .setRepeat(1, true)
-      .setTarget(node)
-      .onUpdate(null, ({ x }) => node.setScale(x, x));
+  /** A press: the object shrinks and comes back. */
+  static PlayAnim(node: UiObject): void {
+    this.PlayItemAnim(node, 1);
   }
 
-  /** Ends by itself, or by the tween that it gives. */
+  /** A press of an object that is shown at another scale than 1. */
+  static PlayItemAnim(node: UiObject, size: number, factor = 0.8): void {
+    press(node, size, size * factor)
+      .setEase(Ease.circOut)
+      .setRepeat(1, true);
+  }
+
+  static BtnAnim(node: UiObject, start: number, end: number): void {
+    press(node, start, end);
+  }
+
+  /** Counts in whole numbers. A count that still runs stops where it is. */
+  static PlayNum(field: UiText, start: number, end: number, time: number, complete: Callback = null): void {
+    KitTween.kill(field);
+    tween(start, end, 0, time, Ease.linear, complete)
+      .setTarget(field)
+      .onUpdate(null, ({ x }) => {
+        field.text = `${Math.floor(x)}`;
+      });
+  }
+
+  static PlayAlphaAnim(
+    node: UiObject,
+    start: number,
+    end: number,
+    delay: number,
+    duration: number,
+  ): KitTween {
+    return tween(start, end, delay, duration, Ease.linear, null).setTarget(node, "alpha");
+  }
+
   static PlayScaleAnime(
     node: UiObject,
     start: number,
@@ -23,10 +60,81 @@ export class AnimHelper {
     ease: EaseFn = Ease.linear,
     complete: Callback = null,
   ): KitTween {
-    return KitTween.to(start, end, duration)
+    return tween(start, end, delay, duration, ease, complete).onUpdate(null, ({ x }) => node.setScale(x, x));
+  }
+
+  static PlayScaleXAnime(
+    node: Node2D,
+    start: number,
+    end: number,
+    delay = 0,
+    duration = 1,
+    ease: EaseFn = Ease.linear,
+    complete: Callback = null,
+  ): KitTween {
+    return tween(start, end, delay, duration, ease, complete).onUpdate(null, ({ x }) => {
+      node.scaleX = x;
+    });
+  }
+
+  static PlayPos2Anime(
+    node: UiObject,
+    start: Point,
+    end: Point,
+    delay = 0,
+    duration = 1,
+    ease: EaseFn = Ease.linear,
+    complete: Callback = null,
+  ): KitTween {
+    return KitTween.to2(start.x, start.y, end.x, end.y, duration)
       .setDelay(delay)
       .setEase(ease)
-      .onUpdate(null, ({ x }) => !node.disposed && node.setScale(x, x))
+      .onUpdate(null, ({ x, y }) => node.setXY(x, y))
       .onComplete(null, () => complete?.());
   }
+
+  /** The object's height. */
+  static PlayVectorAnime(
+    node: UiObject,
+    start: number,
+    end: number,
+    delay = 0,
+    duration = 1,
+    ease: EaseFn = Ease.linear,
+    complete: Callback = null,
+  ): KitTween {
+    return tween(start, end, delay, duration, ease, complete).onUpdate(null, ({ x }) => {
+      node.height = x;
+    });
+  }
+
+  /** A number that `step` reads from the tween. */
+  static PlayVector1Anime(
+    _node: UiObject,
+    start: number,
+    end: number,
+    delay = 0,
+    duration = 1,
+    ease: EaseFn = Ease.linear,
+    complete: Callback = null,
+    step: ((tween: KitTween) => void) | null = null,
+  ): KitTween {
+    return tween(start, end, delay, duration, ease, complete).onUpdate(null, (running) => step?.(running));
+  }
 }
+
+const tween = (
+  start: number,
+  end: number,
+  delay: number,
+  duration: number,
+  ease: EaseFn,
+  complete: Callback,
+): KitTween =>
+  KitTween.to(start, end, duration)
+    .setDelay(delay)
+    .setEase(ease)
+    .onComplete(null, () => complete?.());
+
+const press = (node: UiObject, start: number, end: number): KitTween =>
+  KitTween.to2(start, start, end, end, 0.1).setEase(Ease.linear).setTarget(node, ["scaleX", "scaleY"]);

@@ -27,7 +27,7 @@ export const ItemIcon = (props: ContainerProps) => (
       <Corner name="Lock" url={comm("lock")} x={84} y={2} width={32} height={38} />
       <Corner name="QuaExt" x={80} y={2} width={38} height={38} />
       <Bright name="QuaTxt" size={20} x={80} y={4} width={38} height={32} align="center" visible={false} />
-      <Bright name="LevelTxt" size={20} x={8} y={4} width={70} height={28} align="left" visible={false} />
+      <Bright name="LevelTxt" size={20} x={40} y={84} width={74} height={28} align="right" visible={false} />
       <Bright name="Count" size={24} x={10} y={82} width={102} height={32} align="right" />
       <component
         name="criticalNode"

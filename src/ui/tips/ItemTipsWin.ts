@@ -1,6 +1,7 @@
-import { type Point, UiComponent, UiLoader, UiText } from "../../engine";
+import { type Point, UiComponent, UiImage, UiLoader, UiText } from "../../engine";
 import { GetImageUrl } from "../images";
 import { BaseView } from "../view/BaseView";
+import type { WindowArgs } from "../windows";
 
 declare module "../windows" {
   interface WindowArgs {
@@ -20,8 +21,7 @@ const foot = 54;
 export class ItemTipsWin extends BaseView {
   override OnInitUI(): void {
     super.OnInitUI();
-    const [point, content, title, titleColor] =
-      this.GetViewData<[point: Point, content: string, title: string, titleColor?: string]>()!;
+    const [point, content, title, titleColor] = this.GetViewData<WindowArgs["ItemTipsWin"]>()!;
     const node = this._viewIns.child("MoveNode", UiComponent);
     const titleTxt = node.child("Title", UiText);
     titleTxt.text = title;
@@ -34,11 +34,13 @@ export class ItemTipsWin extends BaseView {
     const isLeft = x < edges.left;
     const isRight = x > edges.right;
     node.setPivot(isLeft ? beak.left : isRight ? beak.right : beak.middle, beak.bottom, true);
-    if (isLeft || isRight) {
-      const bg = node.child("Bg", UiLoader);
-      bg.url = GetImageUrl("common_img_tips01") ?? "";
-      bg.skewY = isRight ? 180 : 0;
-    }
     node.setXY(x, y);
+    if (!isLeft && !isRight) return;
+    // This picture has its beak in itself.
+    node.child("Beak", UiImage).visible = false;
+    const bg = node.child("Bg", UiLoader);
+    bg.url = GetImageUrl("common_img_tips01") ?? "";
+    bg.height = node.height;
+    bg.skewY = isRight ? 180 : 0;
   }
 }

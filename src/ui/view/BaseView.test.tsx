@@ -1,6 +1,6 @@
 import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from "vitest";
 import { EventSystem, GameEvent } from "../../base";
-import { startHeadless, tap, UiComponent, UiList, UiObject } from "../../engine";
+import { SkeletonNode, startHeadless, tap, UiComponent, UiList, UiObject } from "../../engine";
 import type { LayoutNode } from "../../shared/layout/format";
 import { SpineAnimMgr } from "../effects/SpineAnimMgr";
 import { addWindow, frames, servePackages, startUi } from "../fixture";
@@ -156,7 +156,7 @@ describe("a window from the cache", () => {
   it("has one of each panel, list and effect, however often it loads", async () => {
     let ids = 0;
     vi.spyOn(SpineAnimMgr, "PlaySpAnim").mockImplementation(() => ++ids);
-    vi.spyOn(SpineAnimMgr, "GetSkeletonNode").mockReturnValue(new UiObject().node);
+    vi.spyOn(SpineAnimMgr, "GetSkeletonNode").mockReturnValue(new SkeletonNode());
     addWindow("Kept", ViewCell.UIBottom3, { type: Kept, layout, IsCache: true });
     servePackages({ package: "Kept", components: { Row: (<component height={50} />) as LayoutNode } });
     startHeadless(750, 1700);

@@ -39,6 +39,8 @@ const smallScales: readonly (readonly [part: string, scale: number])[] = [
 const smallAdIcon = "shangdian_btn_mini_lv_shiping";
 /** Between icon and text. */
 const gap = 5;
+/** Free at both ends of a text. */
+const margin = 20;
 /** How far the text stands right of the middle, beside an icon. */
 const besideIcon = 31;
 
@@ -68,7 +70,7 @@ export class CommonBtn {
     if (isdaptiveValue !== undefined) txt?.AdaptiveText(isdaptiveValue);
     if (bgName) this.setBg(btn, bgName);
     if (content) {
-      if (txt) txt.text = content;
+      if (txt) write(btn, txt, content);
       else glog.Warn(LogTag.Res, "当前Btn不存再txt.");
     }
     if (iconName) this.setIcon(btn, iconName, smallGrounds.includes(bgName), forceScale);
@@ -85,7 +87,7 @@ export class CommonBtn {
 
   static SetBtnTxt(btn: UiComponent, content: string | undefined): void {
     const txt = btn.getChild("Txt") ?? btn.getChild("NumTxt");
-    if (txt && content) txt.text = content;
+    if (txt && content) write(btn, txt, content);
   }
 
   static SetBtnRedNode(btn: UiComponent, red: boolean): void {
@@ -119,12 +121,12 @@ export class CommonBtn {
   }
 
   static SetBtnPrice(btn: UiComponent, newPrice: string | number, oldPrice: string | number): void {
-    const write = (name: string, key: string, price: string | number) => {
+    const show = (name: string, key: string, price: string | number) => {
       const txt = btn.getChild(name);
       if (txt) txt.text = format(CLanguage.GetText(key), price);
     };
-    write("NumTxt", "c421", newPrice);
-    write("OldTxt", "c420", oldPrice);
+    show("NumTxt", "c421", newPrice);
+    show("OldTxt", "c420", oldPrice);
   }
 
   private static setBg(btn: UiComponent, bgName: string): void {
@@ -157,6 +159,13 @@ export class CommonBtn {
     const [scaleX, scaleY] = forceScale ?? [small?.[1] ?? 1, small?.[1] ?? 1];
     icon.setScale(scaleX, scaleY);
     const txt = btn.getChild("Txt");
-    if (txt) icon.setXY(txt.x - (txt.width / 2 + (icon.width * scaleX) / 2) - gap, txt.y);
+    if (txt) icon.setXY(txt.x - (txt.width * txt.scaleX + icon.width * scaleX) / 2 - gap, txt.y);
   }
+}
+
+/** A long text is drawn smaller, within the button. */
+function write(btn: UiComponent, txt: UiObject, content: string): void {
+  txt.text = content;
+  const scale = Math.min(1, (btn.width - 2 * margin) / txt.width);
+  txt.setScale(scale, scale);
 }

@@ -1,0 +1,53 @@
+import { AttrID } from "../../src/shared/attributes";
+import { MoneyType } from "../../src/shared/money";
+import type { Tables } from "../../src/shared/tables";
+import type { AvatarRow } from "../../src/shared/tables/player";
+
+const { AWARD_DIAMOND, AWARD_GOLD } = MoneyType;
+
+/** Types of unlock conditions. */
+const Cond = { level: 2, hero: 10, heroStars: 52 };
+
+/** Everybody has these from the start. */
+const firstAvatar = 3;
+const firstFrame = 101;
+
+/** The face of each hero. The last of each element wants to be raised first, and gives a bonus. */
+function avatar(hero: number): AvatarRow {
+  const row = { type: 1, icon: hero, sort: hero === firstAvatar ? 0 : hero } as const;
+  if (hero % 3 > 0 || hero === firstAvatar) {
+    const price = { type: AWARD_GOLD, id: 0, count: 100 };
+    return { ...row, avatarDec: "召唤该英雄后解锁", unlockCond: [Cond.hero, hero, 0], price };
+  }
+  return {
+    ...row,
+    avatarDec: "该英雄达到5星后解锁",
+    unlockCond: [Cond.heroStars, hero, 5],
+    price: { type: AWARD_DIAMOND, id: 0, count: 100 },
+    property: [[AttrID.Atk, 2]],
+  };
+}
+
+/** After the plain frame one for every tenth level. */
+const frame = (index: number): AvatarRow => ({
+  type: 2,
+  icon: firstFrame + index,
+  avatarDec: `达到${index * 10}级后解锁`,
+  unlockCond: [Cond.level, index * 10, 0],
+  price: { type: AWARD_DIAMOND, id: 0, count: index * 50 },
+  property: index > 0 ? [[AttrID.AtkRate, index * 10]] : [],
+  sort: index,
+});
+
+const heroes = Array.from({ length: 18 }, (_, index) => index + 1);
+const frames = Array.from({ length: 9 }, (_, index) => index);
+
+const tables: Partial<Tables> = {
+  avatarGlobalConfig: { avatarDefault: firstAvatar, avatarbgDefault: firstFrame },
+  avatarConfig: {
+    ...Object.fromEntries(heroes.map((hero) => [hero, avatar(hero)])),
+    ...Object.fromEntries(frames.map((index) => [firstFrame + index, frame(index)])),
+  },
+};
+
+export default tables;

@@ -1,0 +1,87 @@
+import { afterEach, beforeAll, beforeEach, expect, it, vi } from "vitest";
+import { CfgMgr, EventSystem, GameEvent } from "../../base";
+import { FrameLoop, tap, type UiObject } from "../../engine";
+import type { Tables } from "../../shared/tables";
+import { registerWindows, UIMgr } from "../../ui";
+import { frames, servePackages, startUi } from "../../ui/fixture";
+import { GSdk } from "../platform/GSdk";
+import { PlatformManager } from "../platform/PlatformManager";
+import { PlatformType, Q7Platform } from "../platform/Q7Platform";
+import backdrop from "./LoginBaseCom.ui";
+import { LoginModel } from "./LoginModel";
+import { LoginWin2 } from "./LoginWin2";
+import layout from "./LoginWin2.ui";
+import type { RecommendServerData } from "./records";
+
+const child = (name: string): UiObject => UIMgr.Instance.GetWin("LoginWin")!.viewIns!.getChild(name)!;
+const shown = () =>
+  ["LoginButton", "LoginTestNode", "EnterGame", "ServerNode"].filter((name) => child(name).visible);
+
+async function press(name: string): Promise<void> {
+  await frames();
+  const { width, height } = child(name);
+  tap(child(name).localToGlobal(width / 2, height / 2));
+}
+
+/** The login service's answer for an account that has or has not played before. */
+const servers = (isNew: boolean): RecommendServerData => {
+  const server = { server_id: 5, name: "菜园", server_status: 3 };
+  return { is_white: 0, lastserver: { last_server: isNew ? [] : [server], default_server: server } };
+};
+
+beforeAll(() => {
+  startUi();
+  CfgMgr.Ins.SetTables({ menuTableConfig: [], effectConfig: {} } as unknown as Tables);
+  servePackages(backdrop, layout);
+  registerWindows({ LoginWin2 });
+  PlatformManager.init(PlatformType.NuvWx);
+  Object.assign(Q7Platform.platformData, { loginURL: "https://host/enter", serverZoneURL: "https://host/zones" });
+});
+beforeEach(async () => {
+  vi.stubGlobal("fetch", () => new Promise(() => {}));
+  vi.spyOn(console, "warn").mockReturnValue();
+  vi.spyOn(console, "error").mockReturnValue();
+  LoginModel.Ins.RestData();
+  UIMgr.Instance.OpenWin("LoginWin");
+  await frames(3);
+});
+afterEach(() => {
+  UIMgr.Instance.CloseWin("LoginWin");
+  vi.restoreAllMocks();
+});
+
+it("asks the platform for the player, then the login service for a server, as often as it takes", async () => {
+  const login = vi.spyOn(GSdk, "Login").mockReturnValue();
+  const ask = vi.spyOn(Q7Platform, "StartGetPhpServerLiset").mockReturnValue();
+  expect(shown()).toEqual(["LoginButton"]);
+  await press("LoginButton");
+  expect(login).toHaveBeenCalledOnce();
+  Q7Platform.isSDKLogin = true;
+  await press("LoginButton");
+  expect([login.mock.calls.length, ask.mock.calls.length]).toEqual([1, 1]);
+  vi.spyOn(LoginModel.Ins, "isAskingServers", "get").mockReturnValue(true);
+  await press("LoginButton");
+  expect([login.mock.calls.length, ask.mock.calls.length]).toEqual([1, 1]);
+});
+
+it("enters the chosen server, at most once in three seconds", async () => {
+  const notices: string[] = [];
+  EventSystem.AddEvent(GameEvent.Event_FlutterText_Add, null, (_kind, text) => notices.push(text));
+  const enter = vi.spyOn(LoginModel.Ins, "PhpLogin").mockReturnValue();
+  LoginModel.Ins.SetRecommend(servers(false));
+  expect(shown()).toEqual(["EnterGame", "ServerNode"]);
+  await press("EnterGame");
+  await press("EnterGame");
+  expect(enter.mock.calls).toEqual([[5, "菜园"]]);
+  expect(notices).toEqual(["点击过于频繁!"]);
+  FrameLoop.advance(3000, 100);
+  await press("EnterGame");
+  expect(enter).toHaveBeenCalledTimes(2);
+});
+
+it("shows no button while a new account enters by itself, and one again when that fails", async () => {
+  LoginModel.Ins.SetRecommend(servers(true));
+  expect(shown()).toEqual([]);
+  FrameLoop.advance(11_000, 100);
+  expect(shown()).toEqual(["EnterGame", "ServerNode"]);
+});

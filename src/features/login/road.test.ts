@@ -1,0 +1,56 @@
+import { afterAll, beforeAll, beforeEach, expect, it, vi } from "vitest";
+import { StateType } from "../../base";
+import { MainSocket } from "../../net/MainSocket";
+import { GSdk } from "../platform/GSdk";
+import { PlatformType } from "../platform/Q7Platform";
+import { startLogin } from "./fixture";
+import { LoginModel } from "./LoginModel";
+
+let game: Awaited<ReturnType<typeof startLogin>>;
+let accounts = 0;
+
+beforeAll(async () => {
+  game = await startLogin(PlatformType.Test);
+});
+afterAll(() => game.stop());
+beforeEach(() => void vi.spyOn(console, "log").mockReturnValue());
+
+type Fault = (frame: Buffer) => Buffer[];
+
+const cut: Fault = (frame) => {
+  setImmediate(() => game.line.cut());
+  return [frame];
+};
+const silence: Fault = () => [];
+
+/** A new player's whole way, on a line that fails at one of its messages. Gives the number of messages. */
+async function travel(failing = Number.POSITIVE_INFINITY, fault = cut): Promise<number> {
+  const { line } = game;
+  const connection = line.opened + 1;
+  let messages = 0;
+  const carry: Fault = (frame) =>
+    line.opened === connection && ++messages >= failing ? fault(frame) : [frame];
+  line.toClient = carry;
+  line.toServer = carry;
+  game.state = StateType.Login;
+  GSdk.Login(`player${++accounts}`);
+  const { serverId, serverName } = LoginModel.Ins.userData.serverData;
+  LoginModel.Ins.PhpLogin(serverId!, serverName!);
+  await game.until(game.isHome);
+  // The last messages come after the arrival.
+  await game.until(() => line.opened > connection, 1);
+  await game.until(game.isHome);
+  expect(game.isHome()).toBe(true);
+  MainSocket.Ins.close();
+  return messages;
+}
+
+it("gets a new player home when the line is cut at any message of the login", { timeout: 60_000 }, async () => {
+  const all = await travel();
+  expect(all).toBeGreaterThan(15);
+  for (let message = 1; message <= all; message++) await travel(message);
+});
+
+it("gets a new player home when the server falls silent", { timeout: 30_000 }, async () => {
+  for (const message of [2, 8, 12]) await travel(message, silence);
+});

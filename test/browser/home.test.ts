@@ -1,0 +1,35 @@
+import { afterAll, beforeAll, expect, it } from "vitest";
+import { GamePage } from "./page";
+
+let game: GamePage;
+beforeAll(async () => {
+  game = await GamePage.open();
+});
+afterAll(() => game.close());
+
+/** Sends a developer command, as the page's console can. */
+const command = (msg: string) =>
+  game.page.evaluate((msg) => {
+    (globalThis as unknown as { SendMsgTest(id: number, message: object): void }).SendMsgTest(29, { msg });
+  }, msg);
+
+it("shows the player's level and money as they change, and nothing of them to the next account", async () => {
+  await game.signIn("rich");
+  await game.find("Item2.Count", "0");
+  await command("@award 2 0 12345");
+  await game.find("Item2.Count", "12.3K");
+  await command("@award 1 0 80");
+  await game.find("LvTxt", "Lv.2");
+  await game.find("Item4.Count", "70/60");
+
+  await game.page.evaluate("windows.UIMgr.CloseWin('CommGetAwardsView')");
+  await game.tap("SetBtn");
+  await game.tap("SoundBtn");
+  const isMuted = () => game.page.evaluate(() => localStorage.getItem("SoundeMutedState"));
+  await expect.poll(isMuted).toBe("1");
+  await game.tap("LoginOutBtn");
+  await game.signIn("poor");
+  await game.find("Item2.Count", "0");
+  await game.find("LvTxt", "Lv.1");
+  expect(game.errors).toEqual([]);
+});

@@ -1,0 +1,72 @@
+import { MaxRectsPacker } from "maxrects-packer";
+import sharp from "sharp";
+import type { Art } from "../src/shared/layout/elements";
+
+const pageSize = 2048;
+/** Each picture's outermost pixels are repeated around it, so that no neighbour shines through when it is scaled. */
+const rim = 1;
+const gap = 2;
+
+/** A drawn picture, as an image file of any kind. */
+export interface Bitmap {
+  name: string;
+  pixels: Buffer;
+  width: number;
+  height: number;
+}
+
+/** From an image file of any kind to the one that the page loads. */
+export type Encoder = (pixels: Buffer) => Promise<Buffer>;
+
+export interface Page {
+  /** The image file. */
+  picture: Buffer;
+  width: number;
+  height: number;
+  frames: Record<string, [x: number, y: number, width: number, height: number]>;
+}
+
+/** `density`: pixels for each one of the drawing. */
+export async function drawBitmap(name: string, art: Art, density = 1): Promise<Bitmap> {
+  const width = Math.ceil(art.width * density);
+  const height = Math.ceil(art.height * density);
+  const size = `width="${width}" height="${height}" viewBox="0 0 ${art.width} ${art.height}"`;
+  const names = 'xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink"';
+  const svg = `<svg ${names} ${size} preserveAspectRatio="none">${art.svg}</svg>`;
+  const pixels = await sharp(Buffer.from(svg)).ensureAlpha().png({ compressionLevel: 0 }).toBuffer();
+  return { name, pixels, width, height };
+}
+
+/** Packs pictures into as few pages as they need. */
+export function packPages(bitmaps: Bitmap[], encode: Encoder): Promise<Page[]> {
+  const packer = new MaxRectsPacker(pageSize, pageSize, gap, { pot: false, square: false });
+  for (const bitmap of bitmaps) packer.add(bitmap.width + 2 * rim, bitmap.height + 2 * rim, bitmap);
+  return Promise.all(
+    packer.bins.map(async ({ rects, width, height }) => {
+      const frames: Page["frames"] = {};
+      const placed = rects.map(async ({ x, y, data }) => {
+        const { name, pixels, width, height }: Bitmap = data;
+        frames[name] = [x + rim, y + rim, width, height];
+        const edges = { top: rim, bottom: rim, left: rim, right: rim, extendWith: "copy" } as const;
+        const input = await sharp(pixels).extend(edges).png({ compressionLevel: 0 }).toBuffer();
+        return { input, left: x, top: y };
+      });
+      const canvas = sharp({ create: { width, height, channels: 4, background: "#0000" } });
+      const whole = await canvas
+        .composite(await Promise.all(placed))
+        .png({ compressionLevel: 0 })
+        .toBuffer();
+      return { picture: await encode(whole), width, height, frames };
+    }),
+  );
+}
+
+/** Flat paint with hard edges: 256 well chosen colours without loss are half as heavy as all colours with some. */
+export const encodeFlat: Encoder = async (pixels) => {
+  const reduced = await sharp(pixels).png({ palette: true, dither: 0.6 }).toBuffer();
+  return sharp(reduced).webp({ lossless: true }).toBuffer();
+};
+
+/** Scenery and light: wide soft gradients. */
+export const encodeSoft: Encoder = (pixels) =>
+  sharp(pixels).webp({ quality: 80, alphaQuality: 90, smartSubsample: true }).toBuffer();
