@@ -20,8 +20,10 @@ export default defineConfig({
           name: "browser",
           include: ["test/browser/*.test.ts"],
           globalSetup: ["test/browser/setup.ts"],
-          testTimeout: 30_000,
-          hookTimeout: 30_000,
+          testTimeout: 60_000,
+          hookTimeout: 60_000,
+          // Pages draw without a graphics card, each on several cores.
+          maxWorkers: 2,
           sequence: { groupOrder: 1 },
         },
       },

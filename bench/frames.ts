@@ -14,10 +14,10 @@ import {
 
 const sprites = 1000;
 const texts = 200;
-const rounds = 4;
-const framesPerRound = 40;
+const rounds = 6;
+const framesPerRound = 80;
 /** The first frames of a round fill caches again. */
-const warmUp = 5;
+const warmUp = 10;
 const { designWidth: width, designHeight: height } = stage;
 
 const label = (index: number) => `第${index}位英雄`;
@@ -100,8 +100,11 @@ async function bareSide(texture: Texture): Promise<Side> {
   };
 }
 
-/** Other work on the machine only adds to the cost, so the cheaper frames tell it best. */
-const lowerQuartile = (costs: number[]) => costs.sort((a, b) => a - b)[costs.length >> 2]!;
+/** Mean of the cheaper half: other work on the machine only adds to the cost of a frame. */
+function typical(costs: number[]): number {
+  const cheap = costs.sort((a, b) => a - b).slice(0, costs.length / 2);
+  return cheap.reduce((sum, cost) => sum + cost, 0) / cheap.length;
+}
 
 async function measure(): Promise<{ engine: number; bare: number }> {
   await startEngine(document.getElementById("engine")!);
@@ -119,7 +122,7 @@ async function measure(): Promise<{ engine: number; bare: number }> {
     costs.engine.push(...(await engine(framesPerRound)).slice(warmUp));
     costs.bare.push(...(await bare(framesPerRound)).slice(warmUp));
   }
-  return { engine: lowerQuartile(costs.engine), bare: lowerQuartile(costs.bare) };
+  return { engine: typical(costs.engine), bare: typical(costs.bare) };
 }
 
 Object.assign(globalThis, { frameCosts: measure() });

@@ -16,7 +16,7 @@ const open = async (path: string) => {
   network.on("Network.loadingFinished", ({ encodedDataLength }) => {
     bytes += encodedDataLength;
   });
-  await page.goto(game.address + path, { waitUntil: "networkidle" });
+  await page.goto(game.address + path);
   return { page, bytes: () => bytes };
 };
 
@@ -26,8 +26,8 @@ try {
     () => performance.getEntriesByName("first frame")[0]?.startTime,
   );
   say("first frame of the game", (await firstFrame.jsonValue())!, "ms");
-  await start.page.waitForLoadState("networkidle");
-  say("loaded for the first screen", start.bytes() / 1024, "KB");
+  await start.page.waitForFunction("inspect('LoginWin')?.visible");
+  say("loaded up to the login screen", start.bytes() / 1024, "KB");
   await start.page.close();
 
   const { page } = await open("bench.html");

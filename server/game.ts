@@ -53,7 +53,12 @@ export class Game {
     for (const name of readdirSync(this.#folder)) {
       if (!name.endsWith(".json")) continue;
       const file = join(this.#folder, name);
-      this.#add(new Player(this, file, readFileSync(file, "utf8")));
+      try {
+        this.#add(new Player(this, file, readFileSync(file, "utf8")));
+      } catch (cause) {
+        // Without its player the account would begin anew.
+        throw new Error(`${file} cannot be read`, { cause });
+      }
     }
   }
 

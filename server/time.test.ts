@@ -60,6 +60,16 @@ it("gives stamina back point by point, to those away at their return, and none b
   expect(await again.next(MsgId.actorEnergyTime)).toMatchObject({ time: 0 });
 });
 
+it("lets nobody wait for a time that a wrong clock once showed", async () => {
+  wait(365 * 24 * 60 * minutes);
+  const { player, news } = await enter("early", 57);
+  vi.setSystemTime(noon);
+  const [change] = await news();
+  expect(change).toMatchObject({ id: MsgId.actorEnergyTime, message: { time: player.state.staminaTime } });
+  wait(5 * minutes);
+  expect(player.state.money[4]).toBe(58);
+});
+
 it("sells stamina as often as the day allows, and anew on the next", async () => {
   const { bot, news } = await enter("buyer", 60);
   const buy = () => {

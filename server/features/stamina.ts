@@ -30,7 +30,8 @@ function recover(player: Player): void {
   const time = serverTime();
   let next = 0;
   if (missing > 0) {
-    const since = state.staminaTime || time + Interval;
+    // Never further off than one interval, even if the clock was ahead once.
+    const since = Math.min(state.staminaTime || Infinity, time + Interval);
     const points = Math.min(missing, Math.max(0, Math.floor((time - since) / Interval) + 1));
     if (points > 0) grant(player, [{ type: Stamina, id: 0, count: points }]);
     if (points < missing) next = since + points * Interval;

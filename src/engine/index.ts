@@ -1,3 +1,7 @@
+// What files can hold: pictures and skeletons.
+import "./display/picture";
+import "./spine/load";
+
 export { Callback } from "./core/callback";
 export { engineTimer, now, setTimeSource, Timer } from "./core/clock";
 export { Ease, type EaseFn } from "./core/ease";
@@ -8,15 +12,12 @@ export { nextId } from "./core/ids";
 export { Pool } from "./core/pool";
 export { KitTween, Tween, type TweenProps } from "./core/tween";
 export { CloneGraphics, DrawList, type Matrix } from "./display/drawlist";
-export { Node2D, type Point, type PointerEvent2D } from "./display/node";
-export { Sprite } from "./display/sprite";
-
-import "./display/picture";
-
 export { ColorFilter } from "./display/filter";
 export { type Inspected, inspect, offerInspect } from "./display/inspect";
+export { Node2D, type Point, type PointerEvent2D } from "./display/node";
 export { RenderTexture } from "./display/rendertexture";
 export { startEngine } from "./display/screen";
+export { Sprite } from "./display/sprite";
 export { Stage, stage, startHeadless, tap, touch } from "./display/stage";
 export { Texture } from "./display/texture";
 export { Address } from "./io/address";
@@ -48,6 +49,5 @@ export { Component, registerScript } from "./scene/component";
 export { Prefab, scenes } from "./scene/prefab";
 export { SoundChannel, soundManager } from "./sound/sound";
 export { type BoneState, SkeletonData, SkeletonNode } from "./spine/skeleton";
-import "./spine/load";
 export { AnimSpineClip, SpineClip } from "./spine/spineclip";
 export { type Start, startGame } from "./start";

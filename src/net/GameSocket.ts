@@ -107,11 +107,11 @@ export class GameSocket extends Socket {
   /** Forgets the requests that wait too long; their senders hear nothing. */
   onRequestTimeOut(_errorCode: number): void {
     const time = now();
-    const isLate = (pending: Pending) =>
-      time - pending.time >= ReplyTime && this.timeoutMsgFilter(pending.id);
-    if (!this.unresponsiveMsgs.some(isLate)) return;
-    const late = this.unresponsiveMsgs.filter(isLate);
-    this.unresponsiveMsgs = this.unresponsiveMsgs.filter((pending) => !isLate(pending));
+    const late = this.unresponsiveMsgs.filter(
+      (pending) => time - pending.time >= ReplyTime && this.timeoutMsgFilter(pending.id),
+    );
+    if (late.length === 0) return;
+    this.unresponsiveMsgs = this.unresponsiveMsgs.filter((pending) => !late.includes(pending));
     for (const { id } of late) this.requestDropped(id);
   }
 

@@ -3,10 +3,11 @@ import { beforeEach, expect, it, vi } from "vitest";
 // The phone's shell says so before anything loads.
 vi.hoisted(() => Object.assign(globalThis, { DevType: 1 }));
 
-import { EventSystem, GameEvent, ports } from "../base";
+import { EventSystem, GameEvent, ports, StateType } from "../base";
 import { FrameLoop, page } from "../engine";
 import { type SocketLike, setSocketFactory } from "../engine/io/socket";
 import { MainSocket } from "./MainSocket";
+import { MsgId } from "./schema/ProtoDict";
 
 let sockets: SocketLike[];
 
@@ -33,6 +34,23 @@ it("counts frames by direction and id", () => {
   expect(client.$getStatResult()).toBe("c10: 2\ns10: 1\n");
   client.$statProtos(false);
   expect(client.$getStatResult()).toBe("");
+  client.close();
+});
+
+it("takes no answer of a new connection for one to the lost connection's request", () => {
+  const inGame = { isInitState: true, GetCurState: () => StateType.Game };
+  ports.states = { ...ports.states, ...inGame };
+  const client = new MainSocket();
+  client.connectGateway("ws://host", 1, () => {});
+  sockets[0]!.onopen!(null as never);
+  const [lost, answered] = [vi.fn(), vi.fn()];
+  client.sendMsg(MsgId.fubenStep, {}, lost);
+  sockets[0]!.onerror!(null as never);
+  page.global<(status: object) => void>("onNetworkStatusChange")!({ isConnected: false });
+  sockets[1]!.onopen!(null as never);
+  client.sendMsg(MsgId.fubenStep, {}, answered);
+  sockets[1]!.onmessage!({ data: Uint8Array.of(...Array(12).fill(0), MsgId.fubenStep, 0).buffer });
+  expect([lost.mock.calls.length, answered.mock.calls.length]).toEqual([0, 1]);
   client.close();
 });
 

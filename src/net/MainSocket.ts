@@ -156,6 +156,8 @@ export class MainSocket extends GameSocket {
   private onConnect(): void {
     this.RemoveCheck();
     this.cancelAttempts();
+    // A line that failed is only given up after a while; this one may have come sooner.
+    this.dropAll();
     this.startSweep();
     this.onGatewayConnect?.();
     EventSystem.DispatchEvent(GameEvent.Socket_Reconnect, false);

@@ -15,7 +15,7 @@ import { WinConfig, type WinRow } from "./windows";
 export function startUi(): void {
   CfgMgr.Ins.AddConfig("appConfig", { ...settings, LogType: 0 });
   CfgMgr.Ins.AddConfig("CLanguage", texts);
-  CfgMgr.Ins.SetTables({ menuTableConfig: [] } as unknown as Tables);
+  CfgMgr.Ins.SetTables({ menuTableConfig: [], languageConfig: {} } as unknown as Tables);
   UIMgr.Instance.OnInit();
 }
 

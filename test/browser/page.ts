@@ -40,7 +40,7 @@ export class GamePage {
   }
 
   /** Waits until the node can be seen; with a text, until it shows that. */
-  async find(node: string, text?: string, seconds = 10): Promise<Inspected> {
+  async find(node: string, text?: string, seconds = 20): Promise<Inspected> {
     const found = await this.page.waitForFunction(
       ([node, text]) => {
         const { inspect } = globalThis as unknown as { inspect?: (path: string) => Inspected | null };

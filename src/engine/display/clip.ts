@@ -83,6 +83,7 @@ class ClipPipe implements InstructionPipe<ClipInstruction> {
   #depth = 0;
 
   constructor(private readonly renderer: WebGLRenderer) {
+    renderer.runners.prerender.add(this);
     const { adaptor } = renderer.renderTarget;
     const startRenderPass = adaptor.startRenderPass.bind(adaptor);
     adaptor.startRenderPass = (...args) => {
@@ -90,6 +91,11 @@ class ClipPipe implements InstructionPipe<ClipInstruction> {
       startRenderPass(...args);
       if (this.#depth > 0) this.#apply();
     };
+  }
+
+  /** A frame that failed may have left some open. */
+  prerender(): void {
+    this.#depth = 0;
   }
 
   push(effect: Effect, _view: Container, instructions: InstructionSet): void {

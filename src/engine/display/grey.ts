@@ -26,10 +26,6 @@ class GreyPipe implements InstructionPipe<never> {
   static extension = { type: [ExtensionType.WebGLPipes], name: "grey" } as const;
   depth = 0;
 
-  buildStart(): void {
-    this.depth = 0;
-  }
-
   push(): void {
     this.depth++;
   }

@@ -18,12 +18,9 @@ export interface Inspected {
  * counts, else the first.
  */
 export function inspect(path: string): Inspected | null {
-  const [first, ...rest] = path.split(".");
-  const below = rest.join(".");
   let hidden: Node2D | null = null;
-  for (const top of named(stage, first)) {
-    const node = below ? top.getChildByPath(below) : top;
-    if (node && canBeSeen(node)) return describe(node, true);
+  for (const node of anywhere(stage, path.split("."))) {
+    if (canBeSeen(node)) return describe(node, true);
     hidden ??= node;
   }
   return hidden && describe(hidden, false);
@@ -34,14 +31,24 @@ export function offerInspect(): void {
   page.setGlobal("inspect", inspect);
 }
 
-function* named(node: Node2D, name: string): Generator<Node2D> {
-  for (let i = 0; i < node.numChildren; i++) {
-    const child = node.getChildAt(i);
-    if (!child) continue;
-    if (child.name === name) yield child;
-    yield* named(child, name);
+/** All nodes that the path leads to from any node of the tree. */
+function* anywhere(from: Node2D, names: readonly string[]): Generator<Node2D> {
+  yield* along(from, names);
+  for (const child of childrenOf(from)) yield* anywhere(child, names);
+}
+
+function* along(from: Node2D, [name, ...rest]: readonly string[]): Generator<Node2D> {
+  for (const child of childrenOf(from)) {
+    if (child.name !== name) continue;
+    if (rest.length > 0) yield* along(child, rest);
+    else yield child;
   }
 }
+
+const childrenOf = (node: Node2D) =>
+  Array.from({ length: node.numChildren }, (_, index) => node.getChildAt(index)).filter(
+    (child) => child !== null,
+  );
 
 function canBeSeen(node: Node2D): boolean {
   for (let at: Node2D | null = node; at; at = at.parent) if (!at.view.visible || at.alpha <= 0) return false;

@@ -137,6 +137,7 @@ test("inspect finds the first node that can be seen", () => {
   button.uiObject = { text: "go" };
   const expected = { x: 120, y: 30, width: 40, height: 50, visible: true, text: "go" };
   expect(inspect("button")).toEqual(expected);
+  expect(inspect("window.button")).toEqual(expected);
   window.alpha = 0;
   expect(inspect("window.button")).toMatchObject({ visible: false });
   expect(inspect("window.nothing")).toBe(null);

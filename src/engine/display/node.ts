@@ -320,7 +320,7 @@ export class Node2D extends EventDispatcher {
   }
 
   #ownEffects(): Effects {
-    this.#effects ??= new Effects(this.#view, this);
+    this.#effects ??= new Effects(this.#destroyed ? new Container() : this.#view, this);
     return this.#effects;
   }
 
@@ -515,16 +515,11 @@ export class Node2D extends EventDispatcher {
 
   addComponent<T extends Component>(type: new () => T): T {
     const component = new type();
-    this.joinComponent(component);
-    return component;
-  }
-
-  /** Takes a component that is already set up. */
-  joinComponent(component: Component): void {
     this.#components ??= [];
     this.#components.push(component);
     component.attach(this);
     if (this.#live) component.setLive(true);
+    return component;
   }
 
   /** For the component, when it is destroyed. */

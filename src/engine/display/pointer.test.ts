@@ -80,6 +80,15 @@ test("a button that shrinks under a resting finger is clicked all the same", () 
   expect(seen).toEqual(["node click"]);
 });
 
+test("what is switched off while pressed hears of the release, but is not clicked", () => {
+  const layer = stage.addChild(new Node2D());
+  watch(box(0, 0, layer), "node", [Events.Up, Events.Click]);
+  touch("down", { x: 50, y: 50 });
+  layer.mouseEnabled = false;
+  touch("up", { x: 50, y: 50 });
+  expect(seen).toEqual(["node up"]);
+});
+
 test("fingers do not mix, and one that the system takes away clicks nothing", () => {
   watch(box(0, 0), "left", [Events.Up, Events.Click]);
   watch(box(200, 0), "right", [Events.Up, Events.Click]);

@@ -60,11 +60,9 @@ export class Pointers {
     const { pressed, pressedAt } = finger;
     finger.pressed = null;
     this.#release(pressed, hit, id, x, y);
-    if (pressed) {
-      const still = Math.hypot(x - pressedAt.x, y - pressedAt.y) < tapSlack;
-      if ((hit === pressed || still) && pressed.displayed) {
-        this.#bubble(new Pointing(Events.Click, pressed, id, x, y));
-      }
+    const still = Math.hypot(x - pressedAt.x, y - pressedAt.y) < tapSlack;
+    if (pressed && (hit === pressed || still) && this.#takesTaps(pressed)) {
+      this.#bubble(new Pointing(Events.Click, pressed, id, x, y));
     }
     if (!stays) this.#gone(finger, x, y);
   }
@@ -91,6 +89,11 @@ export class Pointers {
     const finger = this.#fingers.get(id);
     if (finger) this.#enter(finger, [], x, y);
     this.stage.event(Events.Leave, new Pointing(Events.Leave, this.stage, id, x, y));
+  }
+
+  /** It may have gone or been switched off since it was pressed. */
+  #takesTaps(node: Node2D): boolean {
+    return node.displayed && pathOf(node).every(({ mouseEnabled, view }) => mouseEnabled && view.visible);
   }
 
   #finger(id: number): Finger {

@@ -36,10 +36,6 @@ export class RenderTexture extends Texture {
     view.visible = visible;
     if (!isRenderGroup) view.disableRenderGroup();
   }
-
-  protected override free(): void {
-    this.pixi.destroy(true);
-  }
 }
 
 const sign = (width: number, height: number) => `RenderTexture ${width} x ${height}`;

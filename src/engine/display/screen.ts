@@ -18,6 +18,9 @@ export async function startEngine(host: HTMLElement): Promise<void> {
   offerNetworkStatus();
   const renderer = new WebGLRenderer();
   await renderer.init({ background: "#000000", antialias: false, skipExtensionImports: true });
+  // The shader of a batch may try all its textures for every pixel. With few of them a machine without graphics
+  // hardware draws three times as fast; two or three more batches a frame cost nothing.
+  renderer.limits.maxBatchableTextures = 4;
   useRenderer(renderer);
   const { canvas } = renderer;
   // The browser must neither scroll nor zoom where the game takes the fingers.

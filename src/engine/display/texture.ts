@@ -89,15 +89,11 @@ export class Texture {
     if (!this.#ownsPixels) return;
     this.#ownsPixels = false;
     Texture.count--;
-    this.free();
+    this.pixi.source.unload();
   }
 
   /** The cache dropped it. */
   forgotten(): void {
     this.destroy();
-  }
-
-  protected free(): void {
-    this.pixi.source.unload();
   }
 }

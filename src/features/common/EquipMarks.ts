@@ -25,7 +25,7 @@ export class EquipMarks {
     /** Image of the badge behind the step, by the number of the quality's colour. */
     private readonly badge: (colorNumber: number) => string,
     /** Kinds of items that have a part. */
-    private readonly kinds: readonly (ItemMainType | undefined)[],
+    private readonly kinds: readonly ItemMainType[],
   ) {
     this.Level = node.child("Level", UiLoader);
     this.LevelTxt = node.child("LevelTxt", UiText);
@@ -53,7 +53,8 @@ export class EquipMarks {
 
   SetEquipImg(record: ItemIconData): void {
     const type = itemType(record);
-    const hasPart = this.kinds.includes(GetItemMainType(type)) && type > 0;
+    const kind = GetItemMainType(type);
+    const hasPart = kind !== undefined && this.kinds.includes(kind);
     const { qualitySortBg, qualityValue } = CFG.equipQualityConfig[GetItemQuality(record) ?? 0] ?? none;
     const hasStep = hasPart && qualityValue > 0;
     this.EquipBgImg.visible = hasPart;

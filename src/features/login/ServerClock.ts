@@ -1,4 +1,4 @@
-import { GameEvent, GameModelBase, session, TimeMgr, TimeUtil } from "../../base";
+import { GameEvent, GameModelBase, glog, session, TimeMgr, TimeUtil } from "../../base";
 import { MainSocket } from "../../net/MainSocket";
 import { MsgId } from "../../net/schema/ProtoDict";
 import type { actor } from "../../net/schema/schema.js";
@@ -44,6 +44,7 @@ export class ServerClock extends GameModelBase {
 
   CalNextDayServerTime(): void {
     if (TimeUtil.GetNextDayRemTime() > 0) return;
+    glog.Log("新一天");
     this.SetNextDayTime();
     this.DispatchEvent(GameEvent.Event_NewDay);
   }

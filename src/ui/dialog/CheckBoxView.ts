@@ -71,7 +71,7 @@ export class CheckBoxView extends TcBaseView {
     }
     this.SetTitleTxt(data.title || this.ownTitle);
     this.Desc.text = data.desc || this.ownDesc;
-    this.Desc.align = (["left", "center"] as const)[data.descAlign] ?? "right";
+    this.Desc.align = (["left", "center"] as const)[data.descAlign ?? 1] ?? "right";
     const needed = Math.max(this.Desc.textHeight, textHeight.min);
     this.Desc.autoSize = needed > textHeight.max ? "shrink" : "none";
     this._animNode!.height = this.frameHeight + Math.min(needed, textHeight.max);

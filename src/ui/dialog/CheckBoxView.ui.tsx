@@ -48,12 +48,12 @@ export default inPackage("CheckBox", {
             left={56}
             right={56}
             top={82}
-            bottom={166}
+            bottom={172}
             align="center"
             vAlign="middle"
             autoSize="none"
           />
-          <button name="TextBtn" left={56} right={56} top={82} bottom={166} downEffect={0} />
+          <button name="TextBtn" left={56} right={56} top={82} bottom={172} downEffect={0} />
           <Answers name="ConfType">
             <Button name="ConfTypeBtn" kind="yes" label="确 认" centerX={0} centerY={0} />
           </Answers>

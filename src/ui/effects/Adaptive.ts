@@ -53,7 +53,7 @@ export class Adaptive {
   static resize(): void {
     const { width, height } = stage;
     const isWide = width / height > designRatio;
-    const margin = isWide ? Math.floor((width - height * designRatio) / 2) : 0;
+    const margin = isWide ? Math.floor((width - (height * stage.designWidth) / stage.designHeight) / 2) : 0;
     UIMgr.Instance.root.x = margin;
     if (isWide && !this._mask) {
       this._mask = stage.addChild(new Sprite());

@@ -36,6 +36,7 @@ export class LoopList<Row = unknown> extends GNode {
   private parentList: UiList | null = null;
   private showArea: Area | null = null;
   private isCullDue = true;
+  private shortened = 0;
 
   get list(): UiList {
     return this._list!;
@@ -128,7 +129,9 @@ export class LoopList<Row = unknown> extends GNode {
 
   /** Shorter by what the screen's notch takes from its window. */
   AdaptiveList(): void {
-    this.list.viewHeight -= Adaptive.GetAdaptOff();
+    const offset = Adaptive.GetAdaptOff();
+    this.list.viewHeight -= offset - this.shortened;
+    this.shortened = offset;
   }
 
   SetBouncebackEffect(open: boolean): void {
@@ -212,6 +215,7 @@ export class LoopList<Row = unknown> extends GNode {
     this.parentList = null;
     this.showArea = null;
     this.isCullDue = true;
+    this.shortened = 0;
   }
 }
 

@@ -1,7 +1,9 @@
 import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from "vitest";
-import { EventSystem, GameEvent, ports, StateType } from "../../base";
+import { CFG, EventSystem, GameEvent, ports, StateType } from "../../base";
 import { Node2D } from "../../engine";
+import type { MenuRow } from "../../shared/tables/menus";
 import { addWindow, frames, startUi } from "../fixture";
+import { uiPorts } from "../ports";
 import { BaseView } from "../view/BaseView";
 import { UIChildView } from "../view/UIChildView";
 import { ViewCell } from "./layers";
@@ -330,4 +332,33 @@ it("updates open windows every frame, whatever one of them does", async () => {
   windows.GetWin("Tip")!.Update = update;
   windows.OnUpdate();
   expect([update.mock.calls.length, error.mock.calls.length]).toEqual([1, 1]);
+});
+
+describe("a jump", () => {
+  const menu = { uiname: "menu", openUIName: "Pop", openUIArg: "menu's" } as MenuRow;
+
+  it.each([
+    ["opens what its menu names", 1, "Pop loads jump's"],
+    ["takes the menu's argument when it has none", 2, "Pop loads menu's"],
+    ["opens nothing without a menu", 3, undefined],
+    ["opens nothing without a row", 4, undefined],
+  ])("%s", async (_, id, expected) => {
+    CFG.menuTableConfig = [menu];
+    CFG.winJumpConfig = {
+      1: { winName: "menu", jumpArg: "jump's" },
+      2: { winName: "menu", jumpArg: 0 },
+      3: { winName: "Pop" },
+    };
+    expect(windows.JumpView(id)).toBe(expected !== undefined);
+    await frames(3);
+    expect(log[0]).toBe(expected);
+  });
+
+  it("to a locked menu gives a notice", () => {
+    vi.spyOn(uiPorts, "GetMainMenuIsOpen").mockReturnValue(false);
+    const notice = vi.fn();
+    EventSystem.AddEvent(GameEvent.Event_FlutterText_Add, notice, notice);
+    expect([windows.JumpView(1), notice.mock.calls.length]).toEqual([false, 1]);
+    EventSystem.RemoveCallerEvent(notice);
+  });
 });

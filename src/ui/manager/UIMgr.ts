@@ -5,13 +5,11 @@ import {
   glog,
   LogTag,
   ObjectFactory,
-  ports,
   Singleton,
-  StateType,
   TimeMgr,
   type Windows,
 } from "../../base";
-import { Events, guard, stage, UiComponent } from "../../engine";
+import { Events, guard, stage, type UiComponent } from "../../engine";
 import { Adaptive } from "../effects/Adaptive";
 import { CommItemTipsMgr } from "../tips/CommItemTipsMgr";
 import type { BaseView } from "../view/BaseView";
@@ -21,7 +19,8 @@ import { GuideFilter } from "./GuideFilter";
 import { JumpView } from "./jump";
 import { ViewCell } from "./layers";
 import { PopUpQueues } from "./PopUpQueues";
-import { UIViewGroup } from "./UIViewGroup";
+import type { UIViewGroup } from "./UIViewGroup";
+import { ViewLayers } from "./ViewLayers";
 import { WinArg } from "./WinArg";
 
 declare module "../../base/EventSystem" {
@@ -36,19 +35,9 @@ declare module "../../base/EventSystem" {
 
 type Callback = (() => void) | null;
 
-/** Layers that stay shown in battle. */
-const fightShowCell: readonly ViewCell[] = [
-  ViewCell.InGameTop,
-  ViewCell.UITop,
-  ViewCell.UIGuide,
-  ViewCell.UITips,
-  ViewCell.OpenAnim,
-  ViewCell.UIPlayerClick,
-];
-
 /** Opens and closes all windows of the game, by name. */
 export class UIMgr implements Windows {
-  private readonly _winCellMap = new Map<ViewCell, UIViewGroup>();
+  private readonly layers = new ViewLayers();
   /** Windows from the start of their opening until they are gone: loading, shown, hidden or closing. */
   private readonly _allWinMap = new Map<string, BaseView>();
   /** Windows that wait for their turn have theirs here too. */
@@ -58,10 +47,8 @@ export class UIMgr implements Windows {
   private readonly _loadWinMap = new Set<string>();
   /** Windows that have loaded before: they come without the wait indicator. */
   private readonly _LoadFinshViewAsset = new Set<string>();
-  private readonly queues = new PopUpQueues(this._winCellMap);
+  private readonly queues = new PopUpQueues(this.layers.groups);
   private readonly guide = new GuideFilter();
-  /** All layers stand in it. */
-  readonly root = new UiComponent();
 
   static get Instance(): UIMgr {
     return Singleton(UIMgr);
@@ -69,21 +56,20 @@ export class UIMgr implements Windows {
 
   OnInit(): void {
     // The loading mask's prefab is loaded here once it is built.
-    this.root.name = "FuiGRoot";
     stage.addChild(this.root.node);
-    for (let layer = ViewCell.UIBottom; layer < ViewCell.Max; layer++) {
-      const group = new UIViewGroup(layer);
-      this._winCellMap.set(layer, group);
-      this.root.addChild(group.parentNode);
-    }
     stage.on(Events.Resize, Adaptive, Adaptive.resize);
     Adaptive.resize();
     EventSystem.AddEvent(GameEvent.Event_Game_GameStateChange, this, this.changeState);
     EventSystem.AddEvent(GameEvent.Event_NetworkStatusChange, this, this.NetWorkChangeState);
   }
 
+  /** All layers stand in it. */
+  get root(): UiComponent {
+    return this.layers.root;
+  }
+
   GetViewGroup(layer: ViewCell): UIViewGroup {
-    return this._winCellMap.get(layer)!;
+    return this.layers.Get(layer);
   }
 
   // Questions
@@ -194,9 +180,9 @@ export class UIMgr implements Windows {
     if (!row.isHideLowCell) this.queues.HideLowViewCellPop(layer);
     if (!this.isSound(view, () => view.OnLoad(component))) return;
     const { openFun } = this._viewArgMap.get(name) ?? {};
-    if (openFun) guard(null, openFun);
-    this.OptUIBottomView();
-    if (layer === ViewCell.View_3d) this.scaleLayers();
+    if (openFun && this.GetWin(name) === view) guard(null, openFun);
+    this.layers.OptUIBottomView();
+    if (layer === ViewCell.View_3d) this.layers.Scale();
   }
 
   /** Runs a step of the opening. A window whose code fails is taken away again: half made, it would block others. */
@@ -211,7 +197,8 @@ export class UIMgr implements Windows {
 
   /** Shows or hides an open window; it goes on counting as open. */
   ShowView(name: string, show: boolean, arg?: unknown): void {
-    this._allWinMap.get(name)?.SetActive(show, arg);
+    const view = this._allWinMap.get(name);
+    if (view) guard(view, view.SetActive, [show, arg]);
   }
 
   JumpView(id: number, opened: Callback = null, closed: Callback = null): boolean {
@@ -234,17 +221,18 @@ export class UIMgr implements Windows {
 
   private remove(view: BaseView, isCached: boolean): void {
     const { winName: name, viewCell: layer } = view;
+    if (this.GetWin(name) !== view) return;
     glog.Log(LogTag.WinLog, `移除${name}`);
     this._allWinMap.delete(name);
     this.GetViewGroup(layer).RemoveWin(name);
     // The load of a window that is gone never reports its end.
     if (this._loadWinMap.delete(name)) EventSystem.DispatchEvent(GameEvent.Event_HideWaitView);
-    if (layer === ViewCell.View_3d) this.scaleLayers();
+    if (layer === ViewCell.View_3d) this.layers.Scale();
     this.RemoveArg(name);
     // The close callback may have opened the window anew.
     if (isCached && view.viewIns && !this.CheckViewIsOpen(name)) this.keep(view);
     else guard(view, view.Dispose);
-    this.OptUIBottomView();
+    this.layers.OptUIBottomView();
     this.OpenWaitView(layer);
     this.guide.RemoveTabParent(name);
     EventSystem.DispatchEvent(GameEvent.Event_ViewClose, name);
@@ -299,32 +287,11 @@ export class UIMgr implements Windows {
     this._LoadFinshViewAsset.clear();
   }
 
-  // Layers
-
-  /** Full-screen pages hide the home screen and its pages. */
-  private OptUIBottomView(): void {
-    const holds = (layer: ViewCell) => this.GetViewGroup(layer).IsOpenView();
-    const isFull = holds(ViewCell.FullBottom);
-    const isHomeShown = !isFull && !holds(ViewCell.UIBottom2);
-    this.GetViewGroup(ViewCell.UIBottom).SetParentShow(isHomeShown);
-    this.GetViewGroup(ViewCell.UIBottom1).SetParentShow(isHomeShown);
-    this.GetViewGroup(ViewCell.UIBottom2).SetParentShow(!isFull);
-    this.GetViewGroup(ViewCell.Money).SetParentShow(!isFull);
-  }
-
-  /** A battle leaves only the layers that belong over it, and a 3D window takes away all below it. */
-  private scaleLayers(): void {
-    const isBattle = ports.states.GetCurState() === StateType.Battle;
-    const is3d = this.GetViewGroup(ViewCell.View_3d).viewList.some((view) => view.viewIns);
-    for (const [layer, group] of this._winCellMap) {
-      const isAway = (isBattle && !fightShowCell.includes(layer)) || (is3d && layer < ViewCell.View_3d);
-      group.SetParentSize(isAway ? 0 : 1);
-    }
-  }
+  // Game state and network
 
   private changeState(): void {
     this.GetViewGroup(ViewCell.View_3d).CloseAllView();
-    this.scaleLayers();
+    this.layers.Scale();
   }
 
   /** What waits for the network will not end. */
