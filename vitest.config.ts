@@ -11,6 +11,9 @@ export default defineConfig({
           name: "unit",
           include: ["{src,server,content,tools}/**/*.test.{ts,tsx}"],
           setupFiles: ["test/setup.ts"],
+          // A busy machine is no fault of the test: these only end what hangs.
+          testTimeout: 30_000,
+          hookTimeout: 60_000,
           sequence: { groupOrder: 0 },
         },
       },

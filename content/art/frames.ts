@@ -46,7 +46,7 @@ const bubble = (color: string, lip: string, rim?: string) =>
   );
 
 /** Hangs from a bubble's lower edge and hides its line there. */
-const beak = (color: string) => all(fill("M3 0H41L22 25Z", color), stroke("M2 5L22 27L42 5", ink, 4));
+const beak = (color: string) => all(fill("M0 0H44L22 26Z", color), stroke("M2 5L22 27L42 5", ink, 4));
 
 /** A bubble whose beak stands in its left third; mirrored it points from the right. */
 const sideBubble = (): Art => {
@@ -57,7 +57,7 @@ const sideBubble = (): Art => {
     lipColor: colors.husk,
     outline: ink,
   });
-  return sliced(picture(240, 124, card, at(68, 91, beak(colors.husk))), 30, 40, 60, 132);
+  return sliced(picture(240, 124, card, at(62, 91, beak(colors.husk))), 30, 40, 60, 132);
 };
 
 /** A strip that fades out at both ends. */

@@ -4,7 +4,7 @@ import { all, at, fill, picture, sliced, stroke } from "./draw/pen";
 import { plate, sheet } from "./draw/plate";
 import frames from "./frames";
 import marks from "./marks";
-import { colors, downward, glow, ink, tones } from "./palette";
+import { colors, glow, ink, tones } from "./palette";
 
 const width = 112;
 const height = 132;
@@ -22,7 +22,11 @@ const ageSign = picture(
 
 /** A field to write in, like a strip of paper let into wood. */
 const field = sliced(
-  picture(120, 84, sheet(120, 84, { color: colors.paper, radius: 34, lip: 5, lipColor: colors.husk, outline: ink })),
+  picture(
+    120,
+    84,
+    sheet(120, 84, { color: colors.paper, radius: 34, lip: 5, lipColor: colors.husk, outline: ink }),
+  ),
   38,
   44,
   42,
@@ -37,14 +41,6 @@ const person = picture(
     fill("M22 4a10 11 0 1 1 0 22a10 11 0 1 1 0-22Z", colors.husk),
     fill("M4 42C4 30 12 27 22 27S40 30 40 42Z", colors.husk),
   ),
-);
-
-/** Morning air behind the moving garden, for the moment before that is there. */
-const sky = picture(
-  8,
-  128,
-  downward("sky", ["#3c9be0", 0], ["#7fd0f5", 0.3], ["#d3efd0", 0.52], ["#8fd65a", 0.66], ["#5db544", 1]),
-  '<rect width="8" height="128" fill="url(#sky)"/>',
 );
 
 const notice = picture(
@@ -63,7 +59,6 @@ export default [
     // The first screens come without the shared package, and hold what they show of it themselves.
     package: "LoginBase",
     images: {
-      login_sky: sky,
       login_age: ageSign,
       login_field: field,
       login_person: person,

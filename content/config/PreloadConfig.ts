@@ -1,14 +1,25 @@
+import { IconName } from "../../src/shared/icons";
 import { packageAddress, subPackages } from "../../src/shared/packages";
 import type { PreloadConfig } from "../../src/shared/tables/files";
+import { format } from "../../src/shared/text";
+import heroes from "../tables/heroes";
+import itemEffects from "../tables/itemEffects";
 
-/** The packages whose images and pieces all windows of the game show, its dialogs and its home screen. */
-const shared = ["Comm", "Icon", "CheckBox", "Main"];
+/** The packages whose images and pieces all windows show, and those of windows that may open at any time. */
+const shared = ["Comm", "Icon", "CheckBox", "CommGetAwards", "Main"];
+
+/** The lights of awards, and the heroes among them: awards may come as soon as the player is in the game. */
+const awards = [
+  ...Object.values(itemEffects.effectConfig).map(({ route }) => route),
+  ...Object.values(heroes.heroConfig).map(({ id, defaultImg }) => format(IconName.HeroHead, id, defaultImg)),
+];
 
 const preload: PreloadConfig = {
   // The sign that the game is waiting. What stands here delays the login screen.
   preloadAssetsFui: [packageAddress("WaitTip")],
-  gameAssetsFui: shared.map(packageAddress),
   preloadAssetsEngine: [],
+  gameAssetsFui: shared.map(packageAddress),
+  gameAssetsEngine: ["resources/fonts/WebFont/HYlinLiangHei.ttf", ...awards],
   SubPackage: [...subPackages],
 };
 

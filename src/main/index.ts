@@ -5,7 +5,6 @@ import { packageAddress } from "../shared/packages";
 import { offerWindows } from "../ui";
 import { bindRooms } from "./bindings";
 import { FuiFontInitNode } from "./flow/FuiFontInitNode";
-import { LoginAnimNode } from "./flow/LoginAnimNode";
 import { Main } from "./Main";
 import { setUpLoader } from "./network";
 
@@ -16,16 +15,22 @@ if (import.meta.env.MODE !== "production") {
   offerWindows();
 }
 
-/** What the start reads up to its first window. It comes while the page still shows its own splash and how far it is. */
+/**
+ * What the start reads, one after the other, up to the login window. It comes all at once, while the page still shows
+ * its own splash and how far it is.
+ */
 const assets = [
   GameConfig.appConfigData.path,
   GameConfig.CLanguagePath.path,
   GameConfig.proloadConfigData.path,
+  GameConfig.FguiIcon2JsonPath.path,
+  GameConfig.shaderVerJsonPath.path,
+  GameConfig.serverConfigData.path,
   "resources/config/config.json",
-  ...Object.values(FuiFontInitNode.fontToGUid),
-  LoginAnimNode.address,
-  packageAddress("Loading"),
-  packageAddress("LoginBase"),
+  FuiFontInitNode.fontToGUid.TITLE!,
+  ...["Loading", "LoginBase", "LoginWin", "Tips", "WaitTip"].map(packageAddress),
+  "resources/UI/Image/BigTexture/login_bg.png",
+  "resources/UI/Image/BigTexture/login_bg.png",
   "resources/UI/Image/BigTexture/logo.png",
 ].map((url) => ({ url }));
 

@@ -97,7 +97,7 @@ async function start(change: Record<string, string | null>) {
 }
 
 // The first import of all these modules takes a while.
-beforeAll(loadGame, 60_000);
+beforeAll(loadGame);
 beforeEach(() => void vi.spyOn(console, "warn").mockReturnValue());
 afterEach(() => {
   vi.restoreAllMocks();

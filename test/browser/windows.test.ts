@@ -88,7 +88,7 @@ it("a question is answered by a tap, not beside it", async () => {
       okFun,
     });
   });
-  await game.find("CheckBoxView.AnimNode.BatchingAnim.Desc", "question");
+  await game.find("CheckBoxView.AnimNode.Desc", "question");
   await game.page.touchscreen.tap(5, 5);
   await game.tap("OkBtn");
   await isGone("CheckBoxView");

@@ -73,6 +73,23 @@ describe("Timer", () => {
     expect([timer.delta, timer.currTimer, timer.currFrame]).toEqual([20, 20, 1]);
   });
 
+  it("can leave out the frame after a stall", () => {
+    class Patient extends Timer {
+      protected override update(realDelta: number): void {
+        if (realDelta <= 500) super.update(realDelta);
+      }
+    }
+    const patient = new Patient();
+    patient.frameLoop(1, owner, () => void ran.push(patient.delta));
+    for (const ms of [500, 501, 10]) {
+      FrameLoop.step(ms);
+      ran.push(`${patient.delta} of ${ms}`);
+    }
+    patient.destroy();
+    expect(ran).toEqual([500, "500 of 500", "0 of 501", 10, "10 of 10"]);
+    expect(patient.currTimer).toBe(510);
+  });
+
   it("goes on after a failure, drops a destroyed engine thing and keeps a plain owner", () => {
     const written = vi.spyOn(console, "error").mockImplementation(() => {});
     timer.frameLoop(1, owner, () => {

@@ -18,7 +18,7 @@ interface Entry extends Walked {
   period: number | null;
 }
 
-/** Timers of one clock, identified by owner and function. Runs only when the frame loop (or `update`) drives it. */
+/** Timers of one clock, identified by owner and function. */
 export class Timer {
   scale = 1;
   #time = 0;
@@ -26,9 +26,11 @@ export class Timer {
   #delta = 0;
   readonly #entries = new WalkList<Entry>();
 
-  /** `attach` false: nobody steps it but the caller. */
-  constructor(attach = true) {
-    if (attach) FrameLoop.add("clocks", this, () => this.update(FrameLoop.interval));
+  constructor() {
+    FrameLoop.add("clocks", this, () => {
+      this.#delta = 0;
+      this.update(FrameLoop.interval);
+    });
   }
 
   get currTimer(): number {
@@ -110,10 +112,10 @@ export class Timer {
     runDeferred(owner, fn);
   }
 
-  /** One frame of this clock; a subclass may wrap it. */
-  update(realDelta: number): void {
-    this.#delta = realDelta * this.scale;
+  /** One frame of this clock. In one that a subclass leaves out no time passes and nothing runs. */
+  protected update(realDelta: number): void {
     if (this.scale === 0) return;
+    this.#delta = realDelta * this.scale;
     this.#time += this.#delta;
     this.#frame++;
     this.#entries.walk(this.#fire, undefined);

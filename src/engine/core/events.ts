@@ -150,6 +150,8 @@ export const Events = {
   RollOut: "rollout",
   /** The pointer left the screen (stage only). */
   Leave: "leave",
+  /** A mouse's wheel turned: by so much to the right and down, in stage units (stage only). */
+  Wheel: "wheel",
   Resize: "resize",
   /** Stage only, with true or false. */
   Focus: "focus",

@@ -229,7 +229,7 @@ export class DrawList {
       this.calls.push({
         texture,
         blend,
-        colour,
+        colour: colour >>> 0,
         share,
         vertexStart,
         vertexCount,
@@ -246,7 +246,7 @@ export class DrawList {
         call.indexCount === indexCount;
       call.texture = texture;
       call.blend = blend;
-      call.colour = colour;
+      call.colour = colour >>> 0;
       call.share = share;
       call.vertexStart = vertexStart;
       call.vertexCount = vertexCount;

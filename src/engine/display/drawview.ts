@@ -26,6 +26,7 @@ export class DrawView extends ViewContainer implements DrawListViewer {
   /** One for each call of the list, reused. */
   readonly elements: CallElement[] = [];
   builtStructure = -1;
+  builtVersion = -1;
   builtCalls = 0;
   #list: DrawList;
   #boundsVersion = -1;
@@ -162,6 +163,22 @@ class CallElement implements DefaultBatchableMeshElement {
     const { boxWidth: w, boxHeight: h } = view;
     this.transform.set(a * w, b * w, c * h, d * h, tx, ty);
   }
+
+  /** Writes only what a new place or colour changes: of the six words of each corner x, y and the colour. */
+  move(): void {
+    const { positions, color, transform, _batcher: batcher } = this;
+    const { float32View, uint32View } = batcher.attributeBuffer;
+    const { a, b, c, d, tx, ty } = transform;
+    batcher.dirty = true;
+    const end = (this.attributeOffset + this.attributeSize) * 2;
+    for (let i = this.attributeOffset * 2, at = this._attributeStart; i < end; i += 2, at += 6) {
+      const x = positions[i];
+      const y = positions[i + 1];
+      float32View[at] = a * x + c * y + tx;
+      float32View[at + 1] = b * x + d * y + ty;
+      uint32View[at + 4] = color;
+    }
+  }
 }
 
 /** Channel by channel, 255 being one. */
@@ -204,17 +221,22 @@ class DrawListPipe implements RenderPipe<DrawView> {
       this.renderer.renderPipes.batch.addToBatch(element, instructions);
     }
     view.builtStructure = structure;
+    view.builtVersion = view.list.version;
     view.builtCalls = callCount;
     view.list.seen();
   }
 
   updateRenderable(view: DrawView): void {
     const { elements, list } = view;
+    const onlyMoved = view.builtVersion === list.version;
     for (let i = 0; i < view.builtCalls; i++) {
       const element = elements[i];
       element.update(view, list.calls[i]);
-      element._batcher.updateElement(element);
+      if (onlyMoved) element.move();
+      else element._batcher.updateElement(element);
     }
+    if (onlyMoved) return;
+    view.builtVersion = list.version;
     list.seen();
   }
 

@@ -25,10 +25,13 @@ export function hitNode(node: Node2D, x: number, y: number): Node2D | null {
 const point: Point = { x: 0, y: 0 };
 
 function takes(node: Node2D, x: number, y: number): boolean {
-  if (node.hitMode === "box") return x >= 0 && y >= 0 && x < node.width && y < node.height;
+  if (node.hitMode === "box") return within(x, node.width, node) && within(y, node.height, node);
   if (node.hitMode === "children") return false;
   point.x = x;
   point.y = y;
   const view = node.view as { containsPoint?(point: Point): boolean };
   return view.containsPoint?.(point) ?? false;
 }
+
+const within = (place: number, size: number, { hitMargin }: Node2D) =>
+  place >= -hitMargin * size && place < (1 + hitMargin) * size;

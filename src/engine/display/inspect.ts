@@ -37,10 +37,12 @@ function* anywhere(from: Node2D, names: readonly string[]): Generator<Node2D> {
   for (const child of childrenOf(from)) yield* anywhere(child, names);
 }
 
-function* along(from: Node2D, [name, ...rest]: readonly string[]): Generator<Node2D> {
+/** Nodes without a name, such as those that hold the rows of a list, are passed through. */
+function* along(from: Node2D, names: readonly string[]): Generator<Node2D> {
   for (const child of childrenOf(from)) {
-    if (child.name !== name) continue;
-    if (rest.length > 0) yield* along(child, rest);
+    if (child.name === "") yield* along(child, names);
+    else if (child.name !== names[0]) continue;
+    else if (names.length > 1) yield* along(child, names.slice(1));
     else yield child;
   }
 }

@@ -129,11 +129,11 @@ test("destroying a tree leaves nothing behind and later calls do no harm", () =>
   expect(leaf.numChildren).toBe(0);
 });
 
-test("inspect finds the first node that can be seen", () => {
+test("inspect finds the first node that can be seen, also behind nodes without a name", () => {
   const window = named("window", stage).pos(100, 0).size(200, 100);
   const hidden = named("button", window).size(10, 10);
   hidden.visible = false;
-  const button = named("button", window).pos(20, 30).size(40, 50);
+  const button = named("button", named("", window)).pos(20, 30).size(40, 50);
   button.uiObject = { text: "go" };
   const expected = { x: 120, y: 30, width: 40, height: 50, visible: true, text: "go" };
   expect(inspect("button")).toEqual(expected);

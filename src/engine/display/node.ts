@@ -50,6 +50,8 @@ export class Node2D extends EventDispatcher {
   name = "";
   /** "box": its whole box takes taps; "drawn": only what it draws; "children": only its children. */
   hitMode: "box" | "drawn" | "children" = "box";
+  /** A box takes taps this far beyond its edges, as a share of its size. */
+  hitMargin = 0;
   /** false: the node and its children take nothing. */
   mouseEnabled = true;
   /** Address of the prefab that it was made from. */

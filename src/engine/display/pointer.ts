@@ -72,7 +72,7 @@ export class Pointers {
     const finger = this.#finger(id);
     const { pressed } = finger;
     finger.pressed = null;
-    if (pressed) this.#release(pressed, this.stage, id, x, y);
+    this.#release(pressed, this.stage, id, x, y);
     this.#gone(finger, x, y);
   }
 

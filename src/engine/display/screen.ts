@@ -68,6 +68,11 @@ function listen(canvas: HTMLCanvasElement): void {
   canvas.addEventListener("pointerleave", (event) => {
     if (event.pointerType === "mouse") at(event, (id, x, y) => pointers.leave(id, x, y));
   });
+  const turned = ({ deltaX, deltaY }: WheelEvent) => {
+    const unit = stage.width / canvas.clientWidth;
+    stage.event(Events.Wheel, [deltaX * unit, deltaY * unit]);
+  };
+  canvas.addEventListener("wheel", turned, { passive: true });
   canvas.addEventListener("contextmenu", (event) => event.preventDefault());
 
   const focus = () => stage.setFocused(!document.hidden && document.hasFocus());

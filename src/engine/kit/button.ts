@@ -174,10 +174,12 @@ export class UiButton extends UiComponent {
     this.event(Events.Changed);
   }
 
+  /** A finger that leaves the button lets it go, and presses it again when it comes back. */
   #currentState(): ButtonState {
+    const down = this.#pressed && this.#over;
     if (this.greyed) return this.#selected ? "selectedDisabled" : "disabled";
-    if (this.#selected) return this.#pressed || this.#over ? "selectedOver" : "selected";
-    if (this.#pressed) return "down";
+    if (this.#selected) return down ? "selectedOver" : "selected";
+    if (down) return "down";
     return this.#over ? "over" : "up";
   }
 
@@ -210,6 +212,8 @@ export class UiButton extends UiComponent {
   #shrink(pressed: boolean): void {
     if (pressed === this.#shrunk) return;
     this.#shrunk = pressed;
+    // A finger near the edge stays on it.
+    this.node.hitMargin = pressed ? (1 / pressScale - 1) / 2 : 0;
     this.#pressedSize ??= (this.clickSize ?? this.scaleX) * pressScale;
     const size = pressed ? this.#pressedSize : this.#pressedSize / pressScale;
     this.#tween?.kill();

@@ -69,21 +69,27 @@ export class UiInput extends UiText {
     field.type = this.password ? "password" : "text";
     field.value = this.text;
     if (this.maxLength > 0) field.maxLength = this.maxLength;
-    field.autocomplete = "off";
+    // An account or a name is no sentence.
+    field.autocomplete = field.autocapitalize = "off";
+    field.setAttribute("autocorrect", "off");
+    // A page writes a little lower than the game.
     field.style.cssText =
-      "position:fixed;margin:0;padding:0;border:0;outline:0;background:none;box-sizing:border-box;transform-origin:0 0";
+      "position:fixed;margin:0;padding:0 0 0.34em;border:0;outline:0;background:none;box-sizing:border-box;transform-origin:0 0";
     field.addEventListener("input", (event) => {
       // Half-written Chinese characters are left alone.
       if (!(event as InputEvent).isComposing) this.typed(field.value);
     });
     field.addEventListener("compositionend", () => this.typed(field.value));
-    field.addEventListener("keydown", (event) => event.key === "Enter" && this.blur());
+    field.addEventListener("keydown", ({ key, isComposing }) => {
+      if (key === "Enter" && !isComposing) this.blur();
+    });
     field.addEventListener("blur", () => this.blur());
     document.body.append(field);
     this.#place();
     field.focus();
     engineTimer.frameLoop(1, this, this.#place);
-    stage.on(Events.Down, this, this.#pressedElsewhere);
+    // Not at the press: the page moves when the keyboard goes, and the finger would miss its button.
+    stage.on(Events.Up, this, this.blur);
     refreshLater(this);
   }
 
@@ -92,9 +98,11 @@ export class UiInput extends UiText {
     if (!field) return;
     this.#field = null;
     engineTimer.clear(this, this.#place);
-    stage.off(Events.Down, this);
+    stage.off(Events.Up, this);
     if (!this.disposed) this.typed(field.value);
     field.remove();
+    // Some phones leave the page where the keyboard had pushed it.
+    scrollTo(0, 0);
     refreshLater(this);
   }
 
@@ -135,10 +143,6 @@ export class UiInput extends UiText {
   protected override released(): void {
     this.blur();
     super.released();
-  }
-
-  #pressedElsewhere(): void {
-    this.blur();
   }
 
   /** Over its own place on the page, which may move while it is typed in. */

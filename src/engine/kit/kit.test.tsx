@@ -263,6 +263,32 @@ describe("buttons", () => {
     expect(press()).toEqual([expect.closeTo(1.08), expect.closeTo(1.2)]);
   });
 
+  it("stay after a press when their window still let them grow from nothing as they were bound", () => {
+    const button = root.addChild(new UiButton());
+    button.setSize(100, 100);
+    button.setScale(0, 0);
+    button.onClick(null, null);
+    button.setScale(1, 1);
+    touch("down", { x: 50, y: 50 });
+    touch("up", { x: 50, y: 50 });
+    frames(10);
+    expect(button.scaleX).toBeCloseTo(1);
+  });
+
+  it("let go while the finger is off them, but not for having shrunk under it", () => {
+    const button = root.addChild(new UiButton());
+    button.setSize(100, 100);
+    const states = [98, 130, 98, 50].map((x, index) => {
+      touch(index === 0 ? "down" : "move", { x, y: 50 });
+      frames(10);
+      touch("move", { x, y: 51 });
+      frames(10);
+      return button.scaleX.toFixed(1);
+    });
+    touch("cancel", { x: 50, y: 50 });
+    expect(states).toEqual(["0.9", "1.0", "0.9", "0.9"]);
+  });
+
   it("darken all but their texts", async () => {
     const button = await show<UiButton>(
       <button width={100} height={100} downEffect={1}>

@@ -159,6 +159,17 @@ describe("a virtual list", () => {
     rest();
     expect([list.scrollY, tapped.mock.calls.length, ended.mock.calls.length]).toEqual([position, 0, 1]);
   });
+
+  it("can be scrolled again after the system has taken a finger away", () => {
+    const { list } = openRows(100);
+    drag({ x: 100, y: 450 }, { x: 100, y: 250 });
+    touch("cancel", { x: 100, y: 250 });
+    rest();
+    const position = list.scrollY;
+    drag({ x: 100, y: 450 }, { x: 100, y: 250 });
+    expect(list.scrollY).toBeGreaterThan(position + 100);
+    touch("up", { x: 100, y: 250 });
+  });
 });
 
 describe("a plain list", () => {
@@ -194,7 +205,7 @@ describe("a plain list", () => {
     expect(list.children.map((child) => child.localToGlobal().x)).toEqual([160, 220, 280]);
   });
 
-  it("scrolls with an inner list under the finger that has nothing to scroll itself", () => {
+  it("scrolls with an inner list under finger or wheel that has nothing to scroll itself", () => {
     const outer = open("Outer");
     const tapped = vi.fn();
     outer.itemRenderer = (_index, item) => {
@@ -211,12 +222,24 @@ describe("a plain list", () => {
     expect(outer.scrollY).toBeGreaterThan(90);
     expect(tapped).toHaveBeenCalledOnce();
 
+    const turnWheel = (by: number) => {
+      stage.event(Events.Wheel, [0, by / 2]);
+      stage.event(Events.Wheel, [0, by / 2]);
+      rest();
+    };
+    const before = outer.scrollY;
+    turnWheel(-60);
+    expect(outer.scrollY).toBeCloseTo(before - 60);
+    turnWheel(60);
+
     const inner = (outer.children[1] as UiComponent).child("inner", UiList);
     inner.numItems = 50;
-    const before = outer.scrollY;
     drag({ x: 30, y: 300 }, { x: 30, y: 200 });
     touch("up", { x: 30, y: 200 });
     rest();
-    expect([outer.scrollY, inner.scrollY > 90]).toEqual([before, true]);
+    const dragged = inner.scrollY;
+    turnWheel(60);
+    expect(dragged).toBeGreaterThan(90);
+    expect([outer.scrollY, inner.scrollY - dragged]).toEqual([expect.closeTo(before), expect.closeTo(60)]);
   });
 });

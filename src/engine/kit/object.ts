@@ -275,7 +275,8 @@ export class UiObject extends EventDispatcher {
     sound: number | readonly [sound: number | undefined, event: string] = clickSound,
   ): void {
     const [soundId, event] = typeof sound === "number" ? [sound, Events.Click] : sound;
-    this.clickSize = this.scaleX;
+    // One that an opening window lets grow from nothing will have its full size when it is pressed.
+    this.clickSize = this.scaleX || 1;
     this.offAll(event);
     this.node.on(event, owner, (pointer) => {
       if (soundId) playClick(soundId);

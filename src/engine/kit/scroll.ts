@@ -24,7 +24,12 @@ export class ScrollAxis {
   private goal: { from: number; to: number; time: number } | null = null;
 
   get moving(): boolean {
-    return this.goal !== null || this.speed !== 0 || this.position !== this.inside(this.position);
+    return this.goal !== null || this.gliding;
+  }
+
+  /** Thrown by a finger, or on its way back from beyond an end. */
+  get gliding(): boolean {
+    return this.speed !== 0 || this.position !== this.inside(this.position);
   }
 
   inside(position: number): number {
@@ -52,6 +57,11 @@ export class ScrollAxis {
   glideTo(position: number): void {
     this.speed = 0;
     this.goal = { from: this.position, to: this.inside(position), time: 0 };
+  }
+
+  /** By so much further than it is on its way to. */
+  glideBy(by: number): void {
+    this.glideTo((this.goal?.to ?? this.position) + by);
   }
 
   /** Everything moved by so much, with the view still showing the same. */

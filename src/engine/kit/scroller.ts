@@ -1,14 +1,23 @@
 import { engineTimer, now } from "../core/clock";
 import { Events } from "../core/events";
+import { hitNode } from "../display/hit";
 import type { Node2D, Point, PointerEvent2D } from "../display/node";
 import { stage } from "../display/stage";
 import { ScrollAxis } from "./scroll";
 
-/** A finger that moved less than this is still about to tap. */
-const slack = 10;
+/** A finger that moved less than this is still about to tap: 8 pixels of a small phone. */
+const slack = 16;
 
 /** Fingers that scroll already, whatever else lies under them. */
 const scrolling = new Map<number, Scroller>();
+
+const byView = new WeakMap<Node2D, Scroller>();
+
+/** A wheel scrolls the list under the mouse, or the one around it when that has nothing to scroll this way. */
+stage.on(Events.Wheel, byView, (byX: number, byY: number) => {
+  let node = hitNode(stage, stage.mouseX, stage.mouseY);
+  while (node && !byView.get(node)?.turn(byX, byY)) node = node.parent;
+});
 
 /** Moves the content of a view with the finger, lets it glide and brings it back within its ends. */
 export class Scroller {
@@ -26,7 +35,9 @@ export class Scroller {
     private readonly moved: () => void,
     /** It came to rest after a drag, a throw or an animated move. */
     private readonly rested: () => void,
-  ) {}
+  ) {
+    byView.set(view, this);
+  }
 
   set bounce(value: boolean) {
     this.x.bounce = value;
@@ -47,10 +58,20 @@ export class Scroller {
     stage.on(Events.Move, this, this.#move);
     stage.on(Events.Up, this, this.#up);
     // A finger on a gliding list stops it, and does not tap what happens to pass.
-    const caught = this.x.moving || this.y.moving;
+    const caught = this.x.gliding || this.y.gliding;
     this.x.press(now());
     this.y.press(now());
     if (caught) this.#take(touchId);
+  }
+
+  /** By a wheel. False when there is nothing to scroll this way. */
+  turn(byX: number, byY: number): boolean {
+    const takes = (byX !== 0 && this.x.max > 0) || (byY !== 0 && this.y.max > 0);
+    if (!this.enabled || !takes) return false;
+    this.x.glideBy(byX);
+    this.y.glideBy(byY);
+    this.#run();
+    return true;
   }
 
   glideTo(x: number, y: number): void {

@@ -98,6 +98,15 @@ test("prefabs hold pictures and texts of UI packages", async () => {
   expect(node.getChildByPath("row.title")).toMatchObject({ uiObject: { text: "row" } });
 });
 
+test("prefabs may need each other", async () => {
+  const root = { type: "node", props: {} };
+  files["egg.lh"] = { needs: ["egg.lh", "nest.lh"], root };
+  files["nest.lh"] = { needs: ["hen.lh"], root };
+  files["hen.lh"] = { needs: ["egg.lh", "nest.lh"], root };
+  expect(await load<Prefab>("egg.lh")).not.toBeNull();
+  expect(await load<Prefab>("hen.lh")).not.toBeNull();
+});
+
 test("broken layouts cost one console line each and leave the rest", async () => {
   files["broken.lh"] = {
     needs: [],

@@ -57,11 +57,22 @@ async function loadNeeds(needs: readonly string[]): Promise<void> {
 const packageEnding = ".fui";
 const keyOf = (url: string) => url.slice(0, -packageEnding.length);
 
+/** What prefabs that are being loaded wait for. */
+const awaited = new Map<string, readonly string[]>();
+
+function waitsFor(url: string, other: string): boolean {
+  return url === other || (awaited.get(url)?.some((need) => waitsFor(need, other)) ?? false);
+}
+
 async function loadPrefab(url: string, fullUrl: string): Promise<Prefab> {
   const file = await readPrefab(url, fullUrl);
   if (!file.root) throw new Error("no layout in it");
   file.needs ??= [];
-  await loadNeeds(file.needs);
+  // Of prefabs that need each other one must not wait, or none would ever be there.
+  const needs = file.needs.filter((need) => !waitsFor(need, url));
+  awaited.set(url, needs);
+  await loadNeeds(needs);
+  awaited.delete(url);
   return new Prefab(url, file);
 }
 

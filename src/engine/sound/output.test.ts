@@ -1,12 +1,18 @@
 import { expect, it, vi } from "vitest";
+import { mp3Head } from "../../shared/mp3";
+import { sampleRate } from "../../shared/sound";
 import { EventDispatcher } from "../core/events";
 import { setFetcher } from "../io/loader";
 import { soundManager, startSound } from "./sound";
 
 const started: { source: FakeSource; at: number }[] = [];
+/** What a browser makes of any file. */
+let decodedSeconds = 1;
 
 class FakeSource {
   loop = false;
+  loopStart = 0;
+  loopEnd = 0;
   start = (_when: number, from: number) => void started.push({ source: this, at: from });
   stop = vi.fn();
   connect = () => new FakeGain();
@@ -26,7 +32,7 @@ class FakeContext {
   currentTime = 5;
   createGain = () => new FakeGain();
   createBufferSource = () => new FakeSource();
-  decodeAudioData = async () => ({ duration: 1 });
+  decodeAudioData = async () => ({ duration: decodedSeconds });
   resume = () => {
     FakeContext.wakings++;
     return FakeContext.touched ? Promise.resolve() : new Promise(() => {});
@@ -56,3 +62,21 @@ it("drops short sounds until the first touch, which itself may sound", async () 
   expect([source.loop, at]).toEqual([true, 0.25]);
   expect(source.stop).toHaveBeenCalledExactlyOnceWith(5 + 2.75);
 });
+
+it.each([
+  { browser: "cuts off", seconds: 2, start: 0 },
+  { browser: "leaves in", seconds: 2.07, start: 0.05 },
+])(
+  "starts and loops at the sound when the browser $browser the silence around it",
+  async ({ seconds, start }) => {
+    decodedSeconds = seconds;
+    setFetcher(async () => mp3Head(2 * sampleRate, 0));
+    soundManager.playSound(`${seconds}.mp3`, 0, null, null, 0.5);
+    await settle();
+    const { source, at } = started.at(-1)!;
+    expect(at).toBeCloseTo(start + 0.5, 3);
+    expect([source.loopStart, source.loopEnd].map((time) => time.toFixed(2))).toEqual(
+      [start, start + 2].map((time) => time.toFixed(2)),
+    );
+  },
+);

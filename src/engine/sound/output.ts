@@ -1,9 +1,11 @@
+import { readMp3Head } from "../../shared/mp3";
 import { engineTimer } from "../core/clock";
-import { secondsOf } from "./length";
 
 /** A sound file, ready to play. */
 export interface Clip {
   readonly seconds: number;
+  /** Where in the buffer it begins. */
+  readonly start: number;
   /** Absent where nothing can be heard. */
   readonly buffer?: AudioBuffer;
 }
@@ -71,12 +73,16 @@ class PageOutput implements Output {
   }
 
   async read(file: Uint8Array<ArrayBuffer>): Promise<Clip> {
+    const head = readMp3Head(file); // decoding takes the bytes away
     const buffer = await this.#context.decodeAudioData(file.buffer);
-    return { seconds: buffer.duration, buffer };
+    if (!head) return { buffer, seconds: buffer.duration, start: 0 };
+    // Not every browser cuts off the silence around the sound.
+    const isCut = buffer.duration < head.length + 0.01;
+    return { buffer, seconds: head.length, start: isCut ? 0 : head.start };
   }
 
   start(
-    { buffer, seconds: clipSeconds }: Clip,
+    { buffer, start, seconds: clipSeconds }: Clip,
     from: number,
     seconds: number,
     volume: number,
@@ -86,10 +92,12 @@ class PageOutput implements Output {
     const gain = this.#context.createGain();
     source.buffer = buffer ?? null;
     source.loop = from + seconds > clipSeconds;
+    source.loopStart = start;
+    source.loopEnd = start + clipSeconds;
     gain.gain.value = volume;
     source.connect(gain).connect(this.#master);
     source.onended = ended;
-    source.start(0, from);
+    source.start(0, start + from);
     if (source.loop && seconds !== Number.POSITIVE_INFINITY) source.stop(this.seconds + seconds);
     return {
       get volume() {
@@ -119,7 +127,7 @@ class SilentOutput implements Output {
   wake(): void {}
 
   async read(file: Uint8Array<ArrayBuffer>): Promise<Clip> {
-    return { seconds: secondsOf(file) };
+    return { seconds: readMp3Head(file)?.length ?? 1, start: 0 };
   }
 
   start(_clip: Clip, _from: number, seconds: number, volume: number, ended: () => void): Voice {

@@ -1,4 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
+import { mp3Head } from "../../shared/mp3";
+import { sampleRate } from "../../shared/sound";
 import { Callback } from "../core/callback";
 import { EventDispatcher, Events } from "../core/events";
 import { FrameLoop } from "../core/frame";
@@ -6,10 +8,7 @@ import { loader, setFetcher } from "../io/loader";
 import { soundManager, startSound } from "./sound";
 
 /** A second of silence. */
-const wav = new Uint8Array(44);
-wav.set(new TextEncoder().encode("RIFF"));
-new DataView(wav.buffer).setUint32(28, 1000, true);
-new DataView(wav.buffer).setUint32(40, 1000, true);
+const file = mp3Head(sampleRate, 0);
 
 const stage = new EventDispatcher();
 startSound(stage);
@@ -18,7 +17,7 @@ const done = vi.fn();
 const whenDone = new Callback(null, done);
 
 beforeEach(() => {
-  setFetcher(async () => wav);
+  setFetcher(async () => file);
   done.mockClear();
 });
 afterEach(() => {

@@ -70,7 +70,8 @@ class Bone implements BoneState {
 
 /**
  * Takes the triangles of a posed skeleton, slot by slot. The arrays belong to the skeleton and are written
- * again at its next drawing. y grows upwards; the colour is packed, red in the lowest bits.
+ * again at its next drawing. y grows upwards; the colour is packed, red in the lowest bits, and signed: an unsigned one
+ * is too large a number to be handed on without an allocation.
  */
 export type TriangleSink = (
   page: Texture | null,
@@ -185,6 +186,6 @@ export class Pose {
       const value = Math.min(1, Math.max(0, this.colors[slot * 4 + channel] * own[channel]));
       packed = (packed << 8) | Math.round(value * 255);
     }
-    return packed >>> 0;
+    return packed;
   }
 }

@@ -38,7 +38,7 @@ export default inPackage("CommGetAwards", {
         },
       ]}
     >
-      <graph name="Shade" left={-2} right={-2} top={0} bottom={0} fillColor="#d92a1530" />
+      <graph name="Shade" left={0} right={0} top={0} bottom={0} fillColor="#d92a1530" />
       <component
         name="AnimNode1"
         width={width}

@@ -21,7 +21,7 @@ export default inPackage("LoginBase", {
       ]}
     >
       <component name="Backdrop" centerX={0} centerY={0} touchable={false}>
-        <loader name="BgImg" url="ui://LoginBase/login_sky" x={-375} y={-812} width={750} height={1624} fit="free" />
+        <loader name="BgImg" url="resources/UI/Image/BigTexture/login_bg.png" x={-375} y={-812} width={750} height={1624} />
         <Holder name="EffectParent" />
       </component>
       <loader

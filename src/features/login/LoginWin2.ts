@@ -9,6 +9,8 @@ import { LoginModel } from "./LoginModel";
 import { LoadGamePackages } from "./gamePackages";
 import { ServerState, ServerStateImgName } from "./ServerState";
 
+/** Milliseconds in which the window comes up, before other loads may take its time. */
+const FirstLook = 300;
 /** Seconds between two taps on the enter button. */
 const EnterPause = 3;
 
@@ -51,7 +53,7 @@ export class LoginWin2 extends LoginBaseCom {
   override OnEvent(): void {
     this.AddEvent(GameEvent.Event_Login_RefLastServer, this, this.UpdateView);
     this.AddEvent(GameEvent.Event_Login_LoginBtnShow, this, this.SetLoginBtnShow);
-    LoadGamePackages();
+    TimeMgr.once(FirstLook, null, LoadGamePackages);
   }
 
   override OnHide(): void {

@@ -39,7 +39,8 @@ export class ServerClock extends GameModelBase {
 
   SetNextDayTime(): void {
     const wait = TimeUtil.GetNextDayTime(0, 0, 5) - TimeUtil.GetCurSecOnlyDHMS();
-    session.nextDayTime = TimeUtil.ServerTimeToRealTime(this.GetServerTime()) + wait;
+    // Whole seconds, as the wait has them: a new time could else fall between the two, and the day would be lost.
+    session.nextDayTime = Math.floor(TimeUtil.ServerTimeToRealTime(this.GetServerTime())) + wait;
   }
 
   CalNextDayServerTime(): void {

@@ -1,17 +1,13 @@
 import { CfgMgr, LoadType, ResMgr } from "../../base";
 
+/** Asked for once; what did not come is loaded by the windows that need it. */
 let isAsked = false;
 
-/**
- * Loads what all windows of the game share while the player looks at the login, so that neither waits for the other.
- * It stays for the whole run. Windows that open earlier load it themselves.
- */
+/** Loads what all windows of the game share while the player looks at the login, so that neither waits for the other. */
 export function LoadGamePackages(): void {
-  const packages = CfgMgr.Ins.Find("proloadConfig")?.gameAssetsFui ?? [];
-  if (isAsked || packages.length === 0) return;
+  const files = CfgMgr.Ins.Find("proloadConfig");
+  if (isAsked || !files) return;
   isAsked = true;
-  const failed = () => {
-    isAsked = false;
-  };
-  ResMgr.LoadAsset(packages, LoadType.PackageLoad, null, null, false, failed);
+  ResMgr.LoadAsset(files.gameAssetsFui, LoadType.PackageLoad, null, null, false);
+  ResMgr.LoadAsset(files.gameAssetsEngine, LoadType.EngineLoad, null, null, false);
 }

@@ -6,7 +6,7 @@ import { LoadAssetNode } from "./LoadAssetNode";
 const WebFont = "WebFont";
 const AndroidAndIosFont = "AndroidAndIosFont";
 
-/** Loads the game's fonts. A missing one is replaced by the page's own: the step never fails. */
+/** Loads the font of the first screens. A missing one is replaced by the page's own: the step never fails. */
 export class FuiFontInitNode extends LoadAssetNode<void> {
   protected override readonly tip = "正在初始化字体";
   private static fonts: Record<string, string> | null = null;
@@ -25,7 +25,8 @@ export class FuiFontInitNode extends LoadAssetNode<void> {
 
   override Execute(): void {
     Object.assign(fontMap, FuiFontInitNode.fontToGUid);
-    this.StartLoad(Object.values(FuiFontInitNode.fontToGUid), false, LoadType.EngineLoad);
+    // The other one comes with what the game's windows share.
+    this.StartLoad(FuiFontInitNode.fontToGUid.TITLE!, false, LoadType.EngineLoad);
   }
 
   protected override LoadSuccess(): void {

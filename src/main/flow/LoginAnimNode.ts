@@ -1,12 +1,13 @@
-import { LoadType } from "../../base";
+import { LoadType, ResultCode } from "../../base";
 import { LoadAssetNode } from "./LoadAssetNode";
 
-/** Loads the animation behind the login window. */
-export class LoginAnimNode extends LoadAssetNode<void> {
-  static readonly address = "resources/animation/123-ui-meixuan2-dabao/123-ui-meixuan2_Load.lh";
+const animation = "resources/animation/123-ui-meixuan2-dabao/123-ui-meixuan2_Load.lh";
 
+/** Loads the animation behind the login window. Nobody waits for it: until it is there the window shows a picture. */
+export class LoginAnimNode extends LoadAssetNode<void> {
   override Execute(): void {
-    this.StartLoad(LoginAnimNode.address, false, LoadType.EngineLoad);
+    this.StartLoad(animation, false, LoadType.EngineLoad);
+    this.resultCode = ResultCode.Succeed;
   }
 
   override Fail(): void {}

@@ -27,10 +27,11 @@ export interface AppConfig {
 export interface PreloadConfig {
   /** UI packages that stay for the whole run. */
   preloadAssetsFui: string[];
-  /** Likewise, but loaded while the player is at the login: it does not wait for them. */
-  gameAssetsFui: string[];
   /** Other assets that stay for the whole run. */
   preloadAssetsEngine: string[];
+  /** Likewise, but loaded while the player is at the login, which does not wait for them. */
+  gameAssetsFui: string[];
+  gameAssetsEngine: string[];
   /** Sub-packages of mini-game hosts. */
   SubPackage: string[];
 }

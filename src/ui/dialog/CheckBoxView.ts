@@ -1,7 +1,9 @@
 import { type CheckBoxData, CheckBoxType, CLanguage, GameEvent } from "../../base";
 import { type UiButton, UiComponent, UiText } from "../../engine";
 import { IconName } from "../../shared/icons";
+import { ViewAnimState } from "../view/BaseView";
 import { TcBaseView } from "../view/TcBaseView";
+import { ViewAnimOper } from "../view/ViewPopAnimSize";
 import { CommonBtn, CommonBtnBg } from "../widgets/CommonBtn";
 
 declare module "../windows" {
@@ -26,7 +28,6 @@ const textHeight = { min: 130, max: 740 };
 /** Asks the player a question. A further one takes the place of that which is open, which then gets no answer. */
 export class CheckBoxView extends TcBaseView {
   private data!: CheckBoxData;
-  private body!: UiComponent;
   private Desc!: UiText;
   /** What the window shows where a question brings no title or text. */
   private ownTitle = "";
@@ -36,11 +37,10 @@ export class CheckBoxView extends TcBaseView {
 
   override OnInitUI(): void {
     super.OnInitUI();
-    this.body = this._TcTitleNode.parent!;
-    this.Desc = this.body.child("Desc", UiText);
+    this.Desc = this._animNode!.child("Desc", UiText);
     this.ownTitle = this._titleTxt.text;
     this.ownDesc = this.Desc.text;
-    this.frameHeight = this.body.height - this.Desc.height;
+    this.frameHeight = this._animNode!.height - this.Desc.height;
     this.SetCloseBtnVisible(false);
     this.show();
   }
@@ -57,6 +57,8 @@ export class CheckBoxView extends TcBaseView {
 
   override OnEnable(): void {
     this.show();
+    // The next question may come while the window closes over the last one.
+    if (this.isClosing) this.PlayerAnim(ViewAnimOper.Open);
   }
 
   override OnReleaseUI(): void {
@@ -67,7 +69,7 @@ export class CheckBoxView extends TcBaseView {
     const data = this.GetViewData<CheckBoxData>()!;
     this.data = data;
     for (const panel of panels) {
-      this.body.child(panel, UiComponent).visible = CheckBoxType[panel] === data.checkBoxType;
+      this._animNode!.child(panel, UiComponent).visible = CheckBoxType[panel] === data.checkBoxType;
     }
     this.SetTitleTxt(data.title || this.ownTitle);
     this.Desc.text = data.desc || this.ownDesc;
@@ -91,14 +93,20 @@ export class CheckBoxView extends TcBaseView {
     dress("ADType.OkBtn_AD", CommonBtnBg.midG, "c145");
   }
 
+  /** One answer to a question, however fast the finger. */
   private answer(kind: "okFun" | "cancelFun"): void {
+    if (this.isClosing) return;
     const { data } = this;
     data[kind]?.();
     // The answer may have led to the next question.
     if (this.data === data) this.CloseWin();
   }
 
+  private get isClosing(): boolean {
+    return this.viewAnimState === ViewAnimState.CloseAnim;
+  }
+
   private button(path: string): UiButton {
-    return this.body.getChildByPath(path) as UiButton;
+    return this._animNode!.getChildByPath(path) as UiButton;
   }
 }

@@ -1,10 +1,11 @@
 import { inPackage } from "#layout";
 import { textColors } from "../../../content/art/palette";
-import { Button, Frame, Mask } from "../layout";
+import { IconName } from "../../shared/icons";
+import { Button, PopUp } from "../layout";
 
 const width = 620;
-const height = 430;
-/** Where the text ends and the buttons stand. */
+/** Where the text stands, and below it the buttons. */
+const body = { left: 56, right: 56, top: 82, bottom: 172 };
 const foot = { bottom: 40, height: 100 };
 
 /** One of three rows of answers. */
@@ -16,57 +17,33 @@ const Answers = ({ name, children }: { name: string; children: unknown }) => (
 
 const left = { centerX: -132, centerY: 0 };
 const right = { centerX: 132, centerY: 0 };
+const advert = `ui://Comm/${IconName.BigAdIcon}`;
 
 export default inPackage("CheckBox", {
   CheckBoxView: (
-    <component width={750} height={1334}>
-      <Mask />
-      <component
-        name="AnimNode"
-        width={width}
-        height={height}
-        pivotX={0.5}
-        pivotY={0.5}
-        centerX={0}
-        centerY={0}
-      >
-        <Frame
-          name="BatchingAnim"
-          title="提 示"
-          width={width}
-          height={height}
-          left={0}
-          right={0}
-          top={0}
-          bottom={0}
-        >
-          <text
-            name="Desc"
-            size={30}
-            color={textColors.strong}
-            leading={10}
-            left={56}
-            right={56}
-            top={82}
-            bottom={172}
-            align="center"
-            vAlign="middle"
-            autoSize="none"
-          />
-          <button name="TextBtn" left={56} right={56} top={82} bottom={172} downEffect={0} />
-          <Answers name="ConfType">
-            <Button name="ConfTypeBtn" kind="yes" label="确 认" centerX={0} centerY={0} />
-          </Answers>
-          <Answers name="CancelAndConfType">
-            <Button name="CancelBtn" kind="no" label="取 消" {...left} />
-            <Button name="OkBtn" kind="yes" label="确 认" {...right} />
-          </Answers>
-          <Answers name="ADType">
-            <Button name="CancelBtn_AD" kind="no" label="挑战" {...left} />
-            <Button name="OkBtn_AD" kind="yes" label="扫荡" {...right} />
-          </Answers>
-        </Frame>
-      </component>
-    </component>
+    <PopUp title="提 示" width={width} height={430}>
+      <text
+        name="Desc"
+        {...body}
+        size={30}
+        color={textColors.strong}
+        leading={10}
+        align="center"
+        vAlign="middle"
+        autoSize="none"
+      />
+      <button name="TextBtn" {...body} downEffect={0} />
+      <Answers name="ConfType">
+        <Button name="ConfTypeBtn" kind="yes" label="确 认" centerX={0} centerY={0} />
+      </Answers>
+      <Answers name="CancelAndConfType">
+        <Button name="CancelBtn" kind="no" label="取 消" {...left} />
+        <Button name="OkBtn" kind="yes" label="确 认" {...right} />
+      </Answers>
+      <Answers name="ADType">
+        <Button name="CancelBtn_AD" kind="no" label="挑战" sign={advert} {...left} />
+        <Button name="OkBtn_AD" kind="yes" label="扫荡" sign={advert} {...right} />
+      </Answers>
+    </PopUp>
   ),
 });

@@ -18,7 +18,7 @@ export class HelpTipView extends TcBaseView {
   override OnInitUI(): void {
     super.OnInitUI();
     this.SetCloseBtnVisible(false);
-    const page = this._TcTitleNode.parent!.child("Page", UiList);
+    const page = this._animNode!.child("Page", UiList);
     const content = page.child("content", UiText);
     const id = this.GetViewData<number>()!;
     const rule = CFG.ruleTextConfig[id];

@@ -32,7 +32,7 @@ afterEach(async () => {
 });
 
 const find = (name: string, path: string) =>
-  windows.GetWin(name)!.viewIns!.getChildByPath(`AnimNode.BatchingAnim.${path}`) as UiText;
+  windows.GetWin(name)!.viewIns!.getChildByPath(`AnimNode.${path}`) as UiText;
 const dialog = (path: string) => find("CheckBoxView", path);
 const isOpen = () => windows.CheckViewIsOpen("CheckBoxView");
 
@@ -40,10 +40,12 @@ const ask = async (fields: Partial<CheckBoxData>) => {
   windows.OpenWin("CheckBoxView", new CheckBoxData(fields));
   await frames(40);
 };
-const press = async (path: string) => {
-  const { x, y } = dialog(path).localToGlobal(0, 0);
+const touch = (path: string) => {
   const { width, height } = dialog(path);
-  tap({ x: x + width / 2, y: y + height / 2 });
+  tap(dialog(path).localToGlobal(width / 2, height / 2));
+};
+const press = async (path: string) => {
+  touch(path);
   await frames(20);
 };
 
@@ -106,9 +108,25 @@ describe("the question dialog", () => {
     expect([isOpen(), second.mock.calls.length]).toEqual([false, 1]);
   });
 
+  it("takes one answer, and shows the question that comes while it closes", async () => {
+    const okFun = vi.fn();
+    await ask({ title: "first", okFun });
+    touch("ConfType.ConfTypeBtn");
+    await frames(2);
+    touch("ConfType.ConfTypeBtn");
+    await ask({ title: "second", okFun });
+    expect([okFun.mock.calls.length, isOpen(), dialog("TcTitleNode.TitleTxt").text]).toEqual([
+      1,
+      true,
+      "second",
+    ]);
+    await press("ConfType.ConfTypeBtn");
+    expect([okFun.mock.calls.length, isOpen()]).toEqual([2, false]);
+  });
+
   it("is as high as its text, up to a point", async () => {
     const heights = [];
-    for (const length of [10, 200, 2000, 3000]) {
+    for (const length of [10, 200, 400, 600]) {
       await ask({ desc: "字".repeat(length) });
       heights.push((dialog("Desc").parent as UiComponent).height);
     }

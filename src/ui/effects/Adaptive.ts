@@ -52,8 +52,9 @@ export class Adaptive {
   /** Centres the UI on the stage. */
   static resize(): void {
     const { width, height } = stage;
+    const uiWidth = height * designRatio;
     const isWide = width / height > designRatio;
-    const margin = isWide ? Math.floor((width - (height * stage.designWidth) / stage.designHeight) / 2) : 0;
+    const margin = isWide ? Math.floor((width - uiWidth) / 2) : 0;
     UIMgr.Instance.root.x = margin;
     if (isWide && !this._mask) {
       this._mask = stage.addChild(new Sprite());
@@ -62,6 +63,9 @@ export class Adaptive {
     if (!this._mask) return;
     this._mask.visible = isWide;
     this._mask.graphics.clear();
-    for (const x of [0, width - margin]) this._mask.graphics.drawRect(x, 0, margin, height, "#000000");
+    // They reach over the edges of the screen.
+    for (const x of [margin - width, margin + uiWidth]) {
+      this._mask.graphics.drawRect(x, 0, width, height, "#000000");
+    }
   }
 }

@@ -19,8 +19,10 @@ export class PlayerClickEffect {
   }
 
   SpawnEffect(): void {
+    const row = CFG.effectConfig[tapEffect];
+    if (!row) return;
     // Loaded now, so that the first tap has its effect at once.
-    ResMgr.LoadAsset(CFG.effectConfig[tapEffect]!.route, LoadType.EngineLoad, null, null, false);
+    ResMgr.LoadAsset(row.route, LoadType.EngineLoad, null, null, false);
     stage.on(Events.Click, this, this.OnPlayerClick);
   }
 
@@ -49,8 +51,7 @@ export class PlayerClickEffect {
       () => this.OnAnimeLoaded(id!),
       () => this.OnAnimeOver(id!),
     );
-    if (id) this._animeInsIds.push(id);
-    else holder.dispose();
+    this._animeInsIds.push(id!);
     return UIMgr.Instance.GetViewGroup(ViewCell.UIPlayerClick).parentNode.addChild(holder);
   }
 

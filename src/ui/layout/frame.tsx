@@ -32,32 +32,22 @@ export const TitleNode = ({
 
 type FrameProps = ContainerProps & Children & { width: number; height: number; title?: string };
 
-const Tray = ({ title, width, children }: FrameProps) => (
-  <>
-    <image src="frame_window" left={0} right={0} top={0} bottom={0} />
-    {children as never}
-    <TitleNode title={title} width={width} y={-50} />
-  </>
-);
-
 /** The tray of paper with its title bar, which stands out above it. Children count from the tray's corner. */
 export const Frame = ({ title, children, ...props }: FrameProps) => (
-  <component name="Frame" {...props}>
-    <Tray title={title} width={props.width} height={props.height}>
-      {children}
-    </Tray>
+  <component {...props}>
+    <image src="frame_window" left={0} right={0} top={0} bottom={0} />
+    {children as never}
+    <TitleNode title={title} width={props.width} y={-50} />
   </component>
 );
 
-/**
- * A whole pop-up: mask, and a frame in the middle that springs open.
- * All parts lie directly in "AnimNode", where the window base looks for the title bar.
- */
+/** A whole pop-up: mask, and a frame in the middle that springs open. */
 export const PopUp = ({ title, width, height, children, ...props }: FrameProps) => (
   <component width={750} height={1334} {...props}>
     <Mask />
-    <component
+    <Frame
       name="AnimNode"
+      title={title}
       width={width}
       height={height}
       pivotX={0.5}
@@ -65,10 +55,8 @@ export const PopUp = ({ title, width, height, children, ...props }: FrameProps) 
       centerX={0}
       centerY={0}
     >
-      <Tray title={title} width={width} height={height}>
-        {children}
-      </Tray>
-    </component>
+      {children}
+    </Frame>
   </component>
 );
 

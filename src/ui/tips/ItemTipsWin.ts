@@ -1,4 +1,5 @@
 import { type Point, UiComponent, UiImage, UiLoader, UiText } from "../../engine";
+import { GetInRange } from "../../shared/numbers";
 import { GetImageUrl } from "../images";
 import { BaseView } from "../view/BaseView";
 import type { WindowArgs } from "../windows";
@@ -16,6 +17,8 @@ const beak = { left: 0.3, middle: 0.5, right: 0.7, bottom: 0.9 };
 const edges = { left: 150, right: 550 };
 /** Below the text, with the beak. */
 const foot = 54;
+/** Between the bubble and the edge of the screen. */
+const margin = 10;
 
 /** A bubble that tells in a few words what the player has tapped. */
 export class ItemTipsWin extends BaseView {
@@ -34,7 +37,9 @@ export class ItemTipsWin extends BaseView {
     const isLeft = x < edges.left;
     const isRight = x > edges.right;
     node.setPivot(isLeft ? beak.left : isRight ? beak.right : beak.middle, beak.bottom, true);
-    node.setXY(x, y);
+    const left = margin + node.width * node.pivotX;
+    const right = this._viewIns.width - margin - node.width * (1 - node.pivotX);
+    node.setXY(GetInRange(x, left, right), Math.max(y, margin + node.height * beak.bottom));
     if (!isLeft && !isRight) return;
     // This picture has its beak in itself.
     node.child("Beak", UiImage).visible = false;

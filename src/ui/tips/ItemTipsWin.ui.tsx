@@ -1,7 +1,7 @@
 import { inPackage } from "#layout";
 import { Body, Heading } from "../layout";
 
-const width = 300;
+const width = 280;
 /** The beak covers the lower edge of the bubble. */
 const beak = { height: 32, overlap: 8 };
 

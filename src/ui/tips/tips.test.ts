@@ -26,7 +26,9 @@ it.each([
   [150, 0.5, null],
   [550, 0.5, null],
   [600, 0.7, 180],
-])("the bubble for a point at %s leans by %s", async (x, pivot, skew) => {
+  // Here it would reach over the edge of the screen.
+  [20, 0.3, 0, 94],
+])("the bubble for a point at %s leans by %s", async (x, pivot, skew, place = x) => {
   vi.spyOn(console, "warn").mockReturnValue();
   vi.spyOn(console, "error").mockReturnValue();
   windows.OpenWin("ItemTipsWin", [{ x, y: 600 }, "content", "title", "#ed4242"]);
@@ -34,7 +36,7 @@ it.each([
   const node = windows.GetWin("ItemTipsWin")!.viewIns!.getChild("MoveNode") as UiComponent;
   const bg = node.getChild("Bg") as UiLoader;
   const own = "ui://Comm/common_img_homeTips";
-  expect([node.x, node.y, node.pivotX, node.pivotY]).toEqual([x, 600, pivot, 0.9]);
+  expect([node.x, node.y, node.pivotX, node.pivotY]).toEqual([place, 600, pivot, 0.9]);
   expect([bg.url === own, bg.skewY]).toEqual([skew === null, skew ?? 0]);
   expect([node.getChild("Title")!.text, node.getChild("Title")!.color]).toEqual(["title", "#ed4242"]);
 });
