@@ -1,7 +1,11 @@
 // "npm run bench": one figure a line, with its unit.
 import { chromium } from "playwright-core";
+import type { WindowTools } from "../src/ui";
 import { browserPath } from "../tools/browser";
 import { launchGame } from "../tools/launch";
+
+/** Global of developer pages. */
+declare const windows: WindowTools;
 
 const say = (name: string, value: number, unit: string) =>
   console.log(`${name}: ${value.toFixed(2)} ${unit}`);
@@ -28,6 +32,24 @@ try {
   say("first frame of the game", (await firstFrame.jsonValue())!, "ms");
   await start.page.waitForFunction("inspect('LoginWin')?.visible");
   say("loaded up to the login screen", start.bytes() / 1024, "KB");
+  const rates = await start.page.evaluate(async () => {
+    const { UIMgr } = windows;
+    const name = "ShiLingView";
+    const rates: number[] = [];
+    for (let round = 0; round < 10; round++) {
+      await new Promise<void>((opened) => UIMgr.OpenWin(name, undefined, opened));
+      const start = await new Promise(requestAnimationFrame);
+      let now = start;
+      let frames = 0;
+      for (; UIMgr.GetWin(name)!.GetIsRunAnim(); frames++) now = await new Promise(requestAnimationFrame);
+      rates.push((frames * 1000) / (now - start));
+      UIMgr.CloseWin(name);
+      while (UIMgr.CheckViewIsOpen(name)) await new Promise(requestAnimationFrame);
+    }
+    return rates;
+  });
+  // Other work on the machine only takes frames away.
+  say("frames while a pop-up springs open", Math.max(...rates), "a second");
   await start.page.close();
 
   const { page } = await open("bench.html");
