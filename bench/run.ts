@@ -3,6 +3,7 @@ import { chromium } from "playwright-core";
 import type { WindowTools } from "../src/ui";
 import { browserPath } from "../tools/browser";
 import { launchGame } from "../tools/launch";
+import { measureLogin } from "./login";
 
 /** Global of developer pages. */
 declare const windows: WindowTools;
@@ -35,22 +36,30 @@ try {
   const rates = await start.page.evaluate(async () => {
     const { UIMgr } = windows;
     const name = "ShiLingView";
-    const rates: number[] = [];
-    for (let round = 0; round < 10; round++) {
-      await new Promise<void>((opened) => UIMgr.OpenWin(name, undefined, opened));
+    const best = { still: 0, opening: 0 };
+    // Other work on the machine only takes frames away.
+    for (let round = 0; round < 20; round++) {
+      const isOpening = round % 2 === 1;
+      if (isOpening) await new Promise<void>((opened) => UIMgr.OpenWin(name, undefined, opened));
       const start = await new Promise(requestAnimationFrame);
       let now = start;
       let frames = 0;
-      for (; UIMgr.GetWin(name)!.GetIsRunAnim(); frames++) now = await new Promise(requestAnimationFrame);
-      rates.push((frames * 1000) / (now - start));
+      for (; isOpening ? UIMgr.GetWin(name)!.GetIsRunAnim() : frames < 30; frames++) {
+        now = await new Promise(requestAnimationFrame);
+      }
+      const kind = isOpening ? "opening" : "still";
+      best[kind] = Math.max(best[kind], (frames * 1000) / (now - start));
       UIMgr.CloseWin(name);
       while (UIMgr.CheckViewIsOpen(name)) await new Promise(requestAnimationFrame);
     }
-    return rates;
+    return best;
   });
-  // Other work on the machine only takes frames away.
-  say("frames while a pop-up springs open", Math.max(...rates), "a second");
+  say("login screen", rates.still, "frames a second");
+  say("a pop-up springing open over it", rates.opening, "frames a second");
   await start.page.close();
+
+  for (const [name, value] of Object.entries(await measureLogin(browser, game.address)))
+    say(name, value, "ms");
 
   const { page } = await open("bench.html");
   const costs = await page.evaluate(

@@ -19,7 +19,11 @@ const preload: PreloadConfig = {
   preloadAssetsFui: [packageAddress("WaitTip")],
   preloadAssetsEngine: [],
   gameAssetsFui: shared.map(packageAddress),
-  gameAssetsEngine: ["resources/fonts/WebFont/HYlinLiangHei.ttf", ...awards],
+  gameAssetsEngine: [
+    "resources/fonts/WebFont/HYlinLiangHei.ttf",
+    ...awards,
+    "resources/prefab/ui/LoadingMask.skel",
+  ],
   SubPackage: [...subPackages],
 };
 

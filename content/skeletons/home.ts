@@ -1,12 +1,11 @@
 import { Rig, type SkeletonMap } from "../../tools/skeleton";
-import { looks } from "../art/draw/roster";
-import { BeanFigure } from "./draw/figure";
 import * as garden from "./draw/garden";
+import { clouds, heroes } from "./draw/scenery";
 
 const seconds = 16;
 
-/** Who waits on the meadow: hero, middle of the feet, size. The foremost comes last. */
-const heroes: [hero: number, x: number, y: number, scale: number][] = [
+/** Who waits on the meadow. */
+const friends: [hero: number, x: number, y: number, scale: number][] = [
   [15, -262, 410, 0.74],
   [4, 268, 404, 0.74],
   [7, -176, 486, 0.94],
@@ -25,23 +24,10 @@ function home() {
   rig.part("beams", beams, garden.beams, { density: 0.4, alpha: 0.45 });
   rig.part("halo", beams, garden.halo, { density: 0.25, alpha: 0.8 });
 
-  const cloudRows = [
+  const drift = clouds(rig, [
     { y: -420, gap: 520, size: 0.7 },
     { y: -20, gap: 470, size: 1 },
-  ].map(({ y, gap, size }, line) => {
-    const bone = rig.bone(`clouds ${line}`);
-    for (let index = 0; index < 4; index++) {
-      const x = (index - 2) * gap - 60;
-      rig.part(`cloud ${line}.${index}`, bone, garden.cloud, {
-        x,
-        y,
-        scaleX: size,
-        scaleY: size,
-        density: 0.9,
-      });
-    }
-    return { bone, gap };
-  });
+  ]);
 
   rig.part("far hills", rig.root, garden.farHills, { y: 90, density: 0.5 });
   rig.part("near hill", rig.root, garden.nearHill, { y: 250, density: 0.5 });
@@ -57,9 +43,7 @@ function home() {
     rig.part(`tuft ${index}`, rig.root, garden.tuft, { x, y, scaleX: index % 2 ? -0.9 : 0.9, scaleY: 0.9 });
   }
   rig.part("meadow", rig.root, garden.meadow, { y: 600, density: 0.5 });
-  const figures = heroes.map(
-    ([hero, x, y, scale]) => new BeanFigure(rig, `hero ${hero}`, looks[hero]!, { x, y, scale }),
-  );
+  const wait = heroes(rig, friends);
   const flowers = (
     [
       ["berry", -338, 560, 0.8],
@@ -88,25 +72,17 @@ function home() {
   });
 
   rig.animation("idle", seconds, (motion) => {
-    // The beams are back after a twelfth of a turn, the clouds when each took its neighbour's place.
+    // After a twelfth of a turn each beam stands where its neighbour was.
     motion.turn(beams, [
       [0, 0],
       [seconds, 30],
     ]);
-    for (const { bone, gap } of cloudRows) {
-      motion.move(bone, [
-        [0, 0, 0],
-        [seconds, gap, 0],
-      ]);
-    }
+    drift(motion);
     motion.turn(sails, [
       [0, 0],
       [seconds, 360],
     ]);
-    for (const [index, figure] of figures.entries()) {
-      const blinks = [2 + index * 0.7, 5.3 + index, 9 + index * 1.3];
-      figure.idle(motion, index * 0.3, blinks, [2 + ((index * 8) % 13)]);
-    }
+    wait(motion);
     for (const [index, bone] of flowers.entries()) motion.rock(bone, 6, 5, index * 0.23);
     for (const [index, bone] of bushes.entries()) motion.breathe(bone, 0.012, 0.02, 4, index * 0.3);
   });

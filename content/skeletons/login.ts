@@ -1,13 +1,18 @@
 import type { Art } from "#layout";
 import { type Bone, type Motion, Rig, type SkeletonMap } from "../../tools/skeleton";
-import { looks } from "../art/draw/roster";
-import { BeanFigure } from "./draw/figure";
 import * as garden from "./draw/garden";
+import { clouds, heroes, type Move } from "./draw/scenery";
 
 const seconds = 16;
 
-/** Each piece of the scene adds its parts and gives back how they move. */
-type Move = (motion: Motion) => void;
+/** Heroes on the wall. */
+const guards: [hero: number, x: number, y: number, scale: number][] = [
+  [6, -288, 100, 0.74],
+  [11, 290, 100, 0.76],
+  [7, -152, 106, 0.86],
+  [16, 154, 106, 0.86],
+  [1, 0, 112, 1.04],
+];
 
 /**
  * The garden gate in the morning. It fills 1000 x 1624 about its middle; what matters lies within 750 x 1334, with
@@ -18,12 +23,15 @@ function login() {
   const ground = rig.bone("ground", rig.root, { y: 90 });
   const moves = [
     light(rig),
-    clouds(rig),
+    clouds(rig, [
+      { y: -716, gap: 520, size: 0.62 },
+      { y: -300, gap: 470, size: 1 },
+    ]),
     town(rig, ground),
     stalk(rig, ground),
     flags(rig, ground),
     wall(rig, ground),
-    guards(rig, ground),
+    heroes(rig, guards, ground),
     meadow(rig, ground),
     bushes(rig),
     butterflies(rig, ground),
@@ -78,34 +86,6 @@ function light(rig: Rig): Move {
       [0, 0],
       [seconds, 30],
     ]);
-}
-
-/** Clouds in two rows; at the end of the loop each is where its neighbour was. */
-function clouds(rig: Rig): Move {
-  const rows = [
-    { y: -716, gap: 520, size: 0.62 },
-    { y: -300, gap: 470, size: 1 },
-  ].map(({ y, gap, size }, line) => {
-    const bone = rig.bone(`clouds ${line}`);
-    for (let index = 0; index < 4; index++) {
-      const x = (index - 2) * gap - 60;
-      rig.part(`cloud ${line}.${index}`, bone, garden.cloud, {
-        x,
-        y,
-        scaleX: size,
-        scaleY: size,
-        density: 0.9,
-      });
-    }
-    return { bone, gap };
-  });
-  return (motion) => {
-    for (const { bone, gap } of rows)
-      motion.move(bone, [
-        [0, 0, 0],
-        [seconds, gap, 0],
-      ]);
-  };
 }
 
 function town(rig: Rig, ground: Bone): Move {
@@ -175,27 +155,6 @@ function wall(rig: Rig, ground: Bone): Move {
   return (motion) => {
     for (const [index, bones] of banners.entries()) wave(motion, bones, 3.5, 6, index * 0.2, 0.14);
     for (const [index, shine] of lanterns.entries()) motion.shimmer(shine, 0.6, 1, 6, index * 0.4);
-  };
-}
-
-/** Heroes on the wall. The foremost comes last. */
-function guards(rig: Rig, ground: Bone): Move {
-  const places: [hero: number, x: number, y: number, scale: number][] = [
-    [6, -288, 100, 0.74],
-    [11, 290, 100, 0.76],
-    [7, -152, 106, 0.86],
-    [16, 154, 106, 0.86],
-    [1, 0, 112, 1.04],
-  ];
-  const figures = places.map(
-    ([hero, x, y, scale]) =>
-      new BeanFigure(rig, `hero ${hero}`, looks[hero]!, { parent: ground, x, y, scale }),
-  );
-  return (motion) => {
-    for (const [index, figure] of figures.entries()) {
-      const blinks = [2 + index * 0.7, 5.3 + index, 9 + index * 1.3];
-      figure.idle(motion, index * 0.3, blinks, [2 + ((index * 8) % 13)]);
-    }
   };
 }
 

@@ -49,7 +49,7 @@ function wait() {
       [0.6, 1, 1],
       [hop, 1, 1],
     ]);
-    beans.forEach((part, index) => motion.shimmer(part, 0.25, 1, 1, -index / dots));
+    for (const [index, part] of beans.entries()) motion.shimmer(part, 0.25, 1, 1, -index / dots);
   });
   return rig.build("hop,0,0,0");
 }

@@ -14,21 +14,26 @@ export interface Start {
   before?: () => void;
 }
 
-/** From an empty page element to the open start scene. The page's splash screen follows, when it has one. */
+/**
+ * From an empty page element to the open start scene. The page's splash screen follows, when it has one.
+ * Fails where nothing can be drawn, and without the scene.
+ */
 export async function startGame(host: HTMLElement, { scene, assets = [], before }: Start): Promise<void> {
   before?.();
   await startEngine(host);
   if (page.query("debug") === "true") showStatistics(host);
 
   const progress = (share: number) => page.global<(share: number) => void>("onSplashProgress")?.(share);
-  const onLoaded = () => scenes.open(scene, true, Callback.make(null, onOpen, null, true));
+  const load = (what: string | readonly LoadRecord[], told: Callback | null = null) =>
+    new Promise<unknown>((resolve) => loader.load(what, Callback.make(null, resolve, null, true), told));
+  await load(
+    assets,
+    Callback.make(null, (share: number) => progress(share / 2)),
+  );
+  if (!(await load(scene))) throw new Error(`No start scene: ${scene}`);
   const onOpen = () => {
     progress(1);
     page.global<() => void>("hideSplashScreen")?.();
   };
-  loader.load(
-    assets,
-    Callback.make(null, onLoaded, null, true),
-    Callback.make(null, (share: number) => progress(share / 2)),
-  );
+  scenes.open(scene, true, Callback.make(null, onOpen, null, true));
 }

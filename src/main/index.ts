@@ -7,6 +7,7 @@ import { bindRooms } from "./bindings";
 import { FuiFontInitNode } from "./flow/FuiFontInitNode";
 import { Main } from "./Main";
 import { setUpLoader } from "./network";
+import { askForRestart } from "./restart";
 
 bindRooms();
 registerScript("e60XQm7tTY2BwFAdxb8D1g", Main);
@@ -38,4 +39,7 @@ startGame(document.getElementById("game")!, {
   scene: "resources/Scenes/Main.ls",
   assets,
   before: setUpLoader,
+}).catch((error) => {
+  console.error(error);
+  askForRestart();
 });

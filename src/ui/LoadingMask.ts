@@ -1,41 +1,102 @@
-import { LoadType, ResMgr, TimeMgr } from "../base";
+import { glog, LoadType, ResMgr } from "../base";
+import { Events, engineTimer, guard, Node2D, SkeletonNode, stage } from "../engine";
 
-/**
- * The curtain behind which scenes change. It has no picture yet: the screen counts as covered at once,
- * and opens as soon as it is asked to.
- */
+type Callback = (() => void) | null;
+
+/** Its animations, in their order. */
+type Step = "cover" | "hold" | "reveal";
+
+const file = "resources/prefab/ui/LoadingMask.skel";
+const never = Number.POSITIVE_INFINITY;
+
+/** The curtain behind which scenes change: it closes over the screen, holds while something loads, and opens again. */
 export class LoadingMask {
-  private static isUp = false;
+  private static curtain: SkeletonNode | null = null;
+  /** What plays; nothing while it is away. */
+  private static step: Step | null = null;
+  /** It may open from then on, in milliseconds of the engine's clock. */
+  private static closeTime = never;
+  private static covered: Callback = null;
+  private static closed: Callback = null;
 
-  /** `covered` runs once the screen is covered; a negative delay leaves the mask up until `Close`. */
+  /** `covered` runs once the screen is covered; a negative delay leaves the curtain closed until `Close`. */
   static Start(
     urls: readonly string[] | null,
     loaded: ((success: boolean) => void) | null,
-    covered: (() => void) | null,
-    closed: (() => void) | null,
+    covered: Callback,
+    closed: Callback,
     delay = 0,
   ): void {
-    this.isUp = true;
-    covered?.();
+    this.curtain ??= this.make();
+    stage.addChild(this.curtain.parent!);
+    this.fit();
+    this.closeTime = never;
+    this.covered = covered;
+    if (this.step === "hold") covered?.();
+    else if (this.step !== "cover") this.play("cover");
+
     if (!urls) {
+      if (loaded) glog.Error("加载回调无法执行");
       this.Close(delay, closed);
       return;
     }
+    // Without a handler somebody else will close it.
     const finish = (success: boolean) => {
       if (!loaded) return;
-      loaded(success);
+      guard(null, loaded, [success]);
       this.Close(delay, closed);
     };
     ResMgr.LoadAsset(urls, LoadType.EngineLoad, finish, null, true, () => finish(false));
   }
 
-  static Close(delay: number, closed: (() => void) | null = null): void {
-    if (delay < 0 || !this.isUp) return;
-    TimeMgr.once(delay, this, this.open, [closed]);
+  /** Nothing happens while it is away. */
+  static Close(delay = 0, closed: Callback = null): void {
+    if (delay < 0 || !this.step) return;
+    this.closed = closed;
+    this.closeTime = engineTimer.currTimer + delay;
+    if (this.step === "hold") this.next();
   }
 
-  private static open(closed: (() => void) | null): void {
-    this.isUp = false;
+  private static make(): SkeletonNode {
+    const curtain = new SkeletonNode();
+    curtain.source = file;
+    curtain.on(Events.Stopped, this, this.next);
+    curtain.on(Events.Complete, this, this.next);
+    stage.on(Events.Resize, this, this.fit);
+    // As large as the screen, to keep taps from what is behind.
+    return new Node2D().addChild(curtain);
+  }
+
+  private static fit(): void {
+    const { width, height, designWidth, designHeight } = stage;
+    const scale = Math.max(width / designWidth, height / designHeight);
+    this.curtain!.parent!.size(width, height);
+    this.curtain!.pos(width / 2, height / 2).scale(scale, scale);
+  }
+
+  private static play(step: Step): void {
+    this.step = step;
+    this.curtain!.play(step, step === "hold");
+  }
+
+  /** An animation has ended, or a pass of it. */
+  private static next(): void {
+    if (this.step === "reveal") {
+      this.leave();
+      return;
+    }
+    if (this.step === "cover") {
+      this.play("hold");
+      if (this.covered) guard(null, this.covered);
+    }
+    if (this.step === "hold" && engineTimer.currTimer >= this.closeTime) this.play("reveal");
+  }
+
+  private static leave(): void {
+    const { closed } = this;
+    this.step = null;
+    this.closed = null;
+    this.curtain!.parent!.removeSelf();
     closed?.();
   }
 }

@@ -1,5 +1,5 @@
 import { EventSystem } from "../base";
-import { engineTimer, Node2D, page, stage, Texture, UiObject } from "../engine";
+import { engineTimer, Node2D, now, page, setTimeSource, stage, Texture, UiObject } from "../engine";
 import { UIMgr } from "./manager/UIMgr";
 import { TcBaseView } from "./view/TcBaseView";
 import { WinConfig } from "./windows";
@@ -14,14 +14,28 @@ const counts = () => ({
   listeners: stage.listenerCount,
 });
 
+/** From now on the game's time runs so many times faster: motions need fewer frames. */
+function hurry(times: number): void {
+  const start = now();
+  const begun = performance.now();
+  setTimeSource(() => start + times * (performance.now() - begun));
+}
+
 export type WindowTools = {
   UIMgr: UIMgr;
   WinConfig: typeof WinConfig;
   TcBaseView: typeof TcBaseView;
   counts: typeof counts;
+  hurry: typeof hurry;
 };
 
 /** In developer builds: the windows as a global of the page, for its console and for browser tests. */
 export function offerWindows(): void {
-  page.setGlobal("windows", { UIMgr: UIMgr.Instance, WinConfig, TcBaseView, counts } satisfies WindowTools);
+  page.setGlobal("windows", {
+    UIMgr: UIMgr.Instance,
+    WinConfig,
+    TcBaseView,
+    counts,
+    hurry,
+  } satisfies WindowTools);
 }

@@ -1,4 +1,4 @@
-import { CFG, CLanguage } from "../base";
+import { CLanguage } from "../base";
 import type { Condition } from "../shared/tables";
 import type { MenuRow } from "../shared/tables/menus";
 
@@ -7,9 +7,8 @@ import type { MenuRow } from "../shared/tables/menus";
  * models' own functions here.
  */
 export const uiPorts = {
-  /** The last menu of that key. */
-  GetMenuCon: (uiName: string): MenuRow | undefined =>
-    CFG.menuTableConfig.findLast((row) => row.uiname === uiName),
+  /** By its name. */
+  GetMenuCon: (_uiName: string): MenuRow | undefined => undefined,
   /** What has no menu is open. */
   GetMainMenuIsOpen: (_uiName: string | undefined): boolean => true,
   /** What the player has to do before `name` unlocks. */

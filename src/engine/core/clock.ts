@@ -18,6 +18,9 @@ interface Entry extends Walked {
   period: number | null;
 }
 
+/** `coverBefore` false: beside a timer that waits already for the same owner and function, not in its place. */
+type TimedCall = [owner: Owner, fn: Fn, args?: readonly unknown[] | null, coverBefore?: boolean];
+
 /** Timers of one clock, identified by owner and function. */
 export class Timer {
   scale = 1;
@@ -64,32 +67,21 @@ export class Timer {
     this.scale = 1;
   }
 
-  once(delay: number, owner: Owner, fn: Fn, args?: readonly unknown[] | null, coverBefore = true): void {
-    this.#add(false, delay, false, owner, fn, args, coverBefore);
+  /** Delays are milliseconds. */
+  once(delay: number, ...call: TimedCall): void {
+    this.#add(false, delay, false, ...call);
   }
 
-  loop(delay: number, owner: Owner, fn: Fn, args?: readonly unknown[] | null, coverBefore = true): void {
-    this.#add(false, delay, true, owner, fn, args, coverBefore);
+  loop(delay: number, ...call: TimedCall): void {
+    this.#add(false, delay, true, ...call);
   }
 
-  frameOnce(
-    frames: number,
-    owner: Owner,
-    fn: Fn,
-    args?: readonly unknown[] | null,
-    coverBefore = true,
-  ): void {
-    this.#add(true, frames, false, owner, fn, args, coverBefore);
+  frameOnce(frames: number, ...call: TimedCall): void {
+    this.#add(true, frames, false, ...call);
   }
 
-  frameLoop(
-    frames: number,
-    owner: Owner,
-    fn: Fn,
-    args?: readonly unknown[] | null,
-    coverBefore = true,
-  ): void {
-    this.#add(true, frames, true, owner, fn, args, coverBefore);
+  frameLoop(frames: number, ...call: TimedCall): void {
+    this.#add(true, frames, true, ...call);
   }
 
   clear(owner: Owner, fn: Fn): void {
@@ -132,10 +124,7 @@ export class Timer {
     byFrame: boolean,
     wait: number,
     repeats: boolean,
-    owner: Owner,
-    fn: Fn,
-    args: readonly unknown[] | null | undefined,
-    coverBefore: boolean,
+    ...[owner, fn, args, coverBefore = true]: TimedCall
   ): void {
     if (coverBefore) this.#drop(owner, fn);
     const period = byFrame ? Math.max(1, wait) : Math.max(0, wait);

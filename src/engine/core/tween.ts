@@ -13,29 +13,23 @@ export interface TweenProps {
 
 type Numbers = Record<string, number>;
 
+type Course = [
+  target: object,
+  props: TweenProps,
+  duration: number,
+  ease?: EaseFn | null,
+  complete?: Callback | null,
+  delay?: number,
+  coverBefore?: boolean,
+];
+
 /** The engine's tween: numbers of an object over milliseconds of the engine timer. */
 export class Tween extends Motion {
-  static to(
-    target: object,
-    props: TweenProps,
-    duration: number,
-    ease?: EaseFn | null,
-    complete?: Callback | null,
-    delay?: number,
-    coverBefore?: boolean,
-  ): Tween {
-    return new Tween().create(target, props, duration, ease, complete, delay, coverBefore);
+  static to(...course: Course): Tween {
+    return new Tween().create(...course);
   }
 
-  static from(
-    target: object,
-    props: TweenProps,
-    duration: number,
-    ease?: EaseFn | null,
-    complete?: Callback | null,
-    delay?: number,
-    coverBefore?: boolean,
-  ): Tween {
+  static from(...[target, props, duration, ease, complete, delay, coverBefore]: Course): Tween {
     return new Tween().create(target, props, duration, ease, complete, delay, coverBefore, false);
   }
 

@@ -143,6 +143,10 @@ export class UiList extends UiComponent implements RowSettings {
     this.#arranging = false;
     this.#resizeScroll();
     this.#moveContent();
+    // Rows that turned out larger or smaller than they were taken for bring others into view.
+    const axis = this.#axis;
+    const first = this.#layout.firstRowAt(axis.inside(axis.position));
+    if (this.#virtual && first !== this.#first) refreshLater(this);
   }
 
   #setPlainRows(count: number): void {
@@ -175,7 +179,7 @@ export class UiList extends UiComponent implements RowSettings {
     const axis = this.#axis;
     const firstLine = lines.at(axis.inside(axis.position) - layout.start);
     const reached = (line: number) =>
-      line >= lines.count || lines.start(line) >= lines.start(firstLine) + lines.size(firstLine) + axis.view;
+      line >= lines.count || lines.start(line) >= lines.start(firstLine + 1) + axis.view;
     let end = firstLine;
     while (!reached(end)) end++;
     const firstBefore = this.#first;

@@ -21,6 +21,10 @@ export function dropRefresh(object: Refreshed): void {
   waiting.delete(object);
 }
 
+/** Refreshing one object may change others. What has not come to rest after so many rounds goes on in the next frame. */
+const rounds = 10;
+
 function refreshAll(): void {
-  for (const object of waiting) refreshNow(object);
+  for (let round = 0; round < rounds; round++) for (const object of [...waiting]) refreshNow(object);
+  if (waiting.size > 0) engineTimer.callLater(waiting, refreshAll);
 }

@@ -1,8 +1,7 @@
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from "vitest";
-import { inPackage } from "#layout";
-import { Callback, type UiComponent, type UiObject, UiPackage } from "../../engine";
+import { type UiComponent, type UiObject, UiPackage } from "../../engine";
+import { openPackage } from "../../engine/kit/fixture";
 import { SpineAnimMgr, UIMgr } from "../../ui";
-import { servePackages } from "../../ui/fixture";
 import { ItemIcon as IconLayout } from "../../ui/layout";
 import pieces from "../../ui/layout/shared.ui";
 import { HeroState } from "../hero/HeroData";
@@ -29,13 +28,7 @@ const cardLayout = (
 
 startItems();
 beforeAll(async () => {
-  servePackages(pieces, inPackage("Comm", { Card: cardLayout }));
-  await new Promise((resolve) =>
-    UiPackage.load(
-      ["resources/UI/fui/Comm"],
-      Callback.make(null, () => resolve(null)),
-    ),
-  );
+  await openPackage("Comm", { ...pieces.components, Card: cardLayout });
 });
 
 let item: UiComponent;

@@ -1,6 +1,6 @@
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from "vitest";
 import { EventSystem, GameEvent, Language } from "../../base";
-import { Callback, stage, tap, type UiComponent, type UiList, type UiObject, UiPackage } from "../../engine";
+import { stage, tap, type UiComponent, type UiList, type UiObject } from "../../engine";
 import { registerWindows, UIMgr } from "../../ui";
 import { frames, servePackages } from "../../ui/fixture";
 import pieces from "../../ui/layout/shared.ui";
@@ -15,16 +15,10 @@ import * as tips from "./itemTips";
 
 const windows = UIMgr.Instance;
 const name = "CommGetAwardsView";
-beforeAll(async () => {
+beforeAll(() => {
   startItems();
   registerWindows({ AwardsTipsViewMin, CommGetAwardsView });
   servePackages(pieces, awards, bubble);
-  await new Promise((resolve) =>
-    UiPackage.load(
-      ["resources/UI/fui/Comm"],
-      Callback.make(null, () => resolve(null)),
-    ),
-  );
 });
 beforeEach(() => {
   vi.spyOn(console, "warn").mockReturnValue();

@@ -28,7 +28,10 @@ export class LocalServerModel {
       return row ? [this.CreateServerData(row)] : [];
     });
     const first = this.GetLocalZoneInfos()[0]?.serverlist[0];
-    return { is_white: 0, lastserver: { last_server, default_server: first && this.CreateServerData(first) } };
+    return {
+      is_white: 0,
+      lastserver: { last_server, default_server: first && this.CreateServerData(first) },
+    };
   }
 
   /** The server comes first at the account's next login. */

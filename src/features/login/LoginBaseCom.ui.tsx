@@ -14,14 +14,39 @@ export default inPackage("LoginBase", {
           autoPlay: true,
           times: -1,
           steps: [
-            { target: "logo", prop: "rotation", from: -1.2, to: 1.2, duration: 2.4, ease: "quadInOut", repeat: 1, yoyo: true },
-            { target: "logo", prop: "scale", from: 1, to: 1.025, duration: 1.2, ease: "quadInOut", repeat: 3, yoyo: true },
+            {
+              target: "logo",
+              prop: "rotation",
+              from: -1.2,
+              to: 1.2,
+              duration: 2.4,
+              ease: "quadInOut",
+              repeat: 1,
+              yoyo: true,
+            },
+            {
+              target: "logo",
+              prop: "scale",
+              from: 1,
+              to: 1.025,
+              duration: 1.2,
+              ease: "quadInOut",
+              repeat: 3,
+              yoyo: true,
+            },
           ],
         },
       ]}
     >
       <component name="Backdrop" centerX={0} centerY={0} touchable={false}>
-        <loader name="BgImg" url="resources/UI/Image/BigTexture/login_bg.png" x={-375} y={-812} width={750} height={1624} />
+        <loader
+          name="BgImg"
+          url="resources/UI/Image/BigTexture/login_bg.png"
+          x={-375}
+          y={-812}
+          width={750}
+          height={1624}
+        />
         <Holder name="EffectParent" />
       </component>
       <loader

@@ -1,68 +1,29 @@
-import {
-  AppInfo,
-  CLanguage,
-  Device,
-  GameEvent,
-  GameModelEntry,
-  glog,
-  Language,
-  ports,
-  Singleton,
-  StateType,
-  TimeMgr,
-} from "../../base";
-import { MainSocket } from "../../net/MainSocket";
-import { MsgId } from "../../net/schema/ProtoDict";
-import type { login } from "../../net/schema/schema.js";
+import { AppInfo, CLanguage, Device, Singleton } from "../../base";
 import { AddNotify_C } from "../../ui";
 import { GSdk } from "../platform/GSdk";
 import { PhpRequest } from "../platform/PhpRequest";
 import { IsTestPlatform, Q7Platform } from "../platform/Q7Platform";
 import { PhpLoginMsg } from "../platform/WebMsg";
-import { PlayerModel } from "../player/PlayerModel";
 import { deviceCache } from "./deviceCache";
-import { AccountRefusal, CreatePlayerErrorStr } from "./errors";
 import { LocalServerModel } from "./LocalServerModel";
 import type { PhpLoginData } from "./records";
-import { ServerLists } from "./ServerLists";
 import { ServerState } from "./ServerState";
-
-declare module "../../base/EventSystem" {
-  interface EventArgs {
-    ConnectSuccess: [];
-  }
-}
-
-/** The code of an actor that does not exist. */
-const NoActor = -7;
-/** Milliseconds without a connection after which the player is told to wait, and after which the attempt ends. */
-const Patience = 500;
-const ConnectLimit = 10_000;
+import { SocketLogin } from "./SocketLogin";
 
 /**
- * Takes the player from a chosen server into the game: the login service checks the account, then the socket signs in
- * and the actor enters. Each new connection signs in anew. Nothing is cleared when the game returns to the login.
+ * Takes the player into the game. The platform's account leads to a server (`ServerLists`), the login service lets the
+ * account onto it, and the socket signs in there (`SocketLogin`). Nothing is cleared when the game returns to the login.
  */
-export class LoginModel extends ServerLists {
+export class LoginModel extends SocketLogin {
   /** Developer switch of the test platform. */
   static AutoLoginGame = false;
 
   /** The login service's last answer. */
   phpLoginData: PhpLoginData | null = null;
   private webLogin: PhpRequest<PhpLoginData> | null = null;
-  /** Owner of the timers that watch a connection open. */
-  private readonly connecting = {};
 
   static get Ins(): LoginModel {
     return Singleton(LoginModel);
-  }
-
-  override OnInit(): void {
-    super.OnInit();
-    const socket = MainSocket.Ins;
-    socket.listen(MsgId.loginOther, this.LoginOther, this);
-    socket.listen(MsgId.loginKick, this.LoginKick, this);
-    this.AddEvent(GameEvent.Socket_Reconnect, this, this.onReconnect);
   }
 
   override OnInitCache(): void {
@@ -74,10 +35,7 @@ export class LoginModel extends ServerLists {
   override RestData(): void {
     super.RestData();
     this.webLogin?.Cancel();
-    TimeMgr.clearAll(this.connecting);
   }
-
-  // The login service
 
   PhpLogin(serverId: number, serverName: string): void {
     if (IsTestPlatform()) {
@@ -114,16 +72,19 @@ export class LoginModel extends ServerLists {
     this.ConnectGateway();
   }
 
-  /** Shows the reason when the account may not enter. */
+  /** Tells the player when the account may not enter. */
   CheckAccCanLogin(): boolean {
+    const reason = this.refusal();
+    if (reason) AddNotify_C(reason);
+    return !reason;
+  }
+
+  private refusal(): string | null {
     const { isBan, login_limit, msg, server_status } = this.phpLoginData ?? {};
-    const isClosed = !this.IsWhiteList && String(server_status) === ServerState.OmmServer;
-    let reason: string | undefined;
-    if (Number(isBan) === 1) reason = CLanguage.GetText("c6");
-    else if (login_limit !== undefined) reason = msg ?? "";
-    else if (isClosed) reason = CLanguage.GetText("c7");
-    if (reason !== undefined) AddNotify_C(reason);
-    return reason === undefined;
+    if (Number(isBan) === 1) return CLanguage.GetText("c6");
+    if (login_limit !== undefined) return msg || CLanguage.GetText("c298");
+    const isClosed = String(server_status) === ServerState.OmmServer && !this.IsWhiteList;
+    return isClosed ? CLanguage.GetText("c7") : null;
   }
 
   get IsWhiteList(): boolean {
@@ -143,144 +104,9 @@ export class LoginModel extends ServerLists {
     LocalServerModel.Ins.AddLastServer(serverId);
   }
 
-  // The socket
-
-  ConnectGateway(): void {
-    GSdk.ClickEnterGame();
-    const { serverIP, port } = this.userData.serverData;
-    TimeMgr.once(Patience, this.connecting, () => this.ShowWait(CLanguage.GetText("c288")));
-    TimeMgr.once(ConnectLimit, this.connecting, () => this.GiveUp());
-    MainSocket.Ins.connectGateway(serverIP, port, () => this.ConnSeccess());
-  }
-
-  private GiveUp(): void {
-    MainSocket.Ins.close();
-    this.DispatchEvent(GameEvent.Event_HideWaitView);
-    this.Refuse(CLanguage.GetText("c5"));
-  }
-
-  /** Also runs after every reconnect. */
-  ConnSeccess(): void {
-    TimeMgr.clearAll(this.connecting);
-    this.DispatchEvent(GameEvent.ConnectSuccess);
-    this.CCheckPwd();
-  }
-
-  CCheckPwd(): void {
-    PlayerModel.Ins.playerIsInit = false;
-    GSdk.ClickEnterGameBack();
-    const { userAccount: account, userPwd: pwd } = this.userData;
-    MainSocket.Ins.sendMsg(MsgId.loginCheckPwd, { srvId: this.serverId, account, pwd }, this.SCheckPwd, this);
-  }
-
-  SCheckPwd({ errorCode }: login.SCheckPwd): void {
-    if (!errorCode) {
-      this.CActorList();
-      return;
-    }
-    // Another account can be typed.
-    if (IsTestPlatform()) this.RestData();
-    this.Refuse(AccountRefusal(errorCode));
-  }
-
-  CActorList(): void {
-    MainSocket.Ins.sendMsg(MsgId.loginActorList, { bornSrvId: this.serverId }, this.SActorList, this);
-  }
-
-  SActorList({ list, last }: login.SActorList): void {
-    if (list.length === 0) {
-      this.CCreateActor();
-      return;
-    }
-    const actor = list[last];
-    if (!actor) {
-      this.RefuseActor(NoActor);
-      return;
-    }
-    this.SetActor(actor.actorId, actor.name, actor.createTime);
-    this.CEnterGame();
-  }
-
-  CCreateActor(): void {
-    const { pfid: pf } = Q7Platform.platformData;
-    MainSocket.Ins.sendMsg(MsgId.loginCreateActor, { pf, srvId: this.serverId }, this.SCreateActor, this);
-  }
-
-  SCreateActor({ errorCode, actorId, time, name }: login.SCreateActor): void {
-    if (errorCode || actorId <= 0) {
-      this.RefuseActor(errorCode || NoActor);
-      return;
-    }
-    this.SetActor(actorId, name, time);
-    GSdk.CreateRole();
-    this.CEnterGame();
-  }
-
-  CEnterGame(): void {
-    const { actorId } = PlayerModel.Ins.playerData;
-    const { pfid: pf } = Q7Platform.platformData;
-    MainSocket.Ins.sendMsg(MsgId.loginEnterGame, { actorId, pf }, this.SEnterGame, this);
-  }
-
-  SEnterGame({ ret }: login.SEnterGame): void {
-    if (ret) {
-      this.RefuseActor(ret);
-      return;
-    }
-    GameModelEntry.Clear();
-    MainSocket.Ins.StartHeartBeat();
-  }
-
-  /** Another login took the account. */
-  LoginOther(): void {
-    MainSocket.Ins.doRobline();
-  }
-
-  /** The account was banned. */
-  LoginKick(): void {
-    Q7Platform.LoginOut();
-  }
-
-  /** From now on the socket itself says when it gives up. */
-  onReconnect(isReconnecting: boolean): void {
-    TimeMgr.clearAll(this.connecting);
-    if (isReconnecting) this.ShowWait(Language.GetStr("l91"));
-    else this.DispatchEvent(GameEvent.Event_HideWaitView);
-  }
-
   protected get isAutoLogin(): boolean {
     const isHostPage = AppInfo.GetDevType() === Device.WebAndMinGame && !IsTestPlatform();
     return LoginModel.AutoLoginGame || isHostPage;
-  }
-
-  private ShowWait(text: string): void {
-    this.DispatchEvent(GameEvent.Event_ShowWaitView, [text, 1]);
-  }
-
-  private get serverId(): number | undefined {
-    return this.userData.serverData.serverId;
-  }
-
-  private SetActor(actorId: number, name: string, createTime: number): void {
-    Object.assign(PlayerModel.Ins.playerData, { actorId, name, createTime });
-  }
-
-  private RefuseActor(code: number): void {
-    const text = CreatePlayerErrorStr(code);
-    glog.Error("进入游戏失败", code, text);
-    this.Refuse(text);
-  }
-
-  /** The login stops here. Whoever was in the game before the line broke has to log in again. */
-  private Refuse(text: string): void {
-    AddNotify_C(text);
-    if (ports.states.GetCurState() === StateType.Login) this.ShowEnterBtn();
-    else ports.states.changeState(StateType.Login);
-  }
-
-  /** An automatic login has hidden it. */
-  private ShowEnterBtn(): void {
-    this.DispatchEvent(GameEvent.Event_Login_RefLastServer, true);
   }
 }
 

@@ -35,7 +35,10 @@ beforeAll(() => {
   servePackages(backdrop, layout);
   registerWindows({ LoginWin2 });
   PlatformManager.init(PlatformType.NuvWx);
-  Object.assign(Q7Platform.platformData, { loginURL: "https://host/enter", serverZoneURL: "https://host/zones" });
+  Object.assign(Q7Platform.platformData, {
+    loginURL: "https://host/enter",
+    serverZoneURL: "https://host/zones",
+  });
 });
 beforeEach(async () => {
   vi.stubGlobal("fetch", () => new Promise(() => {}));

@@ -4,9 +4,9 @@ import { AddNotify_C, CommonBtn, CommonBtnBg, GetImageUrl, UIMgr, WinConfig } fr
 import { NoticeModel } from "../notice/NoticeModel";
 import { GSdk } from "../platform/GSdk";
 import { IsTestPlatform, Q7Platform } from "../platform/Q7Platform";
+import { LoadGamePackages } from "./gamePackages";
 import { LoginBaseCom } from "./LoginBaseCom";
 import { LoginModel } from "./LoginModel";
-import { LoadGamePackages } from "./gamePackages";
 import { ServerState, ServerStateImgName } from "./ServerState";
 
 /** Milliseconds in which the window comes up, before other loads may take its time. */

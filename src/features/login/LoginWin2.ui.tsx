@@ -5,7 +5,16 @@ import { Bright, On } from "../../ui/layout";
 
 /** The one thing to do next. The window writes what it is. */
 const Main = (props: ButtonProps) => (
-  <button width={340} height={112} centerX={0} centerY={546} pivotX={0.5} pivotY={0.5} downEffect={1} {...props}>
+  <button
+    width={340}
+    height={112}
+    centerX={0}
+    centerY={546}
+    pivotX={0.5}
+    pivotY={0.5}
+    downEffect={1}
+    {...props}
+  >
     <loader
       name="Bg"
       url="ui://LoginBase/common_btn_huang_max"
@@ -18,7 +27,18 @@ const Main = (props: ButtonProps) => (
       anchor
       touchable={false}
     />
-    <On ground="honey" name="Txt" size={42} x={170} y={50} pivotX={0.5} pivotY={0.5} anchor align="center" touchable={false} />
+    <On
+      ground="honey"
+      name="Txt"
+      size={42}
+      x={170}
+      y={50}
+      pivotX={0.5}
+      pivotY={0.5}
+      anchor
+      align="center"
+      touchable={false}
+    />
   </button>
 );
 
@@ -66,7 +86,15 @@ export default inPackage("LoginWin", {
         <loader name="ServerStateImg" x={24} y={16} width={32} height={32} touchable={false} />
         <Bright name="ServerName" size={28} x={70} width={280} height={62} align="center" touchable={false} />
         <button name="SelectBtn" width={420} height={64} downEffect={0}>
-          <Bright text="换区" size={24} color={textColors.bright} x={350} width={56} height={62} align="center" />
+          <Bright
+            text="换区"
+            size={24}
+            color={textColors.bright}
+            x={350}
+            width={56}
+            height={62}
+            align="center"
+          />
         </button>
       </component>
       <Main name="EnterGame" />

@@ -1,8 +1,8 @@
 import { WebSocket } from "ws";
-import { Line } from "../../../server/test/line";
-import { startServer } from "../../../server/test/world";
 import settings from "../../../content/config/AppConfig";
 import texts from "../../../content/config/CLanguage";
+import { Line } from "../../../server/test/line";
+import { startServer } from "../../../server/test/world";
 import { CfgMgr, EventSystem, GameEvent, GameModelEntry, ports, StateType } from "../../base";
 import { FrameLoop, page } from "../../engine";
 import { type SocketLike, setSocketFactory } from "../../engine/io/socket";
@@ -47,7 +47,9 @@ export async function startLogin(platform: PlatformType) {
   const region = { zone_id: 1, zone_name: "一区", password: server.password };
   CfgMgr.Ins.AddConfig("appConfig", { ...settings, LogType: 0, ssl: false });
   CfgMgr.Ins.AddConfig("CLanguage", texts);
-  CfgMgr.Ins.AddConfig("serverConfig", { 0: { ...region, serverlist: [["菜园", "127.0.0.1", line.port, 1, 0]] } });
+  CfgMgr.Ins.AddConfig("serverConfig", {
+    0: { ...region, serverlist: [["菜园", "127.0.0.1", line.port, 1, 0]] },
+  });
   CfgMgr.Ins.SetTables({ languageConfig: {} } as Tables);
   EventSystem.AddEvent(GameEvent.Event_FlutterText_Add, null, (_kind, text) => game.notices.push(text));
   ports.states = {

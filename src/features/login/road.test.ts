@@ -45,7 +45,9 @@ async function travel(failing = Number.POSITIVE_INFINITY, fault = cut): Promise<
   return messages;
 }
 
-it("gets a new player home when the line is cut at any message of the login", { timeout: 60_000 }, async () => {
+it("gets a new player home when the line is cut at any message of the login", {
+  timeout: 60_000,
+}, async () => {
   const all = await travel();
   expect(all).toBeGreaterThan(15);
   for (let message = 1; message <= all; message++) await travel(message);
@@ -53,4 +55,32 @@ it("gets a new player home when the line is cut at any message of the login", { 
 
 it("gets a new player home when the server falls silent", { timeout: 30_000 }, async () => {
   for (const message of [2, 8, 12]) await travel(message, silence);
+});
+
+it("tells why the server refuses an account, and lets the player type another", async () => {
+  GSdk.Login("banned");
+  LoginModel.Ins.PhpLogin(1, "");
+  game.state = StateType.Login;
+  await game.until(game.isHome);
+  MainSocket.Ins.close();
+  const player = game.server.game.playerOf("banned")!;
+  player.run(() => Object.assign(player.state, { banned: true }));
+
+  LoginModel.Ins.PhpLogin(1, "");
+  game.notices.length = 0;
+  await game.until(() => game.notices.length > 0);
+  expect(game.notices).toEqual(["登录遇到问题，请联系客服"]);
+  // Whoever was in the game is taken back to the login.
+  expect([game.state, LoginModel.Ins.CheckIsPhpLoginState()]).toEqual([StateType.Login, false]);
+});
+
+it.each([
+  [-15, "已经超过最大可建角色数量"],
+  [-99, "未知错误-99"],
+])("shows the refusal %d of an actor", (errorCode, notice) => {
+  vi.spyOn(console, "error").mockReturnValue();
+  game.notices.length = 0;
+  LoginModel.Ins.SCreateActor({ errorCode, actorId: 0, time: 0, name: "" });
+  LoginModel.Ins.SEnterGame({ ret: errorCode });
+  expect(game.notices).toEqual([notice, notice]);
 });

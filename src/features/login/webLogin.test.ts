@@ -77,15 +77,18 @@ it.each([
   ["2", "登录校验token失败"],
   ["", "未知错误0"],
   ['{"session":"broken', "服务器异常"],
-])("asks again each second after the reply %j, tells the player, and logs no reply", async (reply, notice) => {
-  const asked = answer(reply, reply, servers);
-  signIn("somebody");
-  await game.until(() => buttons.length > 0, 4);
-  expect(new Set(game.notices)).toEqual(new Set([notice]));
-  expect(buttons).toEqual(["enter"]);
-  expect(asked().length).toBeGreaterThanOrEqual(3);
-  expect(JSON.stringify(vi.mocked(console.error).mock.calls)).not.toContain("session");
-});
+])(
+  "asks again each second after the reply %j, tells the player, and logs no reply",
+  async (reply, notice) => {
+    const asked = answer(reply, reply, servers);
+    signIn("somebody");
+    await game.until(() => buttons.length > 0, 4);
+    expect(new Set(game.notices)).toEqual(new Set([notice]));
+    expect(buttons).toEqual(["enter"]);
+    expect(asked().length).toBeGreaterThanOrEqual(3);
+    expect(JSON.stringify(vi.mocked(console.error).mock.calls)).not.toContain("session");
+  },
+);
 
 it("forgets an account whose answer comes after the return to the login", async () => {
   answer(servers);

@@ -18,7 +18,10 @@ const product = { money: 6, describe: "一小袋豆子", productName: "豆子" }
 beforeAll(() => {
   CfgMgr.Ins.AddConfig("appConfig", { LogType: 0 } as never);
   CfgMgr.Ins.AddConfig("CLanguage", { c273: "暂不支持充值", c289: "充值关闭" });
-  CfgMgr.Ins.SetTables({ zhigouRechargeConfig: { 12: product }, shieldConfig: { 9: {} } } as unknown as Tables);
+  CfgMgr.Ins.SetTables({
+    zhigouRechargeConfig: { 12: product },
+    shieldConfig: { 9: {} },
+  } as unknown as Tables);
   PlatformManager.init(PlatformType.NuvWx);
 });
 beforeEach(() => {
@@ -76,5 +79,7 @@ it.each([
   const claim = vi.spyOn(PhpManager, "GetAdAward").mockReturnValue();
   GSdk.GSDKAd(7);
   const calls = { messages: message, adverts: advert, claims: claim };
-  expect(Object.fromEntries(Object.entries(calls).map(([name, spy]) => [name, spy.mock.calls.length]))).toEqual(expected);
+  expect(
+    Object.fromEntries(Object.entries(calls).map(([name, spy]) => [name, spy.mock.calls.length])),
+  ).toEqual(expected);
 });

@@ -1,4 +1,4 @@
-import { AppInfo, CfgHelp, CFG, CLanguage, Device, ports } from "../../base";
+import { AppInfo, CFG, CfgHelp, CLanguage, Device, ports } from "../../base";
 import { page } from "../../engine";
 import { MainSocket } from "../../net/MainSocket";
 import { MsgId } from "../../net/schema/ProtoDict";
@@ -42,7 +42,8 @@ export class GSdk {
   /** Once, when the app settings are there. */
   static Init(): void {
     if (AppInfo.GetDevType() !== Device.WebAndMinGame) GSDKInteraction.Init();
-    const told = page.global<number>("sdkType") || (AppInfo.GetIsGetSdkType() && GSDKInteraction.GetSDKType());
+    const told =
+      page.global<number>("sdkType") || (AppInfo.GetIsGetSdkType() && GSDKInteraction.GetSDKType());
     AppInfo.sdkType = told || null;
     PlatformManager.init(Number(AppInfo.GetPt() ?? PlatformType.Test));
     page.setGlobal("SendErrorMsg", SendErrorMsg);
@@ -123,7 +124,12 @@ export class GSdk {
     const price = CfgHelp.GetZhiGouRechargeConfig_Id(rechargeId)?.money ?? 0;
     const clickFun = () => {
       const series = BagModel.Ins.GetItemIdData(VoucherId)?.[0];
-      MainSocket.Ins.sendMsg(MsgId.bagUseItem, { bagType: BagType, series, count: price, params: [rechargeId] });
+      MainSocket.Ins.sendMsg(MsgId.bagUseItem, {
+        bagType: BagType,
+        series,
+        count: price,
+        params: [rechargeId],
+      });
     };
     ports.windows.OpenWin("BuyBoxView", {
       buyType: BuyType.Voucher,

@@ -60,7 +60,12 @@ it("reports an error whole, without passwords", () => {
   Object.assign(LoginModel.Ins.userData, { userId: "me", token: "t0ken", userPwd: "pa55" });
   SendErrorMsg("can't ask /last?session=t0ken&pwd=pa55 \ud83c");
   const { counter, account, isnew, ip, content } = Object.fromEntries(asked[0]!.searchParams);
-  expect({ counter, account, isnew, ip }).toEqual({ counter: "error", account: "me", isnew: "1", ip: "127.0.0.1" });
+  expect({ counter, account, isnew, ip }).toEqual({
+    counter: "error",
+    account: "me",
+    isnew: "1",
+    ip: "127.0.0.1",
+  });
   expect(content).toMatch(/^\{v1\.[\w.]+\}cant ask \/last\?session=\*\*\*&pwd=\*\*\* \ufffd$/);
 });
 

@@ -11,7 +11,9 @@ const notices: string[] = [];
 
 beforeAll(() => {
   CfgMgr.Ins.AddConfig("appConfig", { LogType: 0 } as never);
-  CfgMgr.Ins.SetTables({ languageConfig: { l152: "no logout", l153: "no change", l154: "paid" } } as unknown as Tables);
+  CfgMgr.Ins.SetTables({
+    languageConfig: { l152: "no logout", l153: "no change", l154: "paid" },
+  } as unknown as Tables);
   PlatformManager.init(PlatformType.NuvWx);
   EventSystem.AddEvent(GameEvent.Event_FlutterText_Add, null, (_kind, text) => notices.push(text));
 });

@@ -1,4 +1,4 @@
-import { CLanguage, GameEvent, EventSystem, glog, Language, ports, StateType, TimeMgr } from "../../base";
+import { CLanguage, EventSystem, GameEvent, glog, Language, ports, StateType, TimeMgr } from "../../base";
 import { AddNotify_C, SoundMgr } from "../../ui";
 import { LoginModel } from "../login/LoginModel";
 import { GSDKInteraction } from "./GSDKInteraction";

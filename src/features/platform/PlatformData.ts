@@ -1,4 +1,4 @@
-import { glog, type PlatformData as BaseData } from "../../base";
+import { type PlatformData as BaseData, glog } from "../../base";
 import { page } from "../../engine";
 import { GSDKInteraction } from "./GSDKInteraction";
 

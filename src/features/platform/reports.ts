@@ -57,5 +57,8 @@ export class PhpErrorMsg extends WebMsgBase {
 /** Errors quote what they stumble over. */
 function withoutSecrets(text: string): string {
   const { userPwd, token } = LoginModel.Ins.userData;
-  return [userPwd, token].reduce<string>((rest, secret) => (secret ? rest.replaceAll(secret, "***") : rest), text);
+  return [userPwd, token].reduce<string>(
+    (rest, secret) => (secret ? rest.replaceAll(secret, "***") : rest),
+    text,
+  );
 }

@@ -51,30 +51,29 @@ export class AnimHelper {
     return tween(start, end, delay, duration, Ease.linear, null).setTarget(node, "alpha");
   }
 
-  static PlayScaleAnime(
-    node: UiObject,
-    start: number,
-    end: number,
-    delay = 0,
-    duration = 1,
-    ease: EaseFn = Ease.linear,
-    complete: Callback = null,
-  ): KitTween {
-    return tween(start, end, delay, duration, ease, complete).onUpdate(null, ({ x }) => node.setScale(x, x));
-  }
+  static readonly PlayScaleAnime = motion((node: UiObject, size) => node.setScale(size, size));
 
-  static PlayScaleXAnime(
-    node: Node2D,
+  static readonly PlayScaleXAnime = motion((node: Node2D, size) => {
+    node.scaleX = size;
+  });
+
+  /** The object's height. */
+  static readonly PlayVectorAnime = motion((node: UiObject, height) => {
+    node.height = height;
+  });
+
+  /** A number that `step` reads from the tween. */
+  static PlayVector1Anime(
+    _node: UiObject,
     start: number,
     end: number,
     delay = 0,
     duration = 1,
     ease: EaseFn = Ease.linear,
     complete: Callback = null,
+    step: ((tween: KitTween) => void) | null = null,
   ): KitTween {
-    return tween(start, end, delay, duration, ease, complete).onUpdate(null, ({ x }) => {
-      node.scaleX = x;
-    });
+    return tween(start, end, delay, duration, ease, complete).onUpdate(null, (running) => step?.(running));
   }
 
   static PlayPos2Anime(
@@ -92,49 +91,34 @@ export class AnimHelper {
       .onUpdate(null, ({ x, y }) => node.setXY(x, y))
       .onComplete(null, () => complete?.());
   }
-
-  /** The object's height. */
-  static PlayVectorAnime(
-    node: UiObject,
-    start: number,
-    end: number,
-    delay = 0,
-    duration = 1,
-    ease: EaseFn = Ease.linear,
-    complete: Callback = null,
-  ): KitTween {
-    return tween(start, end, delay, duration, ease, complete).onUpdate(null, ({ x }) => {
-      node.height = x;
-    });
-  }
-
-  /** A number that `step` reads from the tween. */
-  static PlayVector1Anime(
-    _node: UiObject,
-    start: number,
-    end: number,
-    delay = 0,
-    duration = 1,
-    ease: EaseFn = Ease.linear,
-    complete: Callback = null,
-    step: ((tween: KitTween) => void) | null = null,
-  ): KitTween {
-    return tween(start, end, delay, duration, ease, complete).onUpdate(null, (running) => step?.(running));
-  }
 }
 
-const tween = (
+/** The motion that writes one number of an object. */
+function motion<Node>(write: (node: Node, value: number) => void) {
+  return (
+    node: Node,
+    start: number,
+    end: number,
+    delay = 0,
+    duration = 1,
+    ease: EaseFn = Ease.linear,
+    complete: Callback = null,
+  ): KitTween => tween(start, end, delay, duration, ease, complete).onUpdate(null, ({ x }) => write(node, x));
+}
+
+function tween(
   start: number,
   end: number,
   delay: number,
   duration: number,
   ease: EaseFn,
   complete: Callback,
-): KitTween =>
-  KitTween.to(start, end, duration)
+): KitTween {
+  return KitTween.to(start, end, duration)
     .setDelay(delay)
     .setEase(ease)
     .onComplete(null, () => complete?.());
+}
 
 const press = (node: UiObject, start: number, end: number): KitTween =>
   KitTween.to2(start, start, end, end, 0.1).setEase(Ease.linear).setTarget(node, ["scaleX", "scaleY"]);

@@ -8,35 +8,15 @@ export const tabSize = [168, 78] as const;
 /** A tab: code picks its pictures, mirrors its grounds, and sets its name and the colours of both states. */
 export const Tab = ({ width = tabSize[0], ...props }: ContainerProps) => {
   const height = tabSize[1];
+  const whole = { width, height, touchable: false };
+  const ground = { ...whole, fit: "free", pivotX: 0.5 } as const;
+  const name = { ...whole, align: "center", vAlign: "middle" } as const;
   return (
     <button width={width} height={height} downEffect={0} {...props}>
-      <loader
-        name="BgDim"
-        url="ui://Comm/tab_dim"
-        width={width}
-        height={height}
-        fit="free"
-        pivotX={0.5}
-        touchable={false}
-      />
-      <loader
-        name="BgBright"
-        url="ui://Comm/tab_bright"
-        width={width}
-        height={height}
-        fit="free"
-        pivotX={0.5}
-        touchable={false}
-      />
-      <loader name="NameDim" width={width} height={height} align="center" vAlign="middle" touchable={false} />
-      <loader
-        name="NameBright"
-        width={width}
-        height={height}
-        align="center"
-        vAlign="middle"
-        touchable={false}
-      />
+      <loader name="BgDim" url="ui://Comm/tab_dim" {...ground} />
+      <loader name="BgBright" url="ui://Comm/tab_bright" {...ground} />
+      <loader name="NameDim" {...name} />
+      <loader name="NameBright" {...name} />
       <Bright
         name="Name"
         size={28}

@@ -1,8 +1,9 @@
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from "vitest";
 import { EventSystem, GameEvent, ObjectFactory } from "../../base";
-import { Callback, Node2D, tap, type UiComponent, UiList, UiPackage } from "../../engine";
+import { Node2D, tap, type UiComponent, UiList, UiPackage } from "../../engine";
+import { openPackage } from "../../engine/kit/fixture";
 import { SpineAnimMgr } from "../effects/SpineAnimMgr";
-import { frames, servePackages, startUi } from "../fixture";
+import { frames, startUi } from "../fixture";
 import { UIMgr } from "../manager/UIMgr";
 import { LoopItemBase } from "./LoopItemBase";
 import { LoopList } from "./LoopList";
@@ -29,23 +30,19 @@ const rows = (count: number) => Array.from({ length: count }, (_, index) => `row
 
 beforeAll(async () => {
   startUi();
-  servePackages({
-    package: "Lists",
-    components: {
-      Row: (<component width={100} height={50} />) as never,
-      Outer: (
-        <component>
-          <list name="outer" width={100} height={200} scroll="vertical">
-            <component width={100} height={400}>
-              <list name="inner" item="Row" width={100} height={400} scroll="none" />
-            </component>
-          </list>
-          <list name="plain" item="Row" width={100} height={200} scroll="vertical" selection="none" />
-        </component>
-      ) as never,
-    },
+  await openPackage("Lists", {
+    Row: <component width={100} height={50} />,
+    Outer: (
+      <component>
+        <list name="outer" width={100} height={200} scroll="vertical">
+          <component width={100} height={400}>
+            <list name="inner" item="Row" width={100} height={400} scroll="none" />
+          </component>
+        </list>
+        <list name="plain" item="Row" width={100} height={200} scroll="vertical" selection="none" />
+      </component>
+    ),
   });
-  await new Promise((done) => UiPackage.load(["resources/UI/fui/Lists"], Callback.make(null, done)));
 });
 
 beforeEach(() => {

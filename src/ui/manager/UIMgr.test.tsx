@@ -343,7 +343,7 @@ describe("a jump", () => {
     ["opens nothing without a menu", 3, undefined],
     ["opens nothing without a row", 4, undefined],
   ])("%s", async (_, id, expected) => {
-    CFG.menuTableConfig = [menu];
+    vi.spyOn(uiPorts, "GetMenuCon").mockImplementation((name) => (name === "menu" ? menu : undefined));
     CFG.winJumpConfig = {
       1: { winName: "menu", jumpArg: "jump's" },
       2: { winName: "menu", jumpArg: 0 },

@@ -55,7 +55,6 @@ export class UIMgr implements Windows {
   }
 
   OnInit(): void {
-    // The loading mask's prefab is loaded here once it is built.
     stage.addChild(this.root.node);
     stage.on(Events.Resize, Adaptive, Adaptive.resize);
     Adaptive.resize();

@@ -1,0 +1,43 @@
+import type { Browser, Page } from "playwright-core";
+
+/** The page's time at which the expression first holds in a frame. */
+async function momentOf(page: Page, holds: string): Promise<number> {
+  const moment = await page.waitForFunction(`(${holds}) && performance.now()`);
+  return (await moment.jsonValue()) as number;
+}
+
+async function tap(page: Page, node: string): Promise<number> {
+  await page.waitForFunction(`inspect("${node}")?.visible`);
+  const { x, y, width, height } = await page.evaluate<DOMRect>(`inspect("${node}")`);
+  const time = await page.evaluate(() => performance.now());
+  await page.touchscreen.tap(x + width / 2, y + height / 2);
+  return time;
+}
+
+/** How long a player who comes back waits: milliseconds from opening the page, then from the tap on enter. */
+export async function measureLogin(browser: Browser, address: string): Promise<Record<string, number>> {
+  const context = await browser.newContext({ viewport: { width: 375, height: 667 }, hasTouch: true });
+  const visit = async () => {
+    const page = await context.newPage();
+    await page.goto(address);
+    const loading = await momentOf(page, `globalThis.inspect?.("LoadingWin")?.visible`);
+    const login = await momentOf(page, `inspect("LoginButton")?.visible && !inspect("LoadingWin")?.visible`);
+    return { page, loading, login };
+  };
+  // The browser keeps compiled code from the third visit on.
+  for (let visits = 0; visits < 3; visits++) await (await visit()).page.close();
+  const { page, loading, login } = await visit();
+
+  await tap(page, "AccinputLabel");
+  await page.fill("input:focus", "bench");
+  await tap(page, "LoginButton");
+  await page.waitForTimeout(2000);
+  const entered = await tap(page, "EnterGame");
+  const home = await momentOf(page, `inspect("MainView")?.visible`);
+  await context.close();
+  return {
+    "loading window, warm cache": loading,
+    "login window that takes taps, warm cache": login,
+    "from the tap on enter to the home screen": home - entered,
+  };
+}

@@ -1,0 +1,57 @@
+import { beforeEach, expect, it, vi } from "vitest";
+import { Missing, setFetcher, stage } from "../engine";
+import { frames } from "./fixture";
+import { LoadingMask } from "./LoadingMask";
+
+/** Each animation takes 0.1 seconds. */
+const animation = { bones: { root: { translate: [{}, { time: 0.1 }] } } };
+const skeleton = {
+  bones: [{ name: "root" }],
+  animations: { cover: animation, hold: animation, reveal: animation },
+  atlas: { pages: [], regions: {} },
+};
+const wholeStep = 8;
+
+let log: string[];
+const note = (what: string) => () => void log.push(what);
+const isUp = () => stage.numChildren > 0;
+
+beforeEach(() => {
+  log = [];
+  setFetcher(async (url) => {
+    if (url.endsWith("lost.json")) throw new Missing(url);
+    return new TextEncoder().encode(JSON.stringify(url.endsWith(".skel") ? skeleton : {}));
+  });
+});
+
+it("covers the screen, lets the scene change, and opens again", async () => {
+  LoadingMask.Start(null, null, note("covered"), note("closed"));
+  await frames(3);
+  expect([isUp(), log]).toEqual([true, []]);
+  await frames(wholeStep);
+  expect([isUp(), log]).toEqual([true, ["covered"]]);
+  await frames(wholeStep);
+  expect([isUp(), log]).toEqual([false, ["covered", "closed"]]);
+});
+
+it.each([
+  ["scene.json", true],
+  ["lost.json", false],
+])("stays closed until %s has been tried, and as long as it is asked to", async (url, isThere) => {
+  vi.spyOn(console, "error").mockReturnValue();
+  vi.spyOn(console, "warn").mockReturnValue();
+  LoadingMask.Start([url], (success) => log.push(`loaded ${success}`), note("covered"), note("closed"), 400);
+  await frames(2 * wholeStep);
+  expect(log).toEqual([`loaded ${isThere}`, "covered"]);
+  // The next change comes while the screen is covered.
+  LoadingMask.Start(null, null, note("covered again"), note("closed again"), -1);
+  expect(log.slice(2)).toEqual(["covered again"]);
+  await frames(60);
+  expect(isUp()).toBe(true);
+  LoadingMask.Close(0, note("closed by another"));
+  await frames(wholeStep);
+  expect([isUp(), log.slice(3)]).toEqual([false, ["closed by another"]]);
+  LoadingMask.Close(0, note("never"));
+  expect(log).toHaveLength(4);
+  vi.restoreAllMocks();
+});
