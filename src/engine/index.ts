@@ -7,7 +7,7 @@ export { engineTimer, now, setTimeSource, Timer } from "./core/clock";
 export { Ease, type EaseFn } from "./core/ease";
 export { EventDispatcher, Events, type Fn, ListenerList, type Owner } from "./core/events";
 export { FrameLoop, type Phase } from "./core/frame";
-export { forwardConsoleErrors, guard } from "./core/guard";
+export { guard } from "./core/guard";
 export { nextId } from "./core/ids";
 export { Pool } from "./core/pool";
 export { KitTween, Tween, type TweenProps } from "./core/tween";

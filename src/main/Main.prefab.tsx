@@ -1,9 +1,33 @@
 import { prefab } from "#layout";
+import { colors, ink } from "../../content/art/palette";
+import { barPlace, Garden, Logo } from "../features/login/painting";
 
-/** The start scene. Its picture is that of the page's own splash, which it follows without a seam. */
+const { width, height, centerY } = barPlace;
+
+/** The start scene. It goes on with the picture of the page's own splash until the loading window is there. */
 export default prefab(
   "resources/Scenes/Main.ls",
   <node name="Main" left={0} right={0} top={0} bottom={0}>
-    <script id="e60XQm7tTY2BwFAdxb8D1g" />
+    <node name="Splash" centerX={0} centerY={0}>
+      <Garden />
+      <Logo x={-260} y={-620} />
+      <graph
+        x={-width / 2}
+        y={centerY - height / 2}
+        width={width}
+        height={height}
+        corner={17}
+        fillColor={ink}
+      />
+      <graph
+        x={5 - width / 2}
+        y={centerY - height / 2 + 5}
+        width={width / 2 - 5}
+        height={height - 10}
+        corner={12}
+        fillColor={colors.honey}
+      />
+    </node>
+    <script id="e60XQm7tTY2BwFAdxb8D1g" fields={{ Splash: { node: "Splash" } }} />
   </node>,
 );

@@ -46,6 +46,10 @@ it("takes what is typed, as far as the field allows it", async () => {
   await openRoom("Texts");
   await game.type("account", "三颗小豆abc");
   await game.find("typed", "三颗小豆abc");
+  await game.tap("account"); // only moves the cursor
+  await game.page.keyboard.press("End");
+  await game.page.keyboard.type("d");
+  await game.find("typed", "三颗小豆abcd");
   await game.type("digits", "1a2b3");
   await game.find("digits", "123");
 });

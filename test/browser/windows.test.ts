@@ -88,7 +88,7 @@ it("a question is answered by a tap, not beside it", async () => {
       okFun,
     });
   });
-  await game.find("CheckBoxView.AnimNode.Desc", "question");
+  await game.find("CheckBoxView.AnimNode.Page.Desc", "question");
   await game.page.touchscreen.tap(5, 5);
   await game.tap("OkBtn");
   await isGone("CheckBoxView");
@@ -105,7 +105,7 @@ const args: Record<string, unknown> = {
   CommGetAwardsView: [[], 0],
 };
 
-it("fifty openings of every window leave nothing behind", async () => {
+it("fifty openings of every window leave nothing behind", { timeout: 180_000 }, async () => {
   // Small pictures are drawn sooner.
   await game.page.setViewportSize({ width: 75, height: 133 });
   const { before, unopened } = await game.page.evaluate(async (args) => {

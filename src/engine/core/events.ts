@@ -173,6 +173,4 @@ export const Events = {
   ScrollEnd: "scrollEnd",
   /** Buttons that keep a state, inputs. */
   Changed: "changed",
-  /** Rich texts, with the link. */
-  Link: "link",
 } as const;

@@ -1,5 +1,12 @@
+let slept = 0;
+
+/** The page's own clock never runs backwards, but some phones stop it while they sleep. */
 function deviceTime(): number {
-  return performance.timeOrigin + performance.now();
+  const time = performance.timeOrigin + performance.now() + slept;
+  const behind = Date.now() - time;
+  if (behind < 1000) return time;
+  slept += behind;
+  return time + behind;
 }
 
 let source = deviceTime;

@@ -114,7 +114,7 @@ export class DrawList {
 
   /**
    * Texture coordinates count over the whole atlas page. The matrix, with x and y added to its translation, comes
-   * before the node's own. A blend holds for this call only.
+   * before the node's own. A blend holds for this call only. The colour may be a signed number.
    */
   drawTriangles(
     texture: Texture | null,

@@ -47,6 +47,7 @@ export class DrawView extends ViewContainer implements DrawListViewer {
     this.#list.removeViewer(this);
     this.#list = list;
     list.addViewer(this);
+    this.builtVersion = -1;
     this.builtStructure = -1;
     this.#boundsVersion = -1;
     this.onViewUpdate();
@@ -201,8 +202,8 @@ class DrawListPipe implements RenderPipe<DrawView> {
 
   /** True when the batches must be built anew. */
   validateRenderable(view: DrawView): boolean {
-    if (view.globalDisplayStatus < 7) return false;
-    const { calls, callCount, structure } = view.list;
+    const { calls, callCount, structure, version } = view.list;
+    if (view.builtVersion === version || view.globalDisplayStatus < 7) return false;
     if (view.builtStructure !== structure || view.builtCalls !== callCount) return true;
     for (let i = 0; i < callCount; i++) {
       const element = view.elements[i];

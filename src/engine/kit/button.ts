@@ -77,15 +77,6 @@ export class UiButton extends UiComponent {
     if (title) title.color = value;
   }
 
-  get titleFontSize(): number {
-    const title = this.getChild("title");
-    return title instanceof UiText ? title.fontSize : 0;
-  }
-  set titleFontSize(value: number) {
-    const title = this.getChild("title");
-    if (title instanceof UiText) title.fontSize = value;
-  }
-
   get selected(): boolean {
     return this.#selected;
   }
@@ -105,11 +96,6 @@ export class UiButton extends UiComponent {
 
   get state(): ButtonState {
     return this.#state;
-  }
-
-  /** As if tapped. */
-  fireClick(): void {
-    this.node.event(Events.Click);
   }
 
   override setup(props: ButtonProps, home: UiPackage | null): void {

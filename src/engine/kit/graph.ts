@@ -22,12 +22,6 @@ export class UiGraph extends UiObject {
     this.#draw({ fillColor: colour, lineSize, lineColor: lineColour, corner });
   }
 
-  clearGraphics(): void {
-    this.#look = null;
-    this.node.hitMode = "children";
-    refreshLater(this);
-  }
-
   override setup(props: GraphProps, home: UiPackage | null): void {
     super.setup(props, home);
     if (props.fillColor || props.lineColor) this.#draw(props);

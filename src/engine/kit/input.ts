@@ -84,6 +84,8 @@ export class UiInput extends UiText {
       if (key === "Enter" && !isComposing) this.blur();
     });
     field.addEventListener("blur", () => this.blur());
+    // A tap into the field is not for the game.
+    field.addEventListener("pointerup", (event) => event.stopPropagation());
     document.body.append(field);
     this.#place();
     field.focus();

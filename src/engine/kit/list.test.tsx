@@ -126,6 +126,22 @@ describe("a virtual list", () => {
     expect(list.children.slice(0, 3).map(({ y }) => y)).toEqual([0, 300, 350]);
   });
 
+  it("fills the view, however small the rows turn out that come in", () => {
+    const list = open("Column");
+    list.setVirtual();
+    list.itemRenderer = (index, item) => {
+      item.height = index < 50 ? 10 : 90;
+    };
+    list.numItems = 100;
+    for (const scroll of [() => list.scrollToView(60, false, true), () => (list.scrollY -= 1300)]) {
+      scroll();
+      FrameLoop.step(16);
+      const [first, last] = [list.children[0]!, list.children.at(-1)!];
+      expect(first.y).toBeLessThanOrEqual(list.scrollY);
+      expect(last.y + last.height).toBeGreaterThanOrEqual(list.scrollY + list.height);
+    }
+  });
+
   it("tells the row of a tapped child and keeps the selection by row", () => {
     const { list } = openRows(100);
     const tapped: number[] = [];

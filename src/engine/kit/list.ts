@@ -117,10 +117,6 @@ export class UiList extends UiComponent implements RowSettings {
     return this.#first + index;
   }
 
-  itemIndexToChildIndex(index: number): number {
-    return index - this.#first;
-  }
-
   #urlOf(index: number): string {
     const provided = this.itemProvider && guard(this, this.itemProvider, [index]);
     return (provided as string | null | undefined) ?? this.defaultItem;
@@ -143,10 +139,6 @@ export class UiList extends UiComponent implements RowSettings {
     this.#arranging = false;
     this.#resizeScroll();
     this.#moveContent();
-    // Rows that turned out larger or smaller than they were taken for bring others into view.
-    const axis = this.#axis;
-    const first = this.#layout.firstRowAt(axis.inside(axis.position));
-    if (this.#virtual && first !== this.#first) refreshLater(this);
   }
 
   #setPlainRows(count: number): void {
@@ -177,7 +169,8 @@ export class UiList extends UiComponent implements RowSettings {
     this.#resizeScroll();
 
     const axis = this.#axis;
-    const firstLine = lines.at(axis.inside(axis.position) - layout.start);
+    const lineInFront = () => lines.at(axis.inside(axis.position) - layout.start);
+    const firstLine = lineInFront();
     const reached = (line: number) =>
       line >= lines.count || lines.start(line) >= lines.start(firstLine + 1) + axis.view;
     let end = firstLine;
@@ -199,14 +192,17 @@ export class UiList extends UiComponent implements RowSettings {
         place++;
       }
       const grown = lines.setSize(end, size);
-      // A line that comes in above the others does not push them down.
-      if (!renderAll && (end + 1) * perLine <= firstBefore) axis.shift(grown);
+      // A line that comes in above those that stay does not push them down.
+      if (kept.size > 0 && !renderAll && (end + 1) * perLine <= firstBefore) axis.shift(grown);
     }
     while (this.numChildren > place) this.#pool.give(this.children[this.numChildren - 1]);
     for (let line = firstLine; line < end; line++) {
       const from = (line - firstLine) * perLine;
       layout.place(line, this.children.slice(from, from + perLine));
     }
+    // Rows that turned out larger or smaller than they were taken for bring others into view.
+    this.#resizeScroll();
+    if (lineInFront() !== firstLine) refreshLater(this);
   }
 
   /** The size that rows have before they are shown. */

@@ -284,10 +284,6 @@ export class UiObject extends EventDispatcher {
     });
   }
 
-  offClick(): void {
-    this.offAll(Events.Click);
-  }
-
   override on(type: string, owner: Owner, fn: Fn, args?: readonly unknown[]): void {
     this.node.on(type, owner, fn, args);
   }

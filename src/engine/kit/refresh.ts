@@ -25,6 +25,8 @@ export function dropRefresh(object: Refreshed): void {
 const rounds = 10;
 
 function refreshAll(): void {
-  for (let round = 0; round < rounds; round++) for (const object of [...waiting]) refreshNow(object);
+  for (let round = 0; round < rounds && waiting.size > 0; round++) {
+    for (const object of [...waiting]) refreshNow(object);
+  }
   if (waiting.size > 0) engineTimer.callLater(waiting, refreshAll);
 }

@@ -80,8 +80,9 @@ export class ScrollAxis {
     this.lastMove = now;
   }
 
-  /** The finger moved by so much; the content follows it. */
+  /** The finger moved by so much; the content follows it, wherever it was to go meanwhile. */
   drag(by: number, now: number): void {
+    this.goal = null;
     const before = this.position;
     this.dragged -= by;
     this.position = this.bounce ? this.pulled(this.dragged) : this.inside(this.dragged);

@@ -8,8 +8,8 @@ export { SoundChannel } from "./channel";
 
 let soundMuted = false;
 let musicMuted = false;
+/** Of all effects. */
 let soundVolume = 1;
-let musicVolume = 1;
 /** Volumes set for single addresses. */
 const volumes = new Map<string, number>();
 
@@ -23,15 +23,11 @@ const playing = new Set<SoundChannel>();
 const mixer: Mixer = {
   playing,
   isMuted: (url) => (url === musicUrl ? musicMuted : soundMuted),
-  volumeOf: (url) => volumes.get(url) ?? (url === musicUrl ? musicVolume : soundVolume),
+  volumeOf: (url) => volumes.get(url) ?? (url === musicUrl ? 1 : soundVolume),
 };
 
 function stopWhere(matches: (channel: SoundChannel) => boolean): void {
   for (const channel of [...playing]) if (matches(channel)) channel.stop();
-}
-
-function adjustVolumes(): void {
-  for (const channel of playing) channel.volume = mixer.volumeOf(channel.url);
 }
 
 export const soundManager = {
@@ -124,13 +120,7 @@ export const soundManager = {
       soundVolume = volume;
       for (const single of [...volumes.keys()]) if (single !== musicUrl) volumes.delete(single);
     }
-    adjustVolumes();
-  },
-
-  setMusicVolume(volume: number): void {
-    musicVolume = volume;
-    volumes.delete(musicUrl);
-    adjustVolumes();
+    for (const channel of playing) channel.volume = mixer.volumeOf(channel.url);
   },
 
   /** Forgets the file; it is loaded again when it is next played. */
@@ -164,6 +154,4 @@ export function startSound(stage: EventDispatcher): void {
   window.addEventListener("keydown", wake, true);
 }
 
-Loader.register("sound", ["mp3", "ogg", "wav"], async (_url, fullUrl) =>
-  soundOutput().read(await fetchBytes(fullUrl)),
-);
+Loader.register("sound", ["mp3"], async (_url, fullUrl) => soundOutput().read(await fetchBytes(fullUrl)));

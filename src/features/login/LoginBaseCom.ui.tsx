@@ -1,5 +1,6 @@
 import { inPackage } from "#layout";
 import { Bright, Holder } from "../../ui/layout";
+import { Garden, Logo } from "./painting";
 
 /** All stands about the middle, as the backdrop does: taller screens show more of the sky and of the path. */
 export default inPackage("LoginBase", {
@@ -14,16 +15,9 @@ export default inPackage("LoginBase", {
           autoPlay: true,
           times: -1,
           steps: [
-            {
-              target: "logo",
-              prop: "rotation",
-              from: -1.2,
-              to: 1.2,
-              duration: 2.4,
-              ease: "quadInOut",
-              repeat: 1,
-              yoyo: true,
-            },
+            { target: "logo", prop: "rotation", from: 0, to: 1.2, duration: 1.2 },
+            { target: "logo", prop: "rotation", to: -1.2, start: 1.2, duration: 2.4, ease: "quadInOut" },
+            { target: "logo", prop: "rotation", to: 0, start: 3.6, duration: 1.2, ease: "quadIn" },
             {
               target: "logo",
               prop: "scale",
@@ -39,27 +33,10 @@ export default inPackage("LoginBase", {
       ]}
     >
       <component name="Backdrop" centerX={0} centerY={0} touchable={false}>
-        <loader
-          name="BgImg"
-          url="resources/UI/Image/BigTexture/login_bg.png"
-          x={-375}
-          y={-812}
-          width={750}
-          height={1624}
-        />
+        <Garden />
         <Holder name="EffectParent" />
       </component>
-      <loader
-        name="logo"
-        url="resources/UI/Image/BigTexture/logo.png"
-        width={520}
-        height={501}
-        centerX={0}
-        centerY={-370}
-        pivotX={0.5}
-        pivotY={0.5}
-        touchable={false}
-      />
+      <Logo centerX={0} centerY={-370} />
       <loader name="ShiLingBtn" url="ui://LoginBase/login_age" x={20} bottom={70} width={84} height={99} />
       <Bright name="VersionText" size={20} x={20} bottom={24} alpha={0.85} />
     </component>

@@ -1,10 +1,11 @@
 import { type CheckBoxData, CheckBoxType, CLanguage, GameEvent } from "../../base";
-import { type UiButton, UiComponent, UiText } from "../../engine";
+import { type UiButton, UiComponent, UiList, UiText } from "../../engine";
 import { IconName } from "../../shared/icons";
 import { ViewAnimState } from "../view/BaseView";
 import { TcBaseView } from "../view/TcBaseView";
 import { ViewAnimOper } from "../view/ViewPopAnimSize";
 import { CommonBtn, CommonBtnBg } from "../widgets/CommonBtn";
+import { fitPage } from "./fitPage";
 
 declare module "../windows" {
   interface WindowArgs {
@@ -22,25 +23,23 @@ declare module "../../base/EventSystem" {
 const panels = ["ConfType", "CancelAndConfType", "ADType"] as const;
 const okButtons = ["ConfType.ConfTypeBtn", "CancelAndConfType.OkBtn", "ADType.OkBtn_AD"];
 const cancelButtons = ["CancelAndConfType.CancelBtn", "ADType.CancelBtn_AD"];
-/** Room for the text; one that is still longer is drawn smaller. */
-const textHeight = { min: 130, max: 740 };
 
 /** Asks the player a question. A further one takes the place of that which is open, which then gets no answer. */
 export class CheckBoxView extends TcBaseView {
   private data!: CheckBoxData;
+  /** Holds the text. */
+  private page!: UiList;
   private Desc!: UiText;
   /** What the window shows where a question brings no title or text. */
   private ownTitle = "";
   private ownDesc = "";
-  /** Height of the window without its text. */
-  private frameHeight = 0;
 
   override OnInitUI(): void {
     super.OnInitUI();
-    this.Desc = this._animNode!.child("Desc", UiText);
+    this.page = this._animNode!.child("Page", UiList);
+    this.Desc = this.page.child("Desc", UiText);
     this.ownTitle = this._titleTxt.text;
     this.ownDesc = this.Desc.text;
-    this.frameHeight = this._animNode!.height - this.Desc.height;
     this.SetCloseBtnVisible(false);
     this.show();
   }
@@ -74,9 +73,10 @@ export class CheckBoxView extends TcBaseView {
     this.SetTitleTxt(data.title || this.ownTitle);
     this.Desc.text = data.desc || this.ownDesc;
     this.Desc.align = (["left", "center"] as const)[data.descAlign ?? 1] ?? "right";
-    const needed = Math.max(this.Desc.textHeight, textHeight.min);
-    this.Desc.autoSize = needed > textHeight.max ? "shrink" : "none";
-    this._animNode!.height = this.frameHeight + Math.min(needed, textHeight.max);
+    this.page.scrollTop();
+    fitPage(this._animNode!, this.page, this.Desc, 130, 740);
+    // It lies over the page, which could not be scrolled beneath it.
+    this.button("TextBtn").touchable = data.textFun !== undefined;
 
     if (data.checkBoxType === CheckBoxType.ADType) this.showAdverts();
     const label = (path: string, text: string | undefined, usual: string) =>

@@ -22,16 +22,16 @@ const advert = `ui://Comm/${IconName.BigAdIcon}`;
 export default inPackage("CheckBox", {
   CheckBoxView: (
     <PopUp title="提 示" width={width} height={430}>
-      <text
-        name="Desc"
-        {...body}
-        size={30}
-        color={textColors.strong}
-        leading={10}
-        align="center"
-        vAlign="middle"
-        autoSize="none"
-      />
+      <list name="Page" {...body} vAlign="middle" scroll="vertical" selection="none">
+        <text
+          name="Desc"
+          size={30}
+          color={textColors.strong}
+          leading={10}
+          width={width - body.left - body.right}
+          align="center"
+        />
+      </list>
       <button name="TextBtn" {...body} downEffect={0} />
       <Answers name="ConfType">
         <Button name="ConfTypeBtn" kind="yes" label="确 认" centerX={0} centerY={0} />

@@ -1,6 +1,7 @@
 import { CFG, glog } from "../../base";
 import { UiList, UiText } from "../../engine";
 import { TcBaseView } from "../view/TcBaseView";
+import { fitPage } from "./fitPage";
 
 declare module "../windows" {
   interface WindowArgs {
@@ -10,8 +11,6 @@ declare module "../windows" {
 }
 
 const leading = 10;
-/** Room for the text; a longer one scrolls. */
-const textHeight = { min: 160, max: 800 };
 
 /** Explains a screen. */
 export class HelpTipView extends TcBaseView {
@@ -29,7 +28,6 @@ export class HelpTipView extends TcBaseView {
     } else {
       glog.Warn(`缺少说明文本配置id=${id}`);
     }
-    const room = Math.min(Math.max(page.contentHeight, textHeight.min), textHeight.max);
-    this._animNode!.height += room - page.height;
+    fitPage(this._animNode!, page, content, 160, 800);
   }
 }

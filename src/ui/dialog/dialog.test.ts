@@ -85,8 +85,8 @@ describe("the question dialog", () => {
   it("shows what a question brings, and its own title, text and labels elsewhere", async () => {
     const look = () => [
       dialog("TcTitleNode.TitleTxt").text,
-      dialog("Desc").text,
-      dialog("Desc").align,
+      dialog("Page.Desc").text,
+      dialog("Page.Desc").align,
       dialog("CancelAndConfType.OkBtn.Txt").text,
     ];
     await ask({});
@@ -128,7 +128,7 @@ describe("the question dialog", () => {
     const heights = [];
     for (const length of [10, 200, 400, 600]) {
       await ask({ desc: "字".repeat(length) });
-      heights.push((dialog("Desc").parent as UiComponent).height);
+      heights.push((dialog("Page").parent as UiComponent).height);
     }
     expect(heights[0]).toBeLessThan(heights[1]);
     expect(heights[1]).toBeLessThan(heights[2]);

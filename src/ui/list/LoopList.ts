@@ -1,5 +1,5 @@
 import { type Class, GNode, TimeMgr } from "../../base";
-import { Events, type Node2D, type UiComponent, type UiList, type UiObject } from "../../engine";
+import { Events, guard, type Node2D, type UiComponent, type UiList, type UiObject } from "../../engine";
 import { Adaptive } from "../effects/Adaptive";
 import { ItemEffects } from "./ItemEffects";
 import type { LoopItemBase } from "./LoopItemBase";
@@ -201,7 +201,7 @@ export class LoopList<Row = unknown> extends GNode {
     super.OnDispose();
     this.parentList?.off(Events.Scroll, this);
     this._list?.dispose();
-    for (const item of this.itemMap.values()) item.dispose();
+    for (const item of this.itemMap.values()) guard(item, item.dispose);
     this.effects.Clear();
     TimeMgr.clearAll(this);
     this._list = null;
