@@ -2,7 +2,7 @@
 import type { Server } from "node:http";
 import { join } from "node:path";
 import { parseArgs } from "node:util";
-import { preview } from "vite";
+import { type Plugin, preview } from "vite";
 import { makePage, port, root } from "./make";
 
 const { values: options } = parseArgs({
@@ -19,10 +19,23 @@ const { values: options } = parseArgs({
   },
 });
 
+/** The names of scripts change with what they hold. A browser that need not ask for them keeps them compiled too. */
+const keptScripts: Plugin = {
+  name: "kept-scripts",
+  configurePreviewServer({ middlewares }) {
+    middlewares.use("/assets", (_request, reply, next) => {
+      reply.setHeader("Cache-Control", "max-age=31536000, immutable");
+      next();
+    });
+  },
+};
+
 await makePage(options.page, options.developer);
 const server = await preview({
   root,
+  appType: "mpa",
   logLevel: "warn",
+  plugins: [keptScripts],
   build: { outDir: options.page },
   preview: { port: Number(options.port), host: options.open ? "0.0.0.0" : "localhost" },
 });

@@ -1,7 +1,8 @@
 import type { ArtFile } from "#layout";
+import { stillOf } from "../../tools/skeleton";
+import { gate } from "../skeletons/login";
 import { logo } from "./draw/logo";
-import { all, at, fill, mirrored, oval, picture } from "./draw/pen";
-import { hero } from "./draw/roster";
+import { all, at, picture } from "./draw/pen";
 import * as scenery from "./draw/scenery";
 import { crystal } from "./draw/things";
 import { mix } from "./palette";
@@ -9,15 +10,6 @@ import { mix } from "./palette";
 const width = 750;
 /** Backdrops fill the tallest phones; lower screens show their middle. */
 const height = 1624;
-
-/** Heroes on the garden wall: [hero, middle of the feet, scale]. */
-const guards: [id: number, x: number, y: number, scale: number][] = [
-  [6, 96, 1002, 0.82],
-  [11, 660, 1002, 0.86],
-  [7, 226, 1012, 0.98],
-  [16, 530, 1012, 0.98],
-  [1, 376, 1020, 1.2],
-];
 
 const farLand = (hour: scenery.Hour, y: number) => {
   const { air } = scenery.hours[hour];
@@ -28,47 +20,6 @@ const farLand = (hour: scenery.Hour, y: number) => {
     ),
   );
 };
-
-const cornerLeaves = all(
-  scenery.bigLeaf(-30, 1640, 1.2, -20),
-  mirrored(width / 2, scenery.bigLeaf(-30, 1640, 1.2, -20)),
-);
-
-/** The path from the wall towards the player; buttons stand on it. */
-const path = all(
-  fill("M300 1124C290 1230 210 1400 60 1640H690C540 1400 460 1230 450 1124Z", "#cfdc7a"),
-  fill("M316 1124C308 1230 238 1400 110 1640H640C512 1400 442 1230 434 1124Z", "#e9e29a"),
-  fill(
-    `${oval(330, 1300, 20, 8)}${oval(440, 1390, 26, 10)}${oval(250, 1450, 26, 10)}${oval(400, 1520, 30, 12)}`,
-    "#cbbf74",
-    0.6,
-  ),
-);
-
-const login = all(
-  scenery.sky("morning", width, 1000),
-  scenery.rays(375, 470, 900),
-  scenery.cloud(110, 250, 1.1),
-  scenery.cloud(650, 330, 1.25),
-  scenery.cloud(60, 640, 0.9, 0.8),
-  scenery.cloud(700, 690, 0.8, 0.8),
-  farLand("morning", 800),
-  scenery.hill(width, 1100, "#8fd36b", 880, 830, 870, 850, 890),
-  scenery.tree(60, 890, 1.1),
-  scenery.tree(706, 896, 1.2),
-  scenery.carrot(170, 870, 0.7, -8),
-  scenery.carrot(606, 872, 0.62, 10),
-  scenery.wall(980, width, 150),
-  ...guards.map(([id, x, y, scale]) => at(x - 128 * scale, y - 236 * scale, hero(id), scale)),
-  scenery.hill(width, height, "#7fcb55", 1132, 1118, 1136, 1120, 1134),
-  path,
-  ...[60, 210, 560, 700].map((x, index) => scenery.tuft(x, 1142 + (index % 3) * 6, 0.9, "#5aa93f")),
-  scenery.flower(110, 1190, "berry", 1.1),
-  scenery.flower(648, 1186, "sky", 1.1),
-  scenery.flower(690, 1230, "honey", 0.9),
-  scenery.mushroom(44, 1262, 0.8),
-  cornerLeaves,
-);
 
 /** The home screen: a wide sky for the chapter's island, and the garden below for the line-up. */
 const home = (hour: scenery.Hour) =>
@@ -155,7 +106,8 @@ export default [
   {
     package: "resources/UI/Image/BigTexture",
     images: {
-      login_bg: picture(width, height, login),
+      // The page shows it before the game can draw, and the moving scene takes over where it stands.
+      login_bg: stillOf(gate, width, height),
       logo: picture(560, 540, at(30, 40, logo)),
       ...Object.fromEntries(
         islands.map((island, index) => [`home_img_chaptImg_${index + 1}`, picture(640, 460, island)]),

@@ -8,7 +8,7 @@ import itemEffects from "../tables/itemEffects";
 /** The packages whose images and pieces all windows show, and those of windows that may open at any time. */
 const shared = ["Comm", "Icon", "CheckBox", "CommGetAwards", "Main"];
 
-/** The lights of awards, and the heroes among them: awards may come as soon as the player is in the game. */
+/** The lights of awards, and the heroes among them. */
 const awards = [
   ...Object.values(itemEffects.effectConfig).map(({ route }) => route),
   ...Object.values(heroes.heroConfig).map(({ id, defaultImg }) => format(IconName.HeroHead, id, defaultImg)),
@@ -19,11 +19,8 @@ const preload: PreloadConfig = {
   preloadAssetsFui: [packageAddress("WaitTip")],
   preloadAssetsEngine: [],
   gameAssetsFui: shared.map(packageAddress),
-  gameAssetsEngine: [
-    "resources/fonts/WebFont/HYlinLiangHei.ttf",
-    ...awards,
-    "resources/prefab/ui/LoadingMask.skel",
-  ],
+  gameAssetsEngine: ["resources/fonts/WebFont/HYlinLiangHei.ttf"],
+  playerAssetsEngine: [...awards, "resources/prefab/ui/LoadingMask.skel"],
   SubPackage: [...subPackages],
 };
 

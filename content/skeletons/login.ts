@@ -18,7 +18,7 @@ const guards: [hero: number, x: number, y: number, scale: number][] = [
  * The garden gate in the morning. It fills 1000 x 1624 about its middle; what matters lies within 750 x 1334, with
  * room for the logo above and for the buttons below.
  */
-function login() {
+function paintGate() {
   const rig = new Rig();
   const ground = rig.bone("ground", rig.root, { y: 90 });
   const moves = [
@@ -244,7 +244,9 @@ function sparks(rig: Rig, ground: Bone): Move {
   };
 }
 
+export const gate = paintGate();
+
 export default {
   // The start-up loads this address before the first window opens.
-  "resources/animation/123-ui-meixuan2-dabao/123-ui-meixuan2_Load.skel": login(),
+  "resources/animation/123-ui-meixuan2-dabao/123-ui-meixuan2_Load.skel": gate,
 } satisfies SkeletonMap;

@@ -16,6 +16,8 @@ if (import.meta.env.MODE !== "production") {
   offerWindows();
 }
 
+const scene = "resources/Scenes/Main.ls";
+
 /**
  * What the start reads, one after the other, up to the login window. It comes all at once, while the page still shows
  * its own splash and how far it is.
@@ -31,12 +33,12 @@ const assets = [
   FuiFontInitNode.fontToGUid.TITLE!,
   ...["Loading", "LoginBase", "LoginWin", "Tips", "WaitTip"].map(packageAddress),
   "resources/UI/Image/BigTexture/login_bg.png",
-  "resources/UI/Image/BigTexture/login_bg.png",
   "resources/UI/Image/BigTexture/logo.png",
+  scene,
 ].map((url) => ({ url }));
 
 startGame(document.getElementById("game")!, {
-  scene: "resources/Scenes/Main.ls",
+  scene,
   assets,
   before: setUpLoader,
 }).catch((error) => {

@@ -22,12 +22,16 @@ it("shows the player's level and money as they change, and nothing of them to th
   await game.find("LvTxt", "Lv.2");
   await game.find("Item4.Count", "70/60");
 
-  await game.page.evaluate("windows.UIMgr.CloseWin('CommGetAwardsView')");
+  // The show of the last award comes after the award itself.
+  await game.find("CommGetAwardsView.AnimNode1.AwardsList.item0.BatchingNode.Count", "80");
+  await game.tap("NextBtn");
   await game.tap("SetBtn");
   await game.tap("SoundBtn");
   const isMuted = () => game.page.evaluate(() => localStorage.getItem("SoundeMutedState"));
   await expect.poll(isMuted).toBe("1");
   await game.tap("LoginOutBtn");
+  // It covers the login until it has closed.
+  await game.page.waitForFunction("!windows.UIMgr.CheckViewIsOpen('SettingView')");
   await game.signIn("poor");
   await game.find("Item2.Count", "0");
   await game.find("LvTxt", "Lv.1");

@@ -204,19 +204,6 @@ export const mushroom = (x: number, y: number, scale: number) =>
     scale,
   );
 
-/** A large leaf that hangs into the picture from a corner. */
-export const bigLeaf = (x: number, y: number, scale: number, turn: number, color: Color = "#3f9e4b") =>
-  at(
-    x,
-    y,
-    all(
-      painted("M0 0C20-90 110-150 230-130C240-40 150 50 0 0Z", color, { weight: 8, shade: 18, rim: 10 }),
-      stroke("M14-6Q110-50 206-112M70-30Q82-66 110-92M112-52Q150-50 178-62", tones(color).deep, 6, 0.5),
-    ),
-    scale,
-    turn,
-  );
-
 export const stars = (width: number, height: number) =>
   Array.from({ length: 46 }, (_, index) => {
     const x = (index * 197) % width;

@@ -123,7 +123,11 @@ class CallElement implements DefaultBatchableMeshElement {
   readonly roundPixels = 0;
   batcherName = "default";
   blendMode: BLEND_MODES = "normal";
+  /** With the view's colour and alpha. */
   color = 0xffffffff;
+  ownColour = 0xffffffff;
+  /** Positions are fractions of the view's size. */
+  share = false;
   transform = Matrix.IDENTITY;
   texture!: PixiTexture;
   positions!: Float32Array;
@@ -152,14 +156,17 @@ class CallElement implements DefaultBatchableMeshElement {
     this.attributeSize = call.vertexCount;
     this.indexOffset = call.indexStart;
     this.indexSize = call.indexCount;
+    this.ownColour = call.colour;
+    this.share = call.share;
     this.transform = call.share ? new Matrix() : view.groupTransform;
-    this.update(view, call);
+    this.follow(view);
   }
 
-  update(view: DrawView, call: DrawCall): void {
-    this.color =
-      call.colour === 0xffffffff ? view.groupColorAlpha : multiply(call.colour, view.groupColorAlpha);
-    if (!call.share) return;
+  /** Takes the place and colour that the view has now. */
+  follow(view: DrawView): void {
+    const { ownColour } = this;
+    this.color = ownColour === 0xffffffff ? view.groupColorAlpha : multiply(ownColour, view.groupColorAlpha);
+    if (!this.share) return;
     const { a, b, c, d, tx, ty } = view.groupTransform;
     const { boxWidth: w, boxHeight: h } = view;
     this.transform.set(a * w, b * w, c * h, d * h, tx, ty);
@@ -232,9 +239,14 @@ class DrawListPipe implements RenderPipe<DrawView> {
     const onlyMoved = view.builtVersion === list.version;
     for (let i = 0; i < view.builtCalls; i++) {
       const element = elements[i];
-      element.update(view, list.calls[i]);
-      if (onlyMoved) element.move();
-      else element._batcher.updateElement(element);
+      if (onlyMoved) {
+        element.follow(view);
+        element.move();
+      } else {
+        element.ownColour = list.calls[i].colour;
+        element.follow(view);
+        element._batcher.updateElement(element);
+      }
     }
     if (onlyMoved) return;
     view.builtVersion = list.version;

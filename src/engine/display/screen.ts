@@ -1,6 +1,5 @@
 import "pixi.js/filters";
 import "pixi.js/graphics";
-import "pixi.js/text";
 import { WebGLRenderer } from "pixi.js";
 import { alertErrors } from "../core/alert";
 import { Events } from "../core/events";
@@ -10,6 +9,7 @@ import { offerNetworkStatus, page } from "../page";
 import { startSound } from "../sound/sound";
 import { useRenderer } from "./render";
 import { stage } from "./stage";
+import "./textpages";
 
 /** Makes the renderer on a page element and starts the frame loop. */
 export async function startEngine(host: HTMLElement): Promise<void> {

@@ -1,4 +1,15 @@
-import { CFG, Dictionary, GameEvent, GameModelBase, ports, RedDotEvent, Singleton } from "../../base";
+import {
+  CFG,
+  CfgMgr,
+  Dictionary,
+  GameEvent,
+  GameModelBase,
+  LoadType,
+  ports,
+  RedDotEvent,
+  ResMgr,
+  Singleton,
+} from "../../base";
 import { MainSocket } from "../../net/MainSocket";
 import { MsgId } from "../../net/schema/ProtoDict";
 import type { comm } from "../../net/schema/schema.js";
@@ -48,6 +59,12 @@ export class CommModel extends GameModelBase {
     socket.listen(MsgId.commShowAward, this.SShowAward, this);
     socket.listen(MsgId.commSettingInfo, this.CommSettingInfo, this);
     socket.listen(MsgId.commSettingUpdate, this.Setting, this);
+  }
+
+  /** Awards and battles may come from now on. */
+  override OnPlayerInit(): void {
+    const files = CfgMgr.Ins.Find("proloadConfig")?.playerAssetsEngine ?? [];
+    ResMgr.LoadAsset(files, LoadType.EngineLoad, null, null, false);
   }
 
   override Clear(): void {

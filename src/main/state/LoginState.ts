@@ -34,6 +34,7 @@ export class LoginState extends State<LoginArg> {
   private opened(): void {
     this.isChangeOver = true;
     ports.windows.CloseWin("LoadingWin");
+    page.global<() => void>("onLoginOpen")?.();
     // What the home screen shows comes while the player signs in.
     loader.load([{ url: garden }, { url: island }]);
     this.changeCallFun?.();

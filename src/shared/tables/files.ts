@@ -32,6 +32,8 @@ export interface PreloadConfig {
   /** Likewise, but loaded while the player is at the login, which does not wait for them. */
   gameAssetsFui: string[];
   gameAssetsEngine: string[];
+  /** Likewise, once the player is in the game: what may have to show at any time from then on. */
+  playerAssetsEngine: string[];
   /** Sub-packages of mini-game hosts. */
   SubPackage: string[];
 }
