@@ -51,8 +51,11 @@ export class Store {
     return value;
   }
 
-  file(address: string, text: string): Promise<unknown> {
-    return this.step(address, text, () => ({ files: { [address]: text }, value: null }));
+  /** The file itself tells whether it is new: a build for players beside one for developers writes others. */
+  async file(address: string, text: string): Promise<void> {
+    const path = join(this.folder, address);
+    if (!existsSync(path) || (await readFile(path, "utf8")) !== text) await this.write(address, text);
+    this.kept.set(address, { input: "", files: [address], value: null });
   }
 
   /** Addresses of all files of this build so far. */

@@ -23,6 +23,7 @@ export class WaitTipView extends BaseView {
   }
 
   ShowNode(text: string, alpha = 1): void {
+    if (!this.node.visible) this.node.getTransition("Appear")?.play();
     this.node.visible = true;
     this.node.child("Desc", UiText).text = text;
     this.node.child("Mask1", UiComponent).alpha = alpha;
