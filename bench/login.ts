@@ -6,10 +6,10 @@ async function momentOf(page: Page, holds: string): Promise<number> {
   return (await moment.jsonValue()) as number;
 }
 
-/** Whether a tap on a node would reach the game, and the node in it. */
+/** Whether a tap on a node would reach the game's picture, and the node in it. */
 const takesTaps = (node: string) => `(() => {
   const place = globalThis.inspect?.("${node}");
-  if (!place?.visible || inspect("LoadingWin")?.visible) return false;
+  if (!place?.reached) return false;
   return document.elementFromPoint(place.x + place.width / 2, place.y + place.height / 2)?.localName === "canvas";
 })()`;
 

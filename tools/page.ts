@@ -6,7 +6,7 @@ const texts: Record<string, string> = {
   name: brand.name,
   title: `${brand.name} ${brand.shortName}`,
   slogan: brand.slogan,
-  colors: `--ink:${ink};--honey:${colors.honey};--paper:${colors.paper}`,
+  colors: `--ink:${ink};--honey:${colors.honey}`,
 };
 
 /** Fills "{{name}}", "{{colors}}" ... in the pages. */

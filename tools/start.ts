@@ -1,4 +1,5 @@
 // "npm start": builds what is missing, then serves the page and the game in one process.
+import { existsSync } from "node:fs";
 import type { Server } from "node:http";
 import { join } from "node:path";
 import { parseArgs } from "node:util";
@@ -23,8 +24,10 @@ const { values: options } = parseArgs({
 const keptScripts: Plugin = {
   name: "kept-scripts",
   configurePreviewServer({ middlewares }) {
-    middlewares.use("/assets", (_request, reply, next) => {
-      reply.setHeader("Cache-Control", "max-age=31536000, immutable");
+    middlewares.use("/assets", ({ url = "" }, reply, next) => {
+      // That one is missing must not be remembered.
+      const isThere = existsSync(join(options.page, "assets", url));
+      if (isThere) reply.setHeader("Cache-Control", "max-age=31536000, immutable");
       next();
     });
   },

@@ -31,7 +31,7 @@ const levelAward: readonly AwardRecord[] = [
 ];
 
 /** Tells the client the new values of some properties. */
-export function pushProperties(player: Player, ...changed: Property[]): void {
+function pushProperties(player: Player, ...changed: Property[]): void {
   const values = changed.map((name) => ({ type: Properties.indexOf(name) + 1, value: player.state[name] }));
   player.send(MsgId.actorUpdateProp, { values });
 }

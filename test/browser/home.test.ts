@@ -30,8 +30,6 @@ it("shows the player's level and money as they change, and nothing of them to th
   const isMuted = () => game.page.evaluate(() => localStorage.getItem("SoundeMutedState"));
   await expect.poll(isMuted).toBe("1");
   await game.tap("LoginOutBtn");
-  // It covers the login until it has closed.
-  await game.page.waitForFunction("!windows.UIMgr.CheckViewIsOpen('SettingView')");
   await game.signIn("poor");
   await game.find("Item2.Count", "0");
   await game.find("LvTxt", "Lv.1");

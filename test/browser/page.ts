@@ -93,15 +93,16 @@ export class GamePage {
     }, count);
   }
 
-  /** Where to touch the node, once it has come to rest. */
+  /** Where to touch the node, once it has come to rest and nothing covers it. */
   private async middle(node: string): Promise<Point> {
     let before: Point = { x: Number.NaN, y: Number.NaN };
     for (;;) {
-      const { x, y, width, height } = await this.find(node);
+      const { x, y, width, height, reached } = await this.find(node);
       const now = { x: x + width / 2, y: y + height / 2 };
-      if (Math.hypot(now.x - before.x, now.y - before.y) < 0.5) return now;
+      if (reached && Math.hypot(now.x - before.x, now.y - before.y) < 0.5) return now;
       before = now;
-      await this.frame();
+      // The end of a scroll is slow.
+      await this.frame(4);
     }
   }
 

@@ -1,9 +1,11 @@
+import sharp from "sharp";
 import { expect, test } from "vitest";
 import { SkeletonData } from "../../src/engine/spine/data";
 import type { SkeletonFile } from "../../src/engine/spine/format";
 import { AnimationPlayer } from "../../src/engine/spine/player";
 import { Pose } from "../../src/engine/spine/pose";
-import { packSkeleton, Rig } from "./index";
+import { drawBitmap } from "../atlas";
+import { packSkeleton, Rig, stillOf } from "./index";
 
 /** A red block of 20 x 10 in a larger empty picture. */
 const art = { width: 60, height: 40, svg: '<rect x="30" y="0" width="20" height="10" fill="red"/>' };
@@ -89,4 +91,34 @@ test("a part of a skin shows only with it", async () => {
     return parts;
   });
   expect(drawn).toEqual([1, 2]);
+});
+
+test("a still shows the first moment of the animation, about its middle", async () => {
+  const paint = (fill: string) => ({
+    width: 20,
+    height: 10,
+    svg: `<rect width="20" height="10" fill="${fill}"/>`,
+  });
+  const rig = new Rig();
+  const first = rig.bone("first", rig.root, { x: -40 });
+  const second = rig.bone("second", first, { x: 20 });
+  rig.ribbon("cloth", [first, second], paint("#0000ff"), { x: 10 });
+  const block = rig.bone("block", rig.root, { rotation: 90 });
+  rig.part("block", block, paint("#ff0000"), { alpha: 0.5 });
+  rig.animation("go", 1, (motion) => {
+    motion.move(block, [
+      [0, 30, 0],
+      [1, 0, 0],
+    ]);
+  });
+  const { pixels } = await drawBitmap("still", stillOf(rig.build(), 100, 40));
+  const { data } = await sharp(pixels).raw().toBuffer({ resolveWithObject: true });
+  const colorAt = (x: number, y: number) => [...data.subarray((y * 100 + x) * 4, (y * 100 + x) * 4 + 4)];
+  expect(colorAt(15, 20)).toEqual([0, 0, 255, 255]);
+  // Upright: it reaches up, not to the side.
+  expect([colorAt(80, 12), colorAt(87, 20), colorAt(50, 20)]).toEqual([
+    [255, 0, 0, 128],
+    [0, 0, 0, 0],
+    [0, 0, 0, 0],
+  ]);
 });

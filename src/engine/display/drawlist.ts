@@ -22,8 +22,6 @@ export interface DrawCall {
   blend: BLEND_MODES | null;
   /** Alpha in bits 24-31, then blue, green, red. */
   colour: number;
-  /** Positions are fractions of the node's size. */
-  share: boolean;
   vertexStart: number;
   vertexCount: number;
   indexStart: number;
@@ -107,9 +105,9 @@ export class DrawList {
     }
   }
 
-  /** Filled with "#rrggbb" or "#aarrggbb"; a share is measured in fractions of the node's size. */
-  drawRect(x: number, y: number, width: number, height: number, colour: string, share = false): void {
-    this.#quad(Texture.white, x, y, x + width, y + height, 0, 0, 1, 1, packColour(colour), share);
+  /** Filled with "#rrggbb" or "#aarrggbb". */
+  drawRect(x: number, y: number, width: number, height: number, colour: string): void {
+    this.#quad(Texture.white, x, y, x + width, y + height, 0, 0, 1, 1, packColour(colour));
   }
 
   /**
@@ -131,18 +129,7 @@ export class DrawList {
     if (!texture) return;
     const whole = alpha === 1 ? colour : fade(colour, alpha);
     const m = matrix ?? identity;
-    this.#add(
-      texture,
-      vertices,
-      uvs,
-      indices,
-      m,
-      x + m.tx,
-      y + m.ty,
-      whole,
-      blend as BLEND_MODES | null,
-      false,
-    );
+    this.#add(texture, vertices, uvs, indices, m, x + m.tx, y + m.ty, whole, blend as BLEND_MODES | null);
   }
 
   addViewer(viewer: DrawListViewer): void {
@@ -177,14 +164,13 @@ export class DrawList {
     u1: number,
     v1: number,
     colour: number,
-    share = false,
   ): void {
     const { x0, y0, x2, y2 } = texture.pixi.uvs;
     const w = x2 - x0;
     const h = y2 - y0;
     setCorners(quadVertices, left, top, right, bottom);
     setCorners(quadUvs, x0 + u0 * w, y0 + v0 * h, x0 + u1 * w, y0 + v1 * h);
-    this.#add(texture, quadVertices, quadUvs, quadIndices, identity, 0, 0, colour, null, share);
+    this.#add(texture, quadVertices, quadUvs, quadIndices, identity, 0, 0, colour, null);
   }
 
   #add(
@@ -197,7 +183,6 @@ export class DrawList {
     ty: number,
     colour: number,
     blend: BLEND_MODES | null,
-    share: boolean,
   ): void {
     texture.awaited?.add(this);
     const before = this.callCount > 0 ? this.calls[this.callCount - 1] : null;
@@ -230,7 +215,6 @@ export class DrawList {
         texture,
         blend,
         colour: colour >>> 0,
-        share,
         vertexStart,
         vertexCount,
         indexStart,
@@ -247,7 +231,6 @@ export class DrawList {
       call.texture = texture;
       call.blend = blend;
       call.colour = colour >>> 0;
-      call.share = share;
       call.vertexStart = vertexStart;
       call.vertexCount = vertexCount;
       call.indexStart = indexStart;

@@ -6,7 +6,7 @@ import {
   ExtensionType,
   extensions,
   type InstructionSet,
-  Matrix,
+  type Matrix,
   type Texture as PixiTexture,
   type Renderer,
   type RenderPipe,
@@ -20,9 +20,6 @@ import { batcherHere } from "./grey";
 export class DrawView extends ViewContainer implements DrawListViewer {
   override readonly renderPipeId = "drawList";
   override batched = true;
-  /** Size of the node, for commands that are measured in shares of it. */
-  boxWidth = 0;
-  boxHeight = 0;
   /** One for each call of the list, reused. */
   readonly elements: CallElement[] = [];
   builtStructure = -1;
@@ -57,13 +54,6 @@ export class DrawView extends ViewContainer implements DrawListViewer {
     this.onViewUpdate();
   }
 
-  setBox(width: number, height: number): void {
-    this.boxWidth = width;
-    this.boxHeight = height;
-    this.#boundsVersion = -1;
-    this.onViewUpdate();
-  }
-
   override get bounds() {
     if (this.#boundsVersion !== this.#list.version) this.updateBounds();
     return this._bounds;
@@ -75,25 +65,19 @@ export class DrawView extends ViewContainer implements DrawListViewer {
     const bounds = this._bounds;
     bounds.clear();
     for (let i = 0; i < callCount; i++) {
-      const { vertexStart, vertexCount, share } = calls[i];
-      const w = share ? this.boxWidth : 1;
-      const h = share ? this.boxHeight : 1;
+      const { vertexStart, vertexCount } = calls[i];
       for (let at = vertexStart * 2; at < (vertexStart + vertexCount) * 2; at += 2) {
-        const x = vertices[at] * w;
-        const y = vertices[at + 1] * h;
-        bounds.addFrame(x, y, x, y);
+        bounds.addFrame(vertices[at], vertices[at + 1], vertices[at], vertices[at + 1]);
       }
     }
     if (callCount === 0) bounds.set(0, 0, 0, 0);
   }
 
   /** Whether a triangle lies under the point. */
-  override containsPoint(point: { x: number; y: number }): boolean {
+  override containsPoint({ x, y }: { x: number; y: number }): boolean {
     const { calls, callCount, vertices, indices } = this.#list;
     for (let i = 0; i < callCount; i++) {
-      const { indexStart, indexCount, share } = calls[i];
-      const x = share ? point.x / this.boxWidth : point.x;
-      const y = share ? point.y / this.boxHeight : point.y;
+      const { indexStart, indexCount } = calls[i];
       for (let at = indexStart; at < indexStart + indexCount; at += 3) {
         if (inTriangle(x, y, vertices, indices[at] * 2, indices[at + 1] * 2, indices[at + 2] * 2))
           return true;
@@ -122,64 +106,55 @@ class CallElement implements DefaultBatchableMeshElement {
   readonly topology: Topology = "triangle-list";
   readonly roundPixels = 0;
   batcherName = "default";
-  blendMode: BLEND_MODES = "normal";
-  /** With the view's colour and alpha. */
-  color = 0xffffffff;
-  ownColour = 0xffffffff;
-  /** Positions are fractions of the view's size. */
-  share = false;
-  transform = Matrix.IDENTITY;
+  call!: DrawCall;
   texture!: PixiTexture;
-  positions!: Float32Array;
-  uvs!: Float32Array;
-  indices!: Uint16Array;
-  attributeOffset = 0;
-  attributeSize = 0;
-  indexOffset = 0;
-  indexSize = 0;
   _textureId = 0;
   _attributeStart = 0;
   _indexStart = 0;
   _batcher!: Batcher;
   _batch!: Batch;
 
-  /** All that stays until the batches are built anew. */
-  build(view: DrawView, call: DrawCall, batcherName: string): void {
-    const { list } = view;
-    this.batcherName = batcherName;
-    this.blendMode = call.blend ?? view.groupBlendMode;
-    this.texture = call.texture.pixi;
-    this.positions = list.vertices;
-    this.uvs = list.uvs;
-    this.indices = list.indices;
-    this.attributeOffset = call.vertexStart;
-    this.attributeSize = call.vertexCount;
-    this.indexOffset = call.indexStart;
-    this.indexSize = call.indexCount;
-    this.ownColour = call.colour;
-    this.share = call.share;
-    this.transform = call.share ? new Matrix() : view.groupTransform;
-    this.follow(view);
-  }
+  constructor(private readonly view: DrawView) {}
 
-  /** Takes the place and colour that the view has now. */
-  follow(view: DrawView): void {
-    const { ownColour } = this;
-    this.color = ownColour === 0xffffffff ? view.groupColorAlpha : multiply(ownColour, view.groupColorAlpha);
-    if (!this.share) return;
-    const { a, b, c, d, tx, ty } = view.groupTransform;
-    const { boxWidth: w, boxHeight: h } = view;
-    this.transform.set(a * w, b * w, c * h, d * h, tx, ty);
+  get blendMode(): BLEND_MODES {
+    return this.call.blend ?? this.view.groupBlendMode;
+  }
+  get color(): number {
+    return multiply(this.call.colour, this.view.groupColorAlpha);
+  }
+  get transform(): Matrix {
+    return this.view.groupTransform;
+  }
+  get positions(): Float32Array {
+    return this.view.list.vertices;
+  }
+  get uvs(): Float32Array {
+    return this.view.list.uvs;
+  }
+  get indices(): Uint16Array {
+    return this.view.list.indices;
+  }
+  get attributeOffset(): number {
+    return this.call.vertexStart;
+  }
+  get attributeSize(): number {
+    return this.call.vertexCount;
+  }
+  get indexOffset(): number {
+    return this.call.indexStart;
+  }
+  get indexSize(): number {
+    return this.call.indexCount;
   }
 
   /** Writes only what a new place or colour changes: of the six words of each corner x, y and the colour. */
   move(): void {
-    const { positions, color, transform, _batcher: batcher } = this;
+    const { positions, color, attributeOffset, _batcher: batcher } = this;
     const { float32View, uint32View } = batcher.attributeBuffer;
-    const { a, b, c, d, tx, ty } = transform;
+    const { a, b, c, d, tx, ty } = this.transform;
     batcher.dirty = true;
-    const end = (this.attributeOffset + this.attributeSize) * 2;
-    for (let i = this.attributeOffset * 2, at = this._attributeStart; i < end; i += 2, at += 6) {
+    const end = (attributeOffset + this.attributeSize) * 2;
+    for (let i = attributeOffset * 2, at = this._attributeStart; i < end; i += 2, at += 6) {
       const x = positions[i];
       const y = positions[i + 1];
       float32View[at] = a * x + c * y + tx;
@@ -191,6 +166,7 @@ class CallElement implements DefaultBatchableMeshElement {
 
 /** Channel by channel, 255 being one. */
 function multiply(a: number, b: number): number {
+  if (a === 0xffffffff) return b;
   const alpha = ((a >>> 24) * (b >>> 24)) / 255;
   const blue = (((a >> 16) & 255) * ((b >> 16) & 255)) / 255;
   const green = (((a >> 8) & 255) * ((b >> 8) & 255)) / 255;
@@ -223,9 +199,11 @@ class DrawListPipe implements RenderPipe<DrawView> {
     const { calls, callCount, structure } = view.list;
     const batcherName = batcherHere(this.renderer);
     for (let i = 0; i < callCount; i++) {
-      view.elements[i] ??= new CallElement();
+      view.elements[i] ??= new CallElement(view);
       const element = view.elements[i];
-      element.build(view, calls[i], batcherName);
+      element.call = calls[i];
+      element.texture = calls[i].texture.pixi;
+      element.batcherName = batcherName;
       this.renderer.renderPipes.batch.addToBatch(element, instructions);
     }
     view.builtStructure = structure;
@@ -238,15 +216,8 @@ class DrawListPipe implements RenderPipe<DrawView> {
     const { elements, list } = view;
     const onlyMoved = view.builtVersion === list.version;
     for (let i = 0; i < view.builtCalls; i++) {
-      const element = elements[i];
-      if (onlyMoved) {
-        element.follow(view);
-        element.move();
-      } else {
-        element.ownColour = list.calls[i].colour;
-        element.follow(view);
-        element._batcher.updateElement(element);
-      }
+      if (onlyMoved) elements[i].move();
+      else elements[i]._batcher.updateElement(elements[i]);
     }
     if (onlyMoved) return;
     view.builtVersion = list.version;

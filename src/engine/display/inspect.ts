@@ -1,4 +1,5 @@
 import { page } from "../page";
+import { hitNode } from "./hit";
 import type { Node2D } from "./node";
 import { renderer } from "./render";
 import { stage } from "./stage";
@@ -10,6 +11,8 @@ export interface Inspected {
   width: number;
   height: number;
   visible: boolean;
+  /** A finger on its middle touches it, a part of it, or what it is a part of. */
+  reached: boolean;
   text: string;
 }
 
@@ -69,8 +72,19 @@ function describe(node: Node2D, visible: boolean): Inspected {
     width: (maxX - minX) * scale,
     height: (maxY - minY) * scale,
     visible,
+    reached: visible && isTouched(node, (minX + maxX) / 2, (minY + maxY) / 2),
     text: typeof text === "string" ? text : "",
   };
+}
+
+function isTouched(node: Node2D, x: number, y: number): boolean {
+  const hit = hitNode(stage, x, y);
+  return hit !== null && (isWithin(hit, node) || isWithin(node, hit));
+}
+
+function isWithin(node: Node2D, outer: Node2D): boolean {
+  for (let at: Node2D | null = node; at; at = at.parent) if (at === outer) return true;
+  return false;
 }
 
 /** The outer edges of the node's box on the stage. */

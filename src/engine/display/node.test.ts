@@ -52,12 +52,12 @@ test("a node hears of its parents and of the stage", () => {
 });
 
 test.each([
-  { set: { left: 10 }, x: 10, width: 50 },
-  { set: { right: 10 }, x: 240, width: 50 },
-  { set: { left: 10, right: 20 }, x: 10, width: 270 },
-  { set: { centerX: 5 }, x: 130, width: 50 },
-  { set: { centerX: 5, anchorX: 0.5 }, x: 155, width: 50 },
-])("offsets $set keep their place when the parent grows", ({ set, x, width }) => {
+  { set: { offsets: { left: 10 } }, x: 10, width: 50 },
+  { set: { offsets: { right: 10 } }, x: 240, width: 50 },
+  { set: { offsets: { left: 10, right: 20 } }, x: 10, width: 270 },
+  { set: { offsets: { centerX: 5 } }, x: 130, width: 50 },
+  { set: { offsets: { centerX: 5 }, anchorX: 0.5 }, x: 155, width: 50 },
+])("$set keeps its place when the parent grows", ({ set, x, width }) => {
   const parent = new Node2D().size(100, 100);
   const child = parent.addChild(new Node2D().size(50, 20));
   Object.assign(child, set);
@@ -93,6 +93,9 @@ test("a mask hides itself for good and leaves the part under its rounded bounds"
   const shown = [4, 4.2, 13.8, 14].map((x) => masked.showsAt(x, 10));
   expect(shown).toEqual([false, true, true, false]);
   expect([7, 7.2, 27.8, 28].map((y) => masked.showsAt(10, y))).toEqual([false, true, true, false]);
+  mask.active = false;
+  expect(masked.showsAt(50, 50)).toBe(true);
+  mask.active = true;
   mask.scale(0.04, 1);
   expect(masked.showsAt(4, 10)).toBe(false);
   masked.mask = null;
@@ -135,7 +138,7 @@ test("inspect finds the first node that can be seen, also behind nodes without a
   hidden.visible = false;
   const button = named("button", named("", window)).pos(20, 30).size(40, 50);
   button.uiObject = { text: "go" };
-  const expected = { x: 120, y: 30, width: 40, height: 50, visible: true, text: "go" };
+  const expected = { x: 120, y: 30, width: 40, height: 50, visible: true, reached: true, text: "go" };
   expect(inspect("button")).toEqual(expected);
   expect(inspect("window.button")).toEqual(expected);
   window.alpha = 0;

@@ -1,5 +1,6 @@
 import { ImageSource, Texture as PixiTexture } from "pixi.js";
 import { fetchBytes, Loader } from "../io/loader";
+import { renderer } from "./render";
 import { Texture } from "./texture";
 
 /** The size that a PNG or WebP file tells in its head. */
@@ -23,9 +24,10 @@ async function loadPicture(url: string, fullUrl: string): Promise<Texture> {
   // Without a page there are no pixels, only sizes.
   if (typeof createImageBitmap === "undefined") return Texture.blank(...sizeOf(bytes), { url });
   const resource = await createImageBitmap(new Blob([bytes]));
-  return new Texture(new PixiTexture({ source: new ImageSource({ resource, autoGarbageCollect: true }) }), {
-    url,
-  });
+  const source = new ImageSource({ resource, autoGarbageCollect: true });
+  // To the graphics memory while the game still loads, not all at once in the first frame of a window.
+  renderer()?.texture.initSource(source);
+  return new Texture(new PixiTexture({ source }), { url });
 }
 
 Loader.register("texture", ["png", "webp", "jpg", "jpeg"], loadPicture);

@@ -33,7 +33,6 @@ export class Sprite extends Node2D {
   }
 
   protected override onResize(): void {
-    if (this.view instanceof DrawView) this.view.setBox(this.width, this.height);
     if (this.#image) this.#drawImage();
   }
 

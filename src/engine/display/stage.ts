@@ -42,10 +42,6 @@ export class Stage extends Node2D {
     if (ratio > this.designWidth / this.designHeight) this.size(this.designHeight * ratio, this.designHeight);
     else this.size(this.designWidth, this.designWidth / ratio);
   }
-
-  protected override get isRoot(): boolean {
-    return true;
-  }
 }
 
 export const stage = new Stage();

@@ -9,7 +9,6 @@ import type {
 } from "../../shared/layout/format";
 import { guard } from "../core/guard";
 import { Node2D } from "../display/node";
-import { offsetNames } from "../display/offsets";
 import { loader } from "../io/loader";
 import { type Component, scriptById } from "./component";
 
@@ -105,8 +104,7 @@ export function applyNodeProps(node: Node2D, props: NodeProps): void {
 
 /** Follows the edges and the centre of the parent that it will have. */
 export function applyOffsets(node: Node2D, props: Place): void {
-  for (const name of offsetNames) {
-    const value = props[name];
-    if (value !== undefined) node[name] = value;
-  }
+  if (offsetNames.some((name) => props[name] !== undefined)) node.offsets = props;
 }
+
+const offsetNames = ["left", "right", "top", "bottom", "centerX", "centerY"] as const;

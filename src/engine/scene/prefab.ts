@@ -98,7 +98,7 @@ export const scenes = {
       for (const other of [...opened.keys()]) if (closeOther || other === url) scenes.close(other);
       const root = file.create();
       // Scenes fill the stage and lie behind all that is not one.
-      root.left = root.right = root.top = root.bottom = 0;
+      root.offsets = { left: 0, right: 0, top: 0, bottom: 0 };
       stage.addChildAt(root, opened.size);
       opened.set(url, root);
       whenOpen?.runWith(root);

@@ -1,6 +1,5 @@
 import { AppInfo, EventSystem, GameEvent, ports, StateType } from "../../base";
-import { loader, page } from "../../engine";
-import { garden, island } from "../../features/home/homeAssets";
+import { page } from "../../engine";
 import { LoginModel } from "../../features/login/LoginModel";
 import { GSdk } from "../../features/platform/GSdk";
 import { IsTestPlatform, type LoginKind } from "../../features/platform/Q7Platform";
@@ -35,8 +34,6 @@ export class LoginState extends State<LoginArg> {
     this.isChangeOver = true;
     ports.windows.CloseWin("LoadingWin");
     page.global<() => void>("onLoginOpen")?.();
-    // What the home screen shows comes while the player signs in.
-    loader.load([{ url: garden }, { url: island }]);
     this.changeCallFun?.();
     // Test accounts are typed into the window.
     if (IsTestPlatform()) return;
