@@ -29,6 +29,8 @@ export const pageConfig = (root: string, developer: boolean): InlineConfig => ({
     target: "es2022",
     chunkSizeWarningLimit: 2000,
     emptyOutDir: true,
-    rolldownOptions: { input: developer ? ["index.html", "gallery.html", "bench.html"] : ["index.html"] },
+    rolldownOptions: {
+      input: developer ? ["index.html", "gallery.html", "bench.html", "battlebench.html"] : ["index.html"],
+    },
   },
 });

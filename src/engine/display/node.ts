@@ -1,5 +1,6 @@
 import { Container } from "pixi.js";
-import { engineTimer, type Timer } from "../core/clock";
+import type { Timer } from "../../shared/timer";
+import { engineTimer } from "../core/clock";
 import { destroyed } from "../core/destroyed";
 import { Events } from "../core/events";
 import type { Component } from "../scene/component";

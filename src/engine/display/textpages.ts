@@ -8,6 +8,7 @@ import {
   extensions,
   type GLTextureUploader,
   Rectangle,
+  type TextStyle,
   Texture,
   TextureSource,
 } from "pixi.js";
@@ -50,8 +51,9 @@ export class TextPage extends TextureSource {
   /** What the next update copies to its place. */
   painted: { canvas: TexImageSource; box: Rectangle } | null = null;
   readonly #rows: Row[] = [];
+  readonly #used = new Set<TextPlace>();
+  /** What texts have left. */
   readonly #free: TextPlace[] = [];
-  #used = 0;
 
   constructor() {
     super({ width: pageSize, height: pageSize });
@@ -59,16 +61,18 @@ export class TextPage extends TextureSource {
 
   /** A place of exactly this size, or null when the page is full. */
   take(width: number, height: number): TextPlace | null {
-    const left = this.#free.findIndex(({ box }) => box.width === width && box.height === height);
-    const place = left < 0 ? this.#add(width, height) : this.#free.splice(left, 1)[0];
-    if (place) this.#used++;
+    const index = this.#free.findIndex(({ box }) => box.width === width && box.height === height);
+    const place = index < 0 ? this.#add(width, height) : this.#free.splice(index, 1)[0];
+    if (place) this.#used.add(place);
     return place;
   }
 
+  /** An empty page takes no graphics memory, and its rows can be of other heights. */
   give(place: TextPlace): void {
+    if (!this.#used.delete(place)) return;
     this.#free.push(place);
-    if (--this.#used > 0) return;
-    this.#free.length = 0;
+    if (this.#used.size > 0) return;
+    for (const left of this.#free.splice(0)) left.destroy();
     this.#rows.length = 0;
     this.unload();
   }
@@ -114,12 +118,13 @@ class PagedTexts extends CanvasTextSystem {
   readonly #pages: TextPage[] = [];
 
   override getTexture(asked: CanvasTextOptions | string): Texture {
-    const options = asked as CanvasTextOptions & { text: string };
-    const { text, style, resolution = 1 } = options;
-    const { width, height } = CanvasTextMetrics.measureText(text || " ", style as never);
+    // The renderer gives all of this with every text that it draws.
+    const options = asked as { text: string; style: TextStyle; resolution: number };
+    const { text, style, resolution } = options;
+    const { width, height } = CanvasTextMetrics.measureText(text, style);
     if (Math.max(width, height) * resolution > longest) return super.getTexture(options);
 
-    const { canvasAndContext, frame } = CanvasTextGenerator.getCanvasAndContext(options as never);
+    const { canvasAndContext, frame } = CanvasTextGenerator.getCanvasAndContext(options);
     const { canvas } = canvasAndContext;
     const place = this.#take(canvas.width, canvas.height);
     place.show(frame.width, frame.height, resolution);
