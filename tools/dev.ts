@@ -1,19 +1,32 @@
 // "npm run dev": the game from its sources. Changed code, layouts, pictures and tables show in the open page.
+// Several can run beside each other: "npm run dev -- --port 8091 --state state/second".
 import { readFileSync } from "node:fs";
 import type { Server } from "node:http";
-import { join } from "node:path";
+import { join, resolve } from "node:path";
+import { parseArgs } from "node:util";
 import { createServer } from "vite";
 import { makeContent, port, root } from "./make";
 import { pageConfig } from "./page";
 
+const { values: options } = parseArgs({
+  options: {
+    port: { type: "string", default: String(port) },
+    /** Folder of all that the game server keeps. */
+    state: { type: "string", default: join(root, "state") },
+  },
+});
+
 await makeContent(true);
 const watch = { ignored: ["**/generated/**", "**/state/**", "**/dist/**"] };
-const server = await createServer({ ...pageConfig(root, true), server: { port, watch } });
+const server = await createServer({
+  ...pageConfig(root, true),
+  server: { port: Number(options.port), watch },
+});
 await server.listen();
 const { attachGame } = await import("../server");
 const resources = join(root, "generated/resources");
 const game = attachGame(server.httpServer as Server, {
-  state: join(root, "state"),
+  state: resolve(options.state),
   resources,
   developer: true,
 });

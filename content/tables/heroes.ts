@@ -1,5 +1,5 @@
 import { QualityName } from "../../src/shared/quality";
-import type { Tables } from "../../src/shared/tables";
+import type { TablePart } from "../../src/shared/tables";
 import type { HeroRow, HeroStarRow } from "../../src/shared/tables/heroes";
 import texts from "./texts";
 
@@ -86,4 +86,4 @@ export default {
     color: [0, 1, 2, 3, 3, 3, 4, 4, 4, 4, 5, 5, 5, 5, 5],
     heroColor: QualityName.map((key) => texts.languageConfig![key as `l${number}`]!),
   },
-} satisfies Partial<Tables>;
+} satisfies TablePart;

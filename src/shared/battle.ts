@@ -45,3 +45,74 @@ export enum HeroOperate {
 
 /** Sound that begins a fight. */
 export const SoundFightStart = 215;
+
+/** Battle-wide attributes; rates in ten-thousandths. */
+export enum ID {
+  Action,
+  Step,
+  StepDaily,
+  HP,
+  HPMax,
+  AtkSpeed,
+  AtkRate,
+  DamageRate,
+  ExpRate,
+  DragSlant,
+  MixExtHero,
+  Mix5ExtNumStage,
+  Mix5ExtCoin,
+  Column,
+  Row,
+  Elevate,
+  Mix5ExtBox,
+  Shield,
+  ShieldMax,
+  Revive,
+  MonsterSpeed,
+  MonsterPower,
+  MixSkillExp,
+  MixSkillExpMax,
+  Mix5ExtNumStageRemain,
+  ToySkillExp,
+  ToySkillExpMax,
+  CritChance,
+  CritRate,
+  MixSkillExpRate,
+  ToySkillExpRate,
+  FightSkillOptionRefresh,
+  StartWithSkillOption,
+}
+
+/** When skills run by themselves; -i: attribute i changed. */
+export enum Period {
+  P_FightStart = 2,
+  P_FightEnd,
+  P_MonsterDieInBuff,
+  P_Revive,
+  P_Day,
+  P_Start,
+  P_Elevate,
+  P_FightPrepare,
+  P_BossDay,
+  P_Mix5Coin,
+  P_Mix5Hero,
+  P_CreateElf = 21,
+  P_CreateBoss,
+  P_Commander = 99,
+}
+
+/** Windows that a battle opens. Those with a bit of `FightPause` stop a running fight. */
+export enum View {
+  PauseUI = 1,
+  SkillOptionPanel = 2,
+  ResultFail = 4,
+  ResultSuccess = 8,
+  PassAwardUI = 16,
+  CelebrateAnim = 32,
+  ReviveUI = 64,
+  HelpSkillUI = 128,
+  PassRouletteUI = 256,
+  FightPause = 0xffffff,
+  BubbleTip = 0x80000000,
+  StartFightAnim = 0x81000000,
+}

@@ -1,3 +1,4 @@
+import type { BattleTuning } from "./challenge";
 import type { AwardRecord, Rows } from "./index";
 import type { References } from "./references";
 
@@ -6,16 +7,49 @@ declare module "./index" {
     heroConfig: Rows<HeroRow>;
     /** By hero, then star; the last star is the top one. */
     heroStarConfig: Rows<Rows<HeroStarRow>>;
+    /** By hero, then level. */
+    heroUpConfig: Rows<Rows<HeroLevelRow>>;
     heroGlobalConfig: HeroSettings;
   }
 }
 
-/** The settings that only the heroes' screens and the battle read come with them. */
-export interface HeroSettings {
+/** Heroes, the board, and the main line's battle. */
+export interface HeroSettings extends BattleTuning {
+  /** Edge of a board cell. */
+  gridSize: number;
+  /** Factor on a hero's power, by stage. */
+  stageAtkRate: number[];
+  /** Highest stage by quality: at the start of a battle, and ever. */
+  stageMaxBase: number[];
+  stageMax: number[];
+  /** Effects of board heroes by stage, and of one that can't rise further. */
+  stageEffect: Record<number, string>;
+  stageMaxEffect: string;
+  /** Experience of the commander's skills by length of a run less 3; the last entry serves longer ones. */
+  mixSkillExp: number[];
+  /** Order in which the cells around a gap are tried for the move hint: (column, row) offsets. */
+  hintRange: number[];
+  /** Places of the line-up. */
+  maxWarNum: number;
+  /** Shortcuts of the defeat screen: names of menus. */
+  strongRoad: string[];
   /** Number of a quality's colour in the names of frames and badges, by quality. */
   color: number[];
   /** Names of the qualities. */
   heroColor: string[];
+}
+
+export interface HeroLevelRow {
+  /** 1 the base attack, 2 the attack speed. */
+  attr: [attribute: number, value: number][];
+  /** The first value is a flat attack bonus. */
+  attrEx?: [attribute: number, value: number][];
+  /** Further lines shown for the level. */
+  attrExt?: [line: number, value: number][];
+  /** Of the next level; the second entry is fragments. */
+  comsume?: AwardRecord[];
+  /** 1: the next level is a breakthrough. */
+  evolution: 0 | 1;
 }
 
 export interface HeroStarRow {

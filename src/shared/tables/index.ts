@@ -19,3 +19,6 @@ export interface AwardRecord {
 
 /** [type, a, b]; all conditions of a list must hold, an empty list holds. */
 export type Condition = [type: number, a: number, b: number];
+
+/** What one file of `content/tables` adds: several may fill one table. */
+export type TablePart = { [Table in keyof Tables]?: Partial<Tables[Table]> };

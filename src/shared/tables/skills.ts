@@ -4,6 +4,10 @@ declare module "./index" {
   interface Tables {
     /** Skills of heroes, commanders, toys, equipment, talents, privileges and monsters. */
     skillCnf: Rows<SkillRow>;
+    skillBaseCnf: SkillSettings;
+    buffCnf: Rows<BuffRow>;
+    /** Collider prefabs "resources/prefab/skill/{0}.lh" of casts; above 0 one name for each stage from 2 on. */
+    skillPrefabCnf: Rows<string | string[]>;
   }
 }
 
@@ -27,4 +31,40 @@ export interface SkillRow {
   playLimit: number;
   /** Heroes shown in the skill's tip. */
   descHeroIcon?: number[];
+}
+
+export interface SkillSettings {
+  /** Opcode of every skill. The build makes it of the rows' `op`. */
+  typeMap: Record<number, number>;
+  /** Id of the start values of the battle attributes, less the play type. */
+  globalAttr: number;
+  /** Skill that runs when a fresh battle starts, by play type. */
+  playInit: number[];
+  /** What an offer draws from, by play type and kind: 0 box, 1 level, 2 end of a day, 3 start, 4 roulette. */
+  playGroupBase: number[][];
+  critChanceMax: number;
+  /** Most heroes in the list of those whose skills were picked. */
+  heroCount: number;
+  /** Parallel lists: the help skills and the adverts that pay for them. */
+  helpSkillId: number[];
+  helpSkillCons: { id: number }[];
+  /** Uses in one boss cycle. */
+  helpSkillCount: number;
+  /** Skills that stand behind a skill, for its tip. */
+  refEquip: Record<number, number>;
+}
+
+export interface BuffRow {
+  /**
+   * Slot that it changes, 0 none. Heroes: 1 attack speed, 2 damage, 3 attack, 4 crit chance, 5 crit damage,
+   * 6 boss damage; monsters: 1 speed, 2 extra damage taken, 3 knock-back.
+   */
+  attr: number;
+  effect?: string;
+  /** Shown once at the place, not as long as the buff lasts. */
+  effectFix?: 1;
+  /** 0 monster, 1 hero. */
+  target: 0 | 1;
+  /** By which buffs are refreshed and tested. */
+  type: number;
 }
