@@ -1,5 +1,5 @@
 /** Texts of the client. The numbers are names, nothing more; a text may hold {0}, {1} ... and colour tags. */
-const texts: Record<string, string> = {
+const texts = {
   c1: "缺少参数",
   c2: "登录校验token失败",
   c3: "服务器不存在",

@@ -84,6 +84,6 @@ export default {
   heroStarConfig: Object.fromEntries(heroes.map((hero) => [hero.id, stars(hero)])),
   heroGlobalConfig: {
     color: [0, 1, 2, 3, 3, 3, 4, 4, 4, 4, 5, 5, 5, 5, 5],
-    heroColor: QualityName.map((key) => texts.languageConfig![key as `l${number}`]!),
+    heroColor: QualityName.map((key) => texts.languageConfig[key]),
   },
 } satisfies TablePart;

@@ -1,6 +1,6 @@
 import type { Tables } from "../../src/shared/tables";
 
-const tables: Partial<Tables> = {
+const tables = {
   languageConfig: {
     l1: "等级{0}",
     l2: "可用技能",
@@ -168,6 +168,6 @@ const tables: Partial<Tables> = {
     pause: ["{0} 第{2}天", "黄金殿 第{1}层", "天空塔 第{1}层", "失落遗迹"],
     settle: ["第{1}章 {0}", "黄金殿 第{1}层", "天空塔 第{1}层", "失落遗迹"],
   },
-};
+} satisfies Partial<Tables>;
 
 export default tables;

@@ -1,15 +1,16 @@
 import { EventDispatcher, type Owner } from "../engine";
+import type { GameEvent } from "./GameEvent";
+import type { RedDotEvent } from "./RedDotEvent";
 
 /**
  * What the listeners of an event receive, by event name. Whoever dispatches an event states it:
  * `declare module "../../base/EventSystem" { interface EventArgs { Event_PlayerPower: [old: number, now: number] } }`
- * Events that are not listed take anything.
+ * Events that are not listed carry nothing.
  */
 // biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging
 export interface EventArgs {}
 
-// biome-ignore lint/suspicious/noExplicitAny: what an event that is not listed carries is up to its dispatcher
-export type ArgsOf<Name extends string> = Name extends keyof EventArgs ? EventArgs[Name] : any[];
+export type ArgsOf<Name extends string> = Name extends keyof EventArgs ? EventArgs[Name] : [];
 
 /** One value, or a list that becomes several arguments. A single list is wrapped in a list. */
 export type DataOf<Name extends string> = Name extends keyof EventArgs
@@ -18,14 +19,17 @@ export type DataOf<Name extends string> = Name extends keyof EventArgs
       ? [One]
       : One
     : EventArgs[Name]
-  : unknown;
+  : undefined;
+
+type ValuesOf<Table> = Table[keyof Table];
+export type EventName = ValuesOf<typeof GameEvent> | ValuesOf<typeof RedDotEvent>;
 
 const dispatcher = new EventDispatcher();
 
 /** The event bus of the game. Names stand in `GameEvent` and `RedDotEvent`. */
 export class EventSystem {
   /** Fixed arguments come before the dispatched ones. */
-  static AddEvent<Name extends string>(
+  static AddEvent<Name extends EventName>(
     name: Name,
     owner: Owner,
     listener: (...args: ArgsOf<Name>) => unknown,
@@ -34,7 +38,7 @@ export class EventSystem {
     dispatcher.on(name, owner, listener, args);
   }
 
-  static AddOnceEvent<Name extends string>(
+  static AddOnceEvent<Name extends EventName>(
     name: Name,
     owner: Owner,
     listener: (...args: ArgsOf<Name>) => unknown,
@@ -43,12 +47,12 @@ export class EventSystem {
     dispatcher.once(name, owner, listener, args);
   }
 
-  static DispatchEvent<Name extends string>(name: Name, data?: DataOf<Name>): void {
+  static DispatchEvent<Name extends EventName>(name: Name, data?: DataOf<Name>): void {
     dispatcher.event(name, data);
   }
 
   /** Without a listener: all of the owner's listeners of that name. */
-  static RemoveEvent<Name extends string>(
+  static RemoveEvent<Name extends EventName>(
     name: Name,
     owner: Owner,
     listener?: (...args: ArgsOf<Name>) => unknown,
@@ -57,7 +61,7 @@ export class EventSystem {
   }
 
   /** Without a name: every listener there is. */
-  static RemoveAllEvent(name?: string): void {
+  static RemoveAllEvent(name?: EventName): void {
     dispatcher.offAll(name);
   }
 
@@ -70,7 +74,7 @@ export class EventSystem {
     return dispatcher.listenerCount;
   }
 
-  static HasListener(name: string): boolean {
+  static HasListener(name: EventName): boolean {
     return dispatcher.hasListener(name);
   }
 }

@@ -1,5 +1,5 @@
 import { guard, type Owner, UiComponent, UiPackage } from "../engine";
-import { type ArgsOf, type DataOf, EventSystem } from "./EventSystem";
+import { type ArgsOf, type DataOf, type EventName, EventSystem } from "./EventSystem";
 import { glog, LogTag } from "./glog";
 import { GElement } from "./pool";
 import { type GResGruop, LoadType, type Progress, ResMgr } from "./ResMgr";
@@ -107,7 +107,7 @@ export class GNode extends GElement {
   OnHide(): void {}
 
   /** Name the node as owner: its disposal then removes the listener. */
-  AddEvent<Name extends string>(
+  AddEvent<Name extends EventName>(
     name: Name,
     owner: Owner,
     listener: (...args: ArgsOf<Name>) => unknown,
@@ -116,7 +116,7 @@ export class GNode extends GElement {
     EventSystem.AddEvent(name, owner, listener, args);
   }
 
-  DispatchEvent<Name extends string>(name: Name, data?: DataOf<Name>): void {
+  DispatchEvent<Name extends EventName>(name: Name, data?: DataOf<Name>): void {
     EventSystem.DispatchEvent(name, data);
   }
 

@@ -1,5 +1,5 @@
 import type { Owner } from "../engine";
-import { type ArgsOf, type DataOf, EventSystem } from "./EventSystem";
+import { type ArgsOf, type DataOf, type EventName, EventSystem } from "./EventSystem";
 
 /**
  * The client's side of one game system. A model lives for the whole run and is reached through its `Ins`.
@@ -8,7 +8,7 @@ import { type ArgsOf, type DataOf, EventSystem } from "./EventSystem";
  * after every successful enter-game reply. Socket listeners belong into `OnInit` and stay.
  */
 export class GameModelBase {
-  AddEvent<Name extends string>(
+  AddEvent<Name extends EventName>(
     name: Name,
     owner: Owner,
     listener: (...args: ArgsOf<Name>) => unknown,
@@ -17,7 +17,7 @@ export class GameModelBase {
     EventSystem.AddEvent(name, owner, listener, args);
   }
 
-  DispatchEvent<Name extends string>(name: Name, data?: DataOf<Name>): void {
+  DispatchEvent<Name extends EventName>(name: Name, data?: DataOf<Name>): void {
     EventSystem.DispatchEvent(name, data);
   }
 

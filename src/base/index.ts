@@ -16,7 +16,7 @@ export { glog, LogTag } from "./glog";
 export { LocalCache } from "./LocalCache";
 export { CLanguage, Language } from "./language";
 export { type Class, GElement, ObjectFactory, ObjectPool } from "./pool";
-export { type GameStates, ports, StateType, type Windows } from "./ports";
+export { type GameStates, ports, StateType, type WindowName, type Windows } from "./ports";
 export { RedDotEvent } from "./RedDotEvent";
 export { LoadType, ResMgr } from "./ResMgr";
 export { ResultCode } from "./ResultCode";

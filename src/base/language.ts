@@ -1,3 +1,4 @@
+import type { ClientText, TableText } from "../shared/texts";
 import { CfgHelp } from "./CfgHelp";
 import { CfgMgr } from "./CfgMgr";
 import { StringEmpty } from "./Func";
@@ -5,7 +6,7 @@ import { StringEmpty } from "./Func";
 /** Texts of the client, "c" and a number. */
 export class CLanguage {
   /** Empty without such a text. */
-  static GetText(key: string): string {
+  static GetText(key: ClientText): string {
     return CfgHelp.GetCLanguageConfig(key) ?? StringEmpty;
   }
 }
@@ -13,7 +14,7 @@ export class CLanguage {
 /** Texts of the game tables, "l" and a number. */
 export class Language {
   /** Empty without such a text. */
-  static GetStr(key: string): string {
-    return CfgMgr.Ins.GetConfig("languageConfig")?.[key as `l${number}`] ?? StringEmpty;
+  static GetStr(key: TableText): string {
+    return CfgMgr.Ins.GetConfig("languageConfig")?.[key] ?? StringEmpty;
   }
 }

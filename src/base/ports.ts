@@ -1,12 +1,17 @@
 import type { SystemAttrType } from "../shared/attributes";
 import type { AttrModelBase } from "./AttrModelBase";
 
+/** Every window has an entry, made by the table of windows. */
+// biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging
+export interface WindowNames {}
+export type WindowName = keyof WindowNames;
+
 /** The window manager, as far as rooms below it need it. */
 export interface Windows {
   OnInit(): void;
   OnUpdate(): void;
   /** `opened` runs once the window has loaded, not when it was open already. */
-  OpenWin(name: string, arg?: unknown, opened?: (() => void) | null, closed?: (() => void) | null): void;
+  OpenWin(name: WindowName, arg?: unknown, opened?: (() => void) | null, closed?: (() => void) | null): void;
   CloseWin(name: string): void;
   CloseAllWin(): void;
   CheckViewIsOpen(name: string): boolean;

@@ -1,7 +1,9 @@
+import type { TableText } from "./texts";
+
 /** The quality ladder 0 to 14, shared by items, equipment and skills. */
 
 /** Text key of the name. */
-export const QualityName: readonly string[] = [
+export const QualityName: readonly TableText[] = [
   "l156",
   "l157",
   "l158",

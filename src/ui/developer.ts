@@ -21,8 +21,14 @@ function hurry(times: number): void {
   setTimeSource(() => start + times * (performance.now() - begun));
 }
 
+type Callback = (() => void) | null;
+/** For the console and tests: opens windows that the table does not list, too. */
+export type AnyUIMgr = UIMgr & {
+  OpenWin(name: string, arg?: unknown, opened?: Callback, closed?: Callback): void;
+};
+
 export type WindowTools = {
-  UIMgr: UIMgr;
+  UIMgr: AnyUIMgr;
   WinConfig: typeof WinConfig;
   TcBaseView: typeof TcBaseView;
   counts: typeof counts;

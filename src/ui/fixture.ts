@@ -6,6 +6,7 @@ import type { PackageLayout } from "../shared/layout/elements";
 import type { LayoutNode, PackageFile } from "../shared/layout/format";
 import { packageAddress } from "../shared/packages";
 import type { Tables } from "../shared/tables";
+import type { AnyUIMgr } from "./developer";
 import type { ViewCell } from "./manager/layers";
 import { UIMgr } from "./manager/UIMgr";
 import { BaseView } from "./view/BaseView";
@@ -20,6 +21,9 @@ export function startUi(): void {
 }
 
 const packages = new Map<string, PackageFile["components"]>();
+
+/** For tests: the window manager, which also opens windows that only a test has. */
+export const testWindows: AnyUIMgr = UIMgr.Instance;
 
 /** For tests: what the loader finds from now on, without pictures. */
 export function servePackages(...layouts: PackageLayout[]): void {

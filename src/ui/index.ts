@@ -37,4 +37,4 @@ export {
 } from "./widgets/TabData";
 export { UITabCustom } from "./widgets/UITabCustom";
 export { UIOtherTabCustomItem, UITabCustomItem } from "./widgets/UITabCustomItem";
-export { registerWindows, ViewName, WinConfig, type WindowArgs, type WindowName } from "./windows";
+export { registerWindows, ViewName, WinConfig, type WindowArgs } from "./windows";

@@ -1,4 +1,4 @@
-import type { Class, ViewSource } from "../base";
+import type { Class, ViewSource, WindowName } from "../base";
 import { packageAddress } from "../shared/packages";
 import { ViewCell } from "./manager/layers";
 import type { BaseView } from "./view/BaseView";
@@ -224,8 +224,11 @@ const plans = {
 } satisfies Plans;
 
 type Layer = keyof typeof plans;
-export type WindowName = { [Key in Layer]: keyof (typeof plans)[Key] }[Layer];
-type ClassName = WindowName | "LoginWin2" | "SelectServerWin2" | "AttrAgainstViewBase";
+type Planned = { [Key in Layer]: keyof (typeof plans)[Key] }[Layer];
+declare module "../base/ports" {
+  interface WindowNames extends Record<Planned, true> {}
+}
+type ClassName = Planned | "LoginWin2" | "SelectServerWin2" | "AttrAgainstViewBase";
 
 /** The windows that can be opened, by name: those that have a class. */
 export const WinConfig: Record<string, WinRow | undefined> = {};
@@ -265,4 +268,4 @@ export const ViewName: Readonly<Record<string, string | undefined>> = Object.fro
 // biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging
 export interface WindowArgs {}
 
-export type WindowArg<Name extends string> = Name extends keyof WindowArgs ? WindowArgs[Name] : unknown;
+export type WindowArg<Name extends WindowName> = Name extends keyof WindowArgs ? WindowArgs[Name] : unknown;

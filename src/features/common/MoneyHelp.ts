@@ -2,6 +2,7 @@ import { CfgHelp, CLanguage, glog, Language, ports } from "../../base";
 import { ConversionId, MoneyType } from "../../shared/money";
 import type { AwardRecord } from "../../shared/tables";
 import type { CurrencyRow } from "../../shared/tables/items";
+import type { TableText } from "../../shared/texts";
 import { AddNotify_C } from "../../ui";
 import { BagModel } from "../bag/BagModel";
 import { HeroModel } from "../hero/HeroModel";
@@ -42,7 +43,7 @@ export function CheckConsume(consumes: AwardRecord | readonly AwardRecord[], sho
   return !lacking;
 }
 
-const shortages: Readonly<Record<number, string | undefined>> = {
+const shortages: Readonly<Record<number, TableText | undefined>> = {
   [MoneyType.AWARD_GOLD]: "l24",
   [MoneyType.AWARD_DIAMOND]: "l25",
   [MoneyType.AWARD_ENERGY]: "l45",

@@ -1,7 +1,8 @@
 import { CLanguage } from "../../base";
+import type { ClientText } from "../../shared/texts";
 
 /** Client texts by the code with which the server refuses an account. */
-const ErrorCodeStr: Readonly<Record<number, string | undefined>> = {
+const ErrorCodeStr: Readonly<Record<number, ClientText | undefined>> = {
   1: "c290",
   2: "c291",
   3: "c292",
@@ -19,6 +20,7 @@ const lastActorCode = -18;
 export const AccountRefusal = (code: number): string => textOf(ErrorCodeStr[code], code);
 
 export const CreatePlayerErrorStr = (code: number): string =>
-  textOf(code < 0 && code >= lastActorCode ? `c${399 - code}` : undefined, code);
+  textOf(code < 0 && code >= lastActorCode ? (`c${399 - code}` as ClientText) : undefined, code);
 
-const textOf = (key: string | undefined, code: number) => (key ? CLanguage.GetText(key) : `未知错误${code}`);
+const textOf = (key: ClientText | undefined, code: number) =>
+  key ? CLanguage.GetText(key) : `未知错误${code}`;

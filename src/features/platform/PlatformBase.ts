@@ -1,4 +1,5 @@
 import { CLanguage, EventSystem, GameEvent, glog, Language, ports, StateType, TimeMgr } from "../../base";
+import type { ClientText } from "../../shared/texts";
 import { AddNotify_C, SoundMgr } from "../../ui";
 import { LoginModel } from "../login/LoginModel";
 import { GSDKInteraction } from "./GSDKInteraction";
@@ -210,7 +211,7 @@ export class PlatformBase {
 
   /** Tells the player what the login service refused. */
   ShowErrorTips(code: number): void {
-    const text = code >= 1 && code <= 5 ? CLanguage.GetText(`c${code}`) : "";
+    const text = code >= 1 && code <= 5 ? CLanguage.GetText(`c${code}` as ClientText) : "";
     AddNotify_C(text || `未知错误${code}`);
     if (text) glog.Error(`php请求${text}`);
     else glog.Error("php请求未知错误", code);

@@ -1,4 +1,4 @@
-import { glog, LogTag, ports, type StateType, TimeMgr } from "../../base";
+import { glog, LogTag, ports, type StateType, TimeMgr, type WindowName } from "../../base";
 import { guard } from "../../engine";
 import { askForRestart } from "../restart";
 
@@ -15,7 +15,7 @@ export abstract class State<Arg = unknown> {
   abstract exit(nextState: State): void;
 
   /** Opens the window that the entry waits for. One that cannot be loaded is closed without having opened. */
-  protected openFirst(name: string, opened: () => void): void {
+  protected openFirst(name: WindowName, opened: () => void): void {
     ports.windows.OpenWin(name, undefined, opened, () => TimeMgr.frameOnce(1, this, this.checkFirst));
   }
 

@@ -1,6 +1,7 @@
 import { type CheckBoxData, CheckBoxType, CLanguage, GameEvent } from "../../base";
 import { type UiButton, UiComponent, UiList, UiText } from "../../engine";
 import { IconName } from "../../shared/icons";
+import type { ClientText } from "../../shared/texts";
 import { ViewAnimState } from "../view/BaseView";
 import { TcBaseView } from "../view/TcBaseView";
 import { ViewAnimOper } from "../view/ViewPopAnimSize";
@@ -79,7 +80,7 @@ export class CheckBoxView extends TcBaseView {
     this.button("TextBtn").touchable = data.textFun !== undefined;
 
     if (data.checkBoxType === CheckBoxType.ADType) this.showAdverts();
-    const label = (path: string, text: string | undefined, usual: string) =>
+    const label = (path: string, text: string | undefined, usual: ClientText) =>
       CommonBtn.SetBtnTxt(this.button(path), text || CLanguage.GetText(usual));
     label("CancelAndConfType.OkBtn", data.okBtnText, "c426");
     label("CancelAndConfType.CancelBtn", data.cancelBtnText, "c427");
@@ -87,7 +88,7 @@ export class CheckBoxView extends TcBaseView {
   }
 
   private showAdverts(): void {
-    const dress = (path: string, ground: string, text: string) =>
+    const dress = (path: string, ground: string, text: ClientText) =>
       CommonBtn.SetBtn(this.button(path), ground, CLanguage.GetText(text), IconName.BigAdIcon);
     dress("ADType.CancelBtn_AD", CommonBtnBg.midB, "c227");
     dress("ADType.OkBtn_AD", CommonBtnBg.midG, "c145");

@@ -2,14 +2,12 @@ import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from "vite
 import { CFG, EventSystem, GameEvent, ports, StateType } from "../../base";
 import { Node2D } from "../../engine";
 import type { MenuRow } from "../../shared/tables/menus";
-import { addWindow, frames, startUi } from "../fixture";
+import { addWindow, frames, startUi, testWindows as windows } from "../fixture";
 import { uiPorts } from "../ports";
 import { BaseView } from "../view/BaseView";
 import { UIChildView } from "../view/UIChildView";
 import { ViewCell } from "./layers";
-import { UIMgr } from "./UIMgr";
 
-const windows = UIMgr.Instance;
 /** What happened, in order. */
 const log: string[] = [];
 

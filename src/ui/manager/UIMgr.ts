@@ -7,6 +7,7 @@ import {
   ObjectFactory,
   Singleton,
   TimeMgr,
+  type WindowName,
   type Windows,
 } from "../../base";
 import { Events, guard, stage, type UiComponent } from "../../engine";
@@ -97,7 +98,7 @@ export class UIMgr implements Windows {
   // Opening
 
   /** Shows an open window again with the new argument. `opened` runs only after a load, `closed` when it is gone. */
-  OpenWin<Name extends string>(
+  OpenWin<Name extends WindowName>(
     name: Name,
     arg?: WindowArg<Name>,
     opened: Callback = null,
@@ -262,7 +263,7 @@ export class UIMgr implements Windows {
     let name = this.queues.GetWaitOpenViewName(layer);
     while (name) {
       const { arg, openFun, closeFun } = this._viewArgMap.get(name) ?? {};
-      this.OpenWin(name, arg, openFun, closeFun);
+      this.OpenWin(name as WindowName, arg, openFun, closeFun);
       if (group.IsOpenView()) return;
       this.ForgetArg(name);
       name = this.queues.GetWaitOpenViewName(layer);

@@ -1,4 +1,4 @@
-import { CFG, Language } from "../../base";
+import { CFG, Language, type WindowName } from "../../base";
 import { AddNotify_C } from "../notice/notify";
 import { uiPorts } from "../ports";
 import { UIMgr } from "./UIMgr";
@@ -15,6 +15,7 @@ export function JumpView(id: number, opened: Callback, closed: Callback): boolea
   }
   const menu = uiPorts.GetMenuCon(jump.winName);
   if (!menu) return false;
-  UIMgr.Instance.OpenWin(menu.openUIName || jump.winName, jump.jumpArg || menu.openUIArg, opened, closed);
+  const name = (menu.openUIName || jump.winName) as WindowName;
+  UIMgr.Instance.OpenWin(name, jump.jumpArg || menu.openUIArg, opened, closed);
   return true;
 }

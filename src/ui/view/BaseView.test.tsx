@@ -3,17 +3,14 @@ import { EventSystem, GameEvent } from "../../base";
 import { SkeletonNode, startHeadless, tap, UiComponent, UiList, UiObject } from "../../engine";
 import type { LayoutNode } from "../../shared/layout/format";
 import { SpineAnimMgr } from "../effects/SpineAnimMgr";
-import { addWindow, frames, servePackages, startUi } from "../fixture";
+import { addWindow, frames, servePackages, startUi, testWindows as windows } from "../fixture";
 import { LoopItemBase } from "../list/LoopItemBase";
 import { ViewCell } from "../manager/layers";
-import { UIMgr } from "../manager/UIMgr";
 import { BaseView, ViewAnimState } from "./BaseView";
 import { BottomNode } from "./BottomNode";
 import { CellNode } from "./CellNode";
 import { TcBaseView } from "./TcBaseView";
 import { UIChildView } from "./UIChildView";
-
-const windows = UIMgr.Instance;
 
 beforeAll(startUi);
 beforeEach(() => startHeadless());

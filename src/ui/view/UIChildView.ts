@@ -1,4 +1,4 @@
-import { GElement } from "../../base";
+import { GElement, type WindowName } from "../../base";
 import { UIMgr } from "../manager/UIMgr";
 
 /** Windows that are the pages of another one: at most one of them shows. */
@@ -24,7 +24,7 @@ export class UIChildView extends GElement {
     this.curIndex = index;
     const windows = UIMgr.Instance;
     for (const name of this.childViews) {
-      if (name === chosen) windows.OpenWin(name, arg);
+      if (name === chosen) windows.OpenWin(name as WindowName, arg);
       else if (windows.CheckViewOnLoad(name)) windows.CloseWin(name);
       else windows.ShowView(name, false);
     }

@@ -1,6 +1,7 @@
 import { CLanguage, glog, LogTag } from "../../base";
 import { type UiComponent, UiLoader, type UiObject, UiPackage } from "../../engine";
 import { format } from "../../shared/text";
+import type { ClientText } from "../../shared/texts";
 import { GetImageUrl } from "../images";
 
 /** Grounds of buttons. */
@@ -121,7 +122,7 @@ export class CommonBtn {
   }
 
   static SetBtnPrice(btn: UiComponent, newPrice: string | number, oldPrice: string | number): void {
-    const show = (name: string, key: string, price: string | number) => {
+    const show = (name: string, key: ClientText, price: string | number) => {
       const txt = btn.getChild(name);
       if (txt) txt.text = format(CLanguage.GetText(key), price);
     };
