@@ -1,5 +1,6 @@
 import { mkdirSync, readdirSync, readFileSync } from "node:fs";
 import { join } from "node:path";
+import type { SeededNumbers } from "../src/shared/seededNumbers";
 import type { Tables } from "../src/shared/tables";
 import { dayOf, serverTime } from "./clock";
 import type { Connection } from "./connection";
@@ -21,8 +22,12 @@ type Check = NonNullable<Feature["conditions"]>[number];
 
 /** What all features serve of one kind, by id. */
 function collect<T>(kind: "requests" | "views" | "goods" | "conditions"): Map<number, T> {
-  const parts = features.flatMap((feature) => Object.entries(feature[kind] ?? {}));
-  return new Map(parts.map(([id, part]) => [Number(id), part as T]));
+  const all = new Map<number, T>();
+  for (const [id, part] of features.flatMap((feature) => Object.entries(feature[kind] ?? {}))) {
+    if (all.has(Number(id))) throw new Error(`Two features serve ${kind} ${id}.`);
+    all.set(Number(id), part as T);
+  }
+  return all;
 }
 
 /** The server as a whole: its players, who of them is connected, and what the features serve. */
@@ -44,6 +49,8 @@ export class Game {
   constructor(
     stateFolder: string,
     readonly tables: Tables,
+    /** What battles draw from. */
+    readonly numbers: SeededNumbers,
     /** Every account is a developer's. */
     readonly isForDevelopers = false,
   ) {

@@ -1,10 +1,9 @@
 import { MsgId } from "../src/net/schema/ProtoDict";
+import { allHold } from "../src/shared/conditions";
 import type { AwardRecord, Condition } from "../src/shared/tables";
 import { type Player, refuse } from "./player";
 
 const ItemType = 6;
-/** A condition with this value never holds. */
-const Never = 9999;
 
 /** How the client shows what was granted: in the plain window, or as a summon. */
 export enum ShowWay {
@@ -41,11 +40,8 @@ export function toMessage({ type, id, count, attr }: AwardRecord) {
   return { type, id, count, prop };
 }
 
-/** Whether all conditions hold; none of a kind that is not served does. */
 export function holds(player: Player, conditions: readonly Condition[]): boolean {
-  return conditions.every(
-    ([type, a, b]) => a !== Never && !!player.game.conditions.get(type)?.(player, a, b),
-  );
+  return allHold(conditions, (type, a, b) => player.game.conditions.get(type)?.(player, a, b) ?? false);
 }
 
 function nameOf({ game: { tables } }: Player, { type, id }: AwardRecord): string {

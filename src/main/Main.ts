@@ -15,10 +15,12 @@ import {
   ResultCode,
   StateType,
 } from "../base";
+import { listenForBattles } from "../battle/listen";
 import { Component, Events, guard, type Node2D, page, stage } from "../engine";
 import { LoginModel } from "../features/login/LoginModel";
 import { GSdk } from "../features/platform/GSdk";
 import { HotUpdate } from "../features/platform/HotUpdate";
+import { PlatformManager } from "../features/platform/PlatformManager";
 import { PlatformType, Q7Platform } from "../features/platform/Q7Platform";
 import { ProtoDict } from "../net/schema/ProtoDict";
 import { PlayerClickEffect, SoundMgr, SpineAnimMgr } from "../ui";
@@ -34,7 +36,7 @@ const systems: readonly (string | (() => void))[] = [
   () => ports.windows.OpenWin("FlutterTextTipsWin"),
   () => FsmSystem.Ins.OnInit(),
   () => ProtoDict.init(),
-  "GameCtrl",
+  listenForBattles,
   "MainMenuCountDown",
   "MainMenuOpen",
   () => GameModelEntry.Init(gameModels()),
@@ -78,7 +80,7 @@ export class Main extends Component {
       this.FlowFinish(ResultCode.Fail);
       return;
     }
-    GSdk.Init();
+    GSdk.Init(PlatformManager.init);
     this.SDKInitOverSet();
     GSdk.EnterGame();
     new BaseInitLoad((code) => this.FlowFinish(code));

@@ -1,15 +1,9 @@
 import { ports } from "../base";
 import { setClickSound } from "../engine";
-import { AwardsTipsViewMin } from "../features/common/AwardsTipsViewMin";
-import { CommGetAwardsView } from "../features/common/CommGetAwardsView";
 import { CommModel } from "../features/common/CommModel";
 import { GetMainMenuIsOpen, GetTabTipStr } from "../features/common/unlocks";
-import { MainView } from "../features/home/MainView";
-import { LoadingWin } from "../features/login/LoadingWin";
-import { LoginWin2 } from "../features/login/LoginWin2";
-import { ShiLingView } from "../features/login/ShiLingView";
-import { WaitTipView } from "../features/login/WaitTipView";
-import { SettingView } from "../features/settings/SettingView";
+import { addFeature, type Feature } from "../features/feature";
+import * as loginWindows from "../features/login/windows";
 import {
   CheckBoxView,
   FlutterTextTipsWin,
@@ -22,7 +16,15 @@ import {
 } from "../ui";
 import { FsmSystem } from "./state/FsmSystem";
 
-/** Gives the lower rooms what they ask of the higher ones, and each window its class. Windows without one don't open. */
+const features = import.meta.glob<Feature>("../{features/*,battle}/feature.ts", {
+  import: "default",
+  eager: true,
+});
+
+/**
+ * Gives the lower rooms what they ask of the higher ones, and makes the features known. The login's windows have their
+ * classes at once, all others after `loadWindows`.
+ */
 export function bindRooms(): void {
   ports.windows = UIMgr.Instance;
   ports.states = FsmSystem.Ins;
@@ -34,7 +36,6 @@ export function bindRooms(): void {
     GetTabTipStr,
   } satisfies Partial<typeof uiPorts>);
   registerWindows({ CheckBoxView, FlutterTextTipsWin, HelpTipView, ItemTipsWin });
-  registerWindows({ AwardsTipsViewMin, CommGetAwardsView });
-  registerWindows({ LoadingWin, LoginWin2, ShiLingView, WaitTipView });
-  registerWindows({ MainView, SettingView });
+  registerWindows(loginWindows);
+  for (const feature of Object.values(features)) addFeature(feature);
 }

@@ -1,21 +1,17 @@
 import type { GameModelBase } from "../base";
-import { CommModel } from "../features/common/CommModel";
-import { ChapterModel } from "../features/home/ChapterModel";
-import { LoginModel } from "../features/login/LoginModel";
-import { PlayerInfoModel } from "../features/player/PlayerInfoModel";
-import { PlayerModel } from "../features/player/PlayerModel";
+import { features } from "../features/feature";
 
 /** All game models in the order in which they start. A name without a model is still to be built. */
-const registry: readonly (string | { readonly Ins: GameModelBase })[] = [
-  LoginModel,
-  PlayerModel,
+const order = [
+  "LoginModel",
+  "PlayerModel",
   "ActivityModel",
   "MailModel",
-  CommModel,
+  "CommModel",
   "HeroModel",
   "HeroInfoModel",
   "ShopModel",
-  ChapterModel,
+  "ChapterModel",
   "SystemOpenModel",
   "MiningModel",
   "CarnivalModel",
@@ -40,7 +36,7 @@ const registry: readonly (string | { readonly Ins: GameModelBase })[] = [
   "ChallengeModel",
   "CommGatePassModel",
   "RankModel",
-  PlayerInfoModel,
+  "PlayerInfoModel",
   "TalentModel",
   "OperationalActModel",
   "LoginGiftModel",
@@ -73,5 +69,7 @@ const registry: readonly (string | { readonly Ins: GameModelBase })[] = [
 
 /** Asking for a model makes it: all exist before the first one starts. */
 export function gameModels(): GameModelBase[] {
-  return registry.flatMap((entry) => (typeof entry === "string" ? [] : [entry.Ins]));
+  const unknown = [...features.models.keys()].filter((name) => !order.includes(name));
+  if (unknown.length > 0) throw new Error(`The order of models lacks ${unknown.join(", ")}.`);
+  return order.flatMap((name) => features.models.get(name)?.Ins ?? []);
 }

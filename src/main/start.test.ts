@@ -43,6 +43,7 @@ async function loadGame() {
   const showMessage = vi.spyOn(engine, "showMessage");
   const base = await import("../base");
   const ui = await import("../ui");
+  await (await import("./loadWindows")).loadWindows();
   const { bindRooms } = await import("./bindings");
   const { Main } = await import("./Main");
   return { ...engine, ...base, ...ui, showMessage, bindRooms, Main };

@@ -70,8 +70,10 @@ export class GameSocket extends Socket {
     return id === 0;
   }
 
-  /** The one listener of an id, in place of an earlier one. It also takes the replies. */
+  /** The one listener of an id. It also takes the replies. */
   listen<Id extends ResponseId>(id: Id, handler: (message: Response<Id>) => void, owner: unknown): void {
+    const other = this.listeners.get(id);
+    if (other && other.owner !== owner) throw new Error(`Two owners listen to message ${id}.`);
     this.listeners.set(id, { handler: handler as Listener["handler"], owner });
   }
 

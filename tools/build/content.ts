@@ -9,6 +9,7 @@ export const prefabs = import.meta.glob(["/src/**/*.prefab.tsx", "/content/**/*.
 export const skeletons = import.meta.glob(["/content/skeletons/*.ts", "!**/*.test.ts"], {
   import: "default",
 });
+export const clips = import.meta.glob(["/content/clips/*.ts", "!**/*.test.ts"], { import: "default" });
 export const sounds = import.meta.glob(["/content/sounds/*.ts", "!**/*.test.ts"], { import: "default" });
 export const settings = import.meta.glob(["/content/config/*.ts", "!**/*.test.ts"], { import: "default" });
 export const tables = import.meta.glob(["/content/tables/*.ts", "!**/*.test.ts"], { import: "default" });

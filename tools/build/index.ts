@@ -1,7 +1,9 @@
 import { basename, join } from "node:path";
+import type { ClipMap } from "../../src/shared/clip";
 import type { ArtFile, PackageLayout, PrefabLayout } from "../../src/shared/layout/elements";
 import type { PackageFile } from "../../src/shared/layout/format";
 import { packageAddress } from "../../src/shared/packages";
+import { seededNumbers } from "../../src/shared/seededNumbers";
 import type { SoundFile } from "../../src/shared/sound";
 import type { References } from "../../src/shared/tables/references";
 import { packSkeleton, type SkeletonMap } from "../skeleton";
@@ -13,7 +15,7 @@ import { type Loaded, loadContent, merge } from "./load";
 import { makeSounds } from "./sounds";
 import { sourceText } from "./sources";
 import { Store } from "./store";
-import { checkReferences, type JoinedTables, joinTables } from "./tables";
+import { checkReferences, collectOpcodes, type JoinedTables, joinTables } from "./tables";
 
 export interface BuildOptions {
   /** The project's folder. */
@@ -51,19 +53,26 @@ export async function buildContent({ root, developer }: BuildOptions): Promise<B
   const components = joinLayouts(layouts, images, problems);
   await finish([
     ...makeFonts(store, characters),
-    ...makePrefabs(store, await load<PrefabLayout>("prefabs"), images),
-    ...makeSkeletons(store, await load<SkeletonMap>("skeletons")),
-    ...makeSounds(store, await load<SoundFile>("sounds"), await sourceText(join(root, "content/sounds"))),
+    ...makePrefabs(store, await load<PrefabLayout | PrefabLayout[]>("prefabs"), images),
+    ...makeSkeletons(store, merge(await load<SkeletonMap>("skeletons"), problems)),
+    ...makeClips(store, merge(await load<ClipMap>("clips"), problems)),
+    ...makeSounds(
+      store,
+      merge(await load<SoundFile>("sounds"), problems),
+      await sourceText(join(root, "content/sounds")),
+    ),
     ...makeSettings(store, await load<object>("settings"), developer),
   ]);
 
   const tables = joinTables(await load<JoinedTables>("tables"), problems);
-  const references = merge(await load<References>("references"));
+  collectOpcodes(tables);
+  const references = merge(await load<References>("references"), problems);
   problems.push(...checkReferences(tables, references, store.addresses, (name) => images.need(name)));
 
   // Everything that names images has been read: the tiles of the missing ones are drawn with the others.
   await finish([
     store.file("resources/config/config.json", JSON.stringify(tables)),
+    store.file("resources/config/modnar.json", JSON.stringify(seededNumbers())),
     store.file("resources/UI/FguiIcon.json", JSON.stringify(images.icons())),
     ...images.single.map(([address, art]) => drawPicture(store, address, art)),
     ...makePackages(store, images, components),
@@ -71,13 +80,16 @@ export async function buildContent({ root, developer }: BuildOptions): Promise<B
   return { problems, missing: [...images.missing], changed: await store.close() };
 }
 
-const makeSkeletons = (store: Store, files: Loaded<SkeletonMap>[]): Promise<unknown>[] =>
-  Object.entries(merge(files)).map(([address, skeleton]) =>
+const makeSkeletons = (store: Store, skeletons: SkeletonMap): Promise<unknown>[] =>
+  Object.entries(skeletons).map(([address, skeleton]) =>
     store.step(address, skeleton, async () => ({
       files: await packSkeleton(address, skeleton),
       value: null,
     })),
   );
+
+const makeClips = (store: Store, clips: ClipMap): Promise<unknown>[] =>
+  Object.entries(clips).map(([address, clip]) => store.file(address, JSON.stringify(clip)));
 
 const makeSettings = (store: Store, files: Loaded<object>[], developer: boolean): Promise<unknown>[] =>
   files.map(({ file, value }) => {

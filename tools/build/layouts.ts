@@ -5,6 +5,7 @@ import type {
   LayoutNode,
   ListProps,
   PackageFile,
+  Place,
   PrefabFile,
 } from "../../src/shared/layout/format";
 import { packageAddress } from "../../src/shared/packages";
@@ -60,30 +61,41 @@ function lostComponents(
   else if (type === "loader") {
     if (props.url && !exists(props.url.replace("ui://", ""))) images.need(props.url, props);
   } else {
-    const { src, item } = props as ContainerProps & ListProps;
-    return [src, item].filter((address) => address !== undefined && !exists(address)) as string[];
+    return componentsOf(props).filter((address) => !exists(address));
   }
   return [];
 }
 
+/** Addresses of the components that a node shows itself or in its rows. */
+function componentsOf(props: ContainerProps & ListProps): string[] {
+  return [props.src, props.item].filter((address) => address !== undefined);
+}
+
+/** A file holds one prefab, or a family of them. */
 export const makePrefabs = (
   store: Store,
-  files: Loaded<PrefabLayout>[],
+  files: Loaded<PrefabLayout | PrefabLayout[]>[],
   images: ImageIndex,
 ): Promise<unknown>[] =>
-  files.map(({ value }) => store.file(value.address, JSON.stringify(prefabFile(value.root, images))));
+  files
+    .flatMap(({ value }) => value)
+    .map(({ address, root }) => store.file(address, JSON.stringify(prefabFile(root, images))));
 
 /** With what must be loaded before it can be made: packages of images, skeletons, assets of scripts. */
 function prefabFile(root: LayoutNode, images: ImageIndex): PrefabFile {
   const needs = new Set<string>();
   const resolved = structuredClone(root);
+  const place = (image: string, size: Place) => {
+    const holder = images.holder(image, size);
+    needs.add(packageAddress(holder));
+    return `${holder}/${image}`;
+  };
   for (const { type, props, scripts } of everyNode(resolved)) {
-    if (type === "sprite" && props.src) {
-      const holder = images.holder(props.src, props);
-      needs.add(packageAddress(holder));
-      props.src = `${holder}/${props.src}`;
-    }
-    if (type === "skeleton" && props.src) needs.add(props.src);
+    if (type === "sprite" || type === "image") props.src &&= place(props.src, props);
+    else if (type === "movie") props.frames = props.frames.map((frame) => place(frame, props));
+    else if (type === "skeleton") props.src && needs.add(props.src);
+    else if (type === "loader") props.url && images.need(props.url, props);
+    else for (const address of componentsOf(props)) needs.add(packageAddress(address.split("/")[0]!));
     for (const script of scripts ?? []) collectAssets(script.fields ?? {}, needs);
   }
   return { root: resolved, needs: [...needs] };

@@ -12,9 +12,15 @@ export interface Loaded<T> {
   value: T;
 }
 
-/** What files that each export a map hold together. */
-export const merge = <T extends object>(files: Loaded<T>[]): T =>
-  Object.assign({}, ...files.map(({ value }) => value));
+/** What files that each export a map hold together. An entry has one file. */
+export function merge<T extends object>(files: Loaded<T>[], problems: string[]): T {
+  const all = {} as T;
+  for (const { file, value } of files) {
+    for (const key of Object.keys(value)) if (key in all) problems.push(`${file}: "${key}" exists already`);
+    Object.assign(all, value);
+  }
+  return all;
+}
 
 /**
  * Runs the content files afresh. A file that cannot be read or run is left out and told of in `problems`;

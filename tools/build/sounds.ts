@@ -1,12 +1,11 @@
 import { createMp3Encoder } from "wasm-media-encoders";
 import { mp3Head } from "../../src/shared/mp3";
 import { type SoundFile, sampleRate } from "../../src/shared/sound";
-import { type Loaded, merge } from "./load";
 import type { Store } from "./store";
 
 /** `sources`: the text that the sounds are written in; while it stays, nothing is computed. */
-export const makeSounds = (store: Store, files: Loaded<SoundFile>[], sources: string): Promise<unknown>[] =>
-  Object.entries(merge(files)).map(([address, samples]) =>
+export const makeSounds = (store: Store, sounds: SoundFile, sources: string): Promise<unknown>[] =>
+  Object.entries(sounds).map(([address, samples]) =>
     store.step(address, sources, async () => ({
       files: { [address]: await encodeSound(samples()) },
       value: null,

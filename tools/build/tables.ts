@@ -23,6 +23,17 @@ export function joinTables(files: Loaded<JoinedTables>[], problems: string[]): J
   return tables;
 }
 
+/** The game looks opcodes up in one map; content writes each beside its skill. */
+export function collectOpcodes(tables: JoinedTables): void {
+  const typeMap: Record<string, number> = {};
+  for (const [id, row] of Object.entries(tables.skillCnf ?? {})) {
+    const { op, ...rest } = row as { op: number };
+    typeMap[id] = op;
+    Object.assign(tables.skillCnf!, { [id]: rest });
+  }
+  if (tables.skillBaseCnf) Object.assign(tables.skillBaseCnf, { typeMap });
+}
+
 /** Finds values that name a row or a file which does not exist; a line for each. Images are handed to `needImage`. */
 export function checkReferences(
   tables: JoinedTables,

@@ -1,7 +1,7 @@
 import { GameEvent } from "../../base";
 import { Events, type Point, stage, UiList, UiLoader } from "../../engine";
 import { Adaptive, BaseView, GetImageUrl } from "../../ui";
-import type { ItemIconData } from "./ItemIconData";
+import type { ItemIconData } from "../goods/ItemIconData";
 import { ItemIconLoop } from "./ItemIconLoop";
 
 export enum BubbleStyle {

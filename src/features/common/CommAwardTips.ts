@@ -1,6 +1,6 @@
 import { UiLoader, UiText } from "../../engine";
 import { CellNode } from "../../ui";
-import type { ItemIconData } from "./ItemIconData";
+import type { ItemIconData } from "../goods/ItemIconData";
 import { GetItemIconUrl } from "./itemImages";
 
 /** Shows beside an advert's button what the advert gives. */

@@ -17,12 +17,12 @@ export {
   PlayLoopAnim,
   SetDimming,
 } from "../../ui";
+export * from "../goods/attributes";
+export * from "../goods/awards";
+export * from "../goods/itemNames";
 export { generateOrderNumber } from "../platform/orders";
-export * from "./attributes";
-export * from "./awards";
 export { GetUpLvConsumeList } from "./ItemNumData";
 export * from "./itemImages";
-export * from "./itemNames";
 export { ItemSort } from "./itemSort";
 export * from "./itemTips";
 export { GetPalyerName } from "./playerName";

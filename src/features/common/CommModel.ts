@@ -15,10 +15,10 @@ import { MsgId } from "../../net/schema/ProtoDict";
 import type { comm } from "../../net/schema/schema.js";
 import type { MenuRow } from "../../shared/tables/menus";
 import { AddNotify_S, SoundMgr } from "../../ui";
+import { SetSToCItemData, SetSToCItemDatas } from "../goods/awards";
+import type { ItemIconData } from "../goods/ItemIconData";
+import { GetItemNameOrQua, NameOrQuaType } from "../goods/itemNames";
 import { BaoXiangId, type LotteryShowData } from "../lottery/LotteryShowData";
-import { SetSToCItemData, SetSToCItemDatas } from "./awards";
-import type { ItemIconData } from "./ItemIconData";
-import { GetItemNameOrQua, NameOrQuaType } from "./itemNames";
 
 declare module "../../base/EventSystem" {
   interface EventArgs {

@@ -4,12 +4,12 @@ import { IconName } from "../../shared/icons";
 import { MoneyType } from "../../shared/money";
 import { format } from "../../shared/text";
 import { GetImageUrl, SpineAnimMgr } from "../../ui";
+import { ItemAnimationType, type ItemIconData } from "../goods/ItemIconData";
+import { GetItemQuality, ItemMainType } from "../goods/itemNames";
 import { EquipMarks } from "./EquipMarks";
 import { idleIcons } from "./ItemIcon";
 import { ItemIconBase, tint } from "./ItemIconBase";
-import { ItemAnimationType, type ItemIconData } from "./ItemIconData";
 import { GetQualityColorIndex } from "./itemImages";
-import { GetItemQuality, ItemMainType } from "./itemNames";
 
 const loopEffect = 61;
 

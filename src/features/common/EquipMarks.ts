@@ -4,10 +4,10 @@ import { IconName } from "../../shared/icons";
 import { MoneyType } from "../../shared/money";
 import { format } from "../../shared/text";
 import { GetImageUrl } from "../../ui";
-import { ItemPropType } from "../bag/ItemInfo";
+import type { ItemIconData } from "../goods/ItemIconData";
+import { ItemPropType } from "../goods/ItemInfo";
+import { GetEquipPartType, GetItemMainType, GetItemQuality, ItemMainType } from "../goods/itemNames";
 import { HeroModel } from "../hero/HeroModel";
-import type { ItemIconData } from "./ItemIconData";
-import { GetEquipPartType, GetItemMainType, GetItemQuality, ItemMainType } from "./itemNames";
 
 const none = { qualitySortBg: 0, qualityValue: 0 };
 

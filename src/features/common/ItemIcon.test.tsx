@@ -4,13 +4,13 @@ import { openPackage } from "../../engine/kit/fixture";
 import { SpineAnimMgr, UIMgr } from "../../ui";
 import { ItemIcon as IconLayout } from "../../ui/layout";
 import pieces from "../../ui/layout/shared.ui";
+import { GetItemData } from "../goods/awards";
+import { ItemAnimationType, ItemClickType, type ItemIconData, ItemLockType } from "../goods/ItemIconData";
 import { HeroState } from "../hero/HeroData";
 import { HeroModel } from "../hero/HeroModel";
-import { GetItemData } from "./awards";
 import { EquipItemIcon } from "./EquipItemIcon";
 import { startItems } from "./fixture";
 import { ItemIcon } from "./ItemIcon";
-import { ItemAnimationType, ItemClickType, type ItemIconData, ItemLockType } from "./ItemIconData";
 import { ItemIconExtends, type ItemIconExtendsType } from "./ItemIconExtends";
 
 const cardLayout = (

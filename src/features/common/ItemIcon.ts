@@ -5,11 +5,11 @@ import { MoneyType } from "../../shared/money";
 import type { CurrencyRow } from "../../shared/tables/items";
 import { format } from "../../shared/text";
 import { SpineAnimMgr } from "../../ui";
+import { ItemAnimationType, type ItemIconData, ItemLockType } from "../goods/ItemIconData";
+import { ItemMainType } from "../goods/itemNames";
 import { EquipMarks } from "./EquipMarks";
 import { ItemIconBase, tint } from "./ItemIconBase";
-import { ItemAnimationType, type ItemIconData, ItemLockType } from "./ItemIconData";
 import { GetQua, GetQualityColorIndex } from "./itemImages";
-import { ItemMainType } from "./itemNames";
 
 /** Idle icons that are kept: lists of awards come and go. */
 export const idleIcons = 100;

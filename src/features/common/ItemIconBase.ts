@@ -3,10 +3,10 @@ import { Callback, UiComponent, UiLoader, type UiObject, UiText } from "../../en
 import { MoneyType } from "../../shared/money";
 import type { CurrencyRow } from "../../shared/tables/items";
 import { AnimHelper, UIMgr } from "../../ui";
-import { GetHbConfig } from "./awards";
-import { ItemClickType, type ItemIconData } from "./ItemIconData";
+import { GetHbConfig } from "../goods/awards";
+import { ItemClickType, type ItemIconData } from "../goods/ItemIconData";
+import { GetItemMainType, ItemMainType } from "../goods/itemNames";
 import { GetItemIconUrl } from "./itemImages";
-import { GetItemMainType, ItemMainType } from "./itemNames";
 import { ClickItemFunc_New } from "./itemTips";
 import { NumTOKMA } from "./MoneyHelp";
 

@@ -2,10 +2,10 @@ import { Language } from "../../base";
 import { UiComponent, UiLoader, UiObject, UiText } from "../../engine";
 import { MoneyType } from "../../shared/money";
 import { GetImageUrl } from "../../ui";
+import type { ItemIconData } from "../goods/ItemIconData";
 import { type HeroData, HeroState } from "../hero/HeroData";
 import { HeroModel } from "../hero/HeroModel";
 import { ItemIcon } from "./ItemIcon";
-import type { ItemIconData } from "./ItemIconData";
 
 /** What is left out around the icon. */
 export enum ItemIconExtendsType {

@@ -1,7 +1,7 @@
 import type { UiComponent } from "../../engine";
 import { LoopItemBase } from "../../ui";
+import type { ItemIconData } from "../goods/ItemIconData";
 import { ItemIcon } from "./ItemIcon";
-import type { ItemIconData } from "./ItemIconData";
 
 /** A row that is an icon. Rows that hold one among other things bind it to that child. */
 export class ItemIconLoop extends LoopItemBase<ItemIconData> {

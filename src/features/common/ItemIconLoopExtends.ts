@@ -1,6 +1,6 @@
 import type { UiComponent } from "../../engine";
 import { LoopItemBase } from "../../ui";
-import type { ItemIconData } from "./ItemIconData";
+import type { ItemIconData } from "../goods/ItemIconData";
 import { ItemIconExtends, ItemIconExtendsType } from "./ItemIconExtends";
 
 /** A row that is a card with an icon and its count. */

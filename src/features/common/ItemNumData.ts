@@ -1,6 +1,6 @@
 import type { AwardRecord } from "../../shared/tables";
-import { GetItemData } from "./awards";
-import type { ItemIconData } from "./ItemIconData";
+import { GetItemData } from "../goods/awards";
+import type { ItemIconData } from "../goods/ItemIconData";
 import { GetHbCount, NumTOKMA } from "./MoneyHelp";
 
 /** Colours of what the player has of a cost. */

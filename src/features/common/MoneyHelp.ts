@@ -4,26 +4,17 @@ import type { AwardRecord } from "../../shared/tables";
 import type { CurrencyRow } from "../../shared/tables/items";
 import type { TableText } from "../../shared/texts";
 import { AddNotify_C } from "../../ui";
-import { BagModel } from "../bag/BagModel";
-import { HeroModel } from "../hero/HeroModel";
+import { features } from "../feature";
+import { GetHbConfig, GetHbConfigId } from "../goods/awards";
 import { PlayerModel } from "../player/PlayerModel";
 import { BuyData, type BuyType } from "../shop/BuyData";
 import { ShopModel } from "../shop/ShopModel";
-import { ToyModel } from "../toy/ToyModel";
-import { GetHbConfig, GetHbConfigId } from "./awards";
 
 export { NumTOKMA, NumTOMA } from "../../shared/shortNumbers";
 
-/** What the player owns of goods that are no plain currency, by award type. */
-const stocks: Readonly<Record<number, ((id: number) => number) | undefined>> = {
-  [MoneyType.AWARD_ITEM]: (id) => BagModel.Ins.GetItemIdDataCount(id),
-  [MoneyType.AWARD_HERO]: (id) => HeroModel.Ins.GetHeroFragCount(id),
-  [MoneyType.AWARD_TOY_FRAG]: (id) => ToyModel.Ins.GetFrag(id),
-};
-
 /** How much the player has; nothing for what cannot be counted, and before the server has told it. */
 export function GetHbCount(moneyType: MoneyType, child: number): number | undefined {
-  const stock = stocks[moneyType];
+  const stock = features.stocks.get(moneyType);
   if (stock) return stock(child);
   if (ConversionId.has(moneyType)) return PlayerModel.Ins.GetMoney_Type(moneyType);
   glog.Error("未找到货币类型", moneyType, child);

@@ -4,13 +4,13 @@ import { stage, tap, type UiComponent, type UiList, type UiObject } from "../../
 import { registerWindows, UIMgr } from "../../ui";
 import { frames, servePackages } from "../../ui/fixture";
 import pieces from "../../ui/layout/shared.ui";
+import { GetItemData } from "../goods/awards";
+import type { ItemIconData } from "../goods/ItemIconData";
 import { AwardsTipsViewMin } from "./AwardsTipsViewMin";
 import bubble from "./AwardsTipsViewMin.ui";
-import { GetItemData } from "./awards";
 import { CommGetAwardsView } from "./CommGetAwardsView";
 import awards from "./CommGetAwardsView.ui";
 import { startItems } from "./fixture";
-import type { ItemIconData } from "./ItemIconData";
 import * as tips from "./itemTips";
 
 const windows = UIMgr.Instance;

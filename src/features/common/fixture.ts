@@ -3,6 +3,7 @@ import { UiPackage } from "../../engine";
 import type { Tables } from "../../shared/tables";
 import type { ItemRow } from "../../shared/tables/items";
 import { startUi } from "../../ui/fixture";
+import { addFeature, type Feature } from "../feature";
 
 const item = (id: number, type: number, quality: number, more: Partial<ItemRow> = {}): ItemRow => ({
   ...{ id, type, quality, name: `item ${id}`, desc: `about ${id}`, icon: id, use: [] },
@@ -61,8 +62,11 @@ const tables = {
   uiTabConfig: {},
 };
 
+const features = import.meta.glob<Feature>("../*/feature.ts", { import: "default", eager: true });
+
 /** For tests: the UI with that game's tables. Every image lies in one package, as "ui://P/name". */
 export function startItems(): void {
+  for (const feature of Object.values(features)) addFeature(feature);
   startUi();
   CfgMgr.Ins.SetTables(tables as unknown as Tables);
   ResMgr._itemUrlDic.Get = () => "P";

@@ -4,11 +4,11 @@ import { MoneyType } from "../../shared/money";
 import type { CurrencyRow } from "../../shared/tables/items";
 import { format } from "../../shared/text";
 import { GetImageUrl } from "../../ui";
+import { GetHbConfig, GetHbConfigId } from "../goods/awards";
+import { ItemDataType, type ItemIconData } from "../goods/ItemIconData";
+import { GetHeroRow, GetItemQuality } from "../goods/itemNames";
 import { HeroState } from "../hero/HeroData";
 import { HeroModel } from "../hero/HeroModel";
-import { GetHbConfig, GetHbConfigId } from "./awards";
-import { ItemDataType, type ItemIconData } from "./ItemIconData";
-import { GetHeroRow, GetItemQuality } from "./itemNames";
 
 /** Image of what a record shows, or a smaller one for buttons; nothing for what no table knows. */
 export function GetItemIconName(record: ItemIconData, small = false): string | undefined {

@@ -1,8 +1,8 @@
 import { MoneyType } from "../../shared/money";
-import { type ItemInfo, ItemPropType } from "../bag/ItemInfo";
+import type { ItemIconData } from "../goods/ItemIconData";
+import { type ItemInfo, ItemPropType } from "../goods/ItemInfo";
+import { ItemType } from "../goods/itemNames";
 import { HeroModel } from "../hero/HeroModel";
-import type { ItemIconData } from "./ItemIconData";
-import { ItemType } from "./itemNames";
 
 /** The list itself, with one type first and the others from the highest type down. */
 export function ItemSort(itemDatas: ItemIconData[], sortType: MoneyType): ItemIconData[] {

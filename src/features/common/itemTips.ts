@@ -2,9 +2,9 @@ import { CFG, glog } from "../../base";
 import type { Point, UiObject } from "../../engine";
 import { MoneyType } from "../../shared/money";
 import { type BaseView, CommItemTipsMgr, UIMgr } from "../../ui";
-import { GetItemDatas } from "./awards";
-import type { ItemIconData } from "./ItemIconData";
-import { ItemType } from "./itemNames";
+import { GetItemDatas } from "../goods/awards";
+import type { ItemIconData } from "../goods/ItemIconData";
+import { ItemType } from "../goods/itemNames";
 
 /** Tells in a bubble over an icon what it shows. */
 export function ClickItemFunc(icon: UiObject, record: ItemIconData): void {

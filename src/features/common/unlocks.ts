@@ -1,39 +1,11 @@
 import { CFG, CLanguage, session, TimeUtil } from "../../base";
+import { allHold, CondType, Never } from "../../shared/conditions";
 import type { Condition } from "../../shared/tables";
 import { format } from "../../shared/text";
-import { HeroState } from "../hero/HeroData";
-import { HeroModel } from "../hero/HeroModel";
-import { ChapterModel } from "../home/ChapterModel";
+import { features } from "../feature";
 import { MainMenuOpenMgr } from "../home/MainMenuOpenMgr";
-import { SystemOpenModel } from "../home/SystemOpenModel";
 import { Q7Platform } from "../platform/Q7Platform";
-import { PlayerModel } from "../player/PlayerModel";
 import { CommModel } from "./CommModel";
-
-enum CondType {
-  Chapter = 1,
-  Level = 2,
-  Hero = 10,
-  System = 32,
-  OpenServerDay = 50,
-  CreateDay = 51,
-  HeroStar = 52,
-}
-
-/** Stands in a condition that nobody meets. */
-const Never = 9999;
-
-/** Types that are not listed always hold. */
-const checks: Readonly<Record<number, ((a: number, b: number) => boolean) | undefined>> = {
-  [CondType.Chapter]: (chapter) => ChapterModel.Ins.curChapterNum > chapter,
-  /** The login tells the level after the first checks; until then nothing is locked for it. */
-  [CondType.Level]: (level) => (PlayerModel.Ins.GetPlayerLevel() ?? level) >= level,
-  [CondType.Hero]: (id) => HeroModel.Ins.GetHeroData(id)?.state === HeroState.Lock_4,
-  [CondType.System]: (id) => SystemOpenModel.Ins.GetSystemOpenState(id),
-  [CondType.OpenServerDay]: (day) => (TimeUtil.GetOpenServerDay() ?? 0) >= day,
-  [CondType.CreateDay]: (day) => (TimeUtil.GetCreateDay() ?? 0) >= day,
-  [CondType.HeroStar]: (id, star) => (HeroModel.Ins.GetHeroData(id)?.star ?? 0) >= star,
-};
 
 /** From when the days of a condition count. */
 const dayOne: Readonly<Record<number, (() => number | null) | undefined>> = {
@@ -42,8 +14,8 @@ const dayOne: Readonly<Record<number, (() => number | null) | undefined>> = {
 };
 
 /** Whether all conditions hold. */
-export function IsUnlock(unlockCond: readonly Condition[] | undefined): boolean {
-  return !unlockCond?.some(([type, a, b]) => checks[type]?.(a, b) === false);
+export function IsUnlock(unlockCond: readonly Condition[] = []): boolean {
+  return allHold(unlockCond, (type, a, b) => features.conditions.get(type)?.(a, b) ?? false);
 }
 
 /** Whether the menu of that name is open; what has no menu is. */

@@ -1,4 +1,6 @@
 import { GameModelBase, Singleton } from "../../base";
+import { MainSocket } from "../../net/MainSocket";
+import { MsgId } from "../../net/schema/ProtoDict";
 
 /** The main line's chapters. */
 export class ChapterModel extends GameModelBase {
@@ -10,7 +12,8 @@ export class ChapterModel extends GameModelBase {
   }
 
   /** Asks the server for a battle; tells whether a request went out. */
-  CBattle(_chapterId: number): boolean {
-    return false;
+  CBattle(chapterId: number): boolean {
+    MainSocket.Ins.sendMsg(MsgId.fubenBattle, { id: chapterId, isNew: 0 });
+    return true;
   }
 }

@@ -6,6 +6,7 @@ import { NumTOKMA } from "../common/MoneyHelp";
 import { PlayerPropType } from "../player/PlayerData";
 import { PlayerInfoModel } from "../player/PlayerInfoModel";
 import { PlayerModel } from "../player/PlayerModel";
+import { ChapterModel } from "./ChapterModel";
 import { garden } from "./homeAssets";
 
 const balances = [MoneyType.AWARD_ENERGY, MoneyType.AWARD_GOLD, MoneyType.AWARD_DIAMOND];
@@ -26,6 +27,8 @@ export class MainView extends BaseView {
 
   override OnBtnClick(): void {
     this.bar.child("SetBtn", UiObject).onClick(this, () => UIMgr.Instance.OpenWin("SettingView"));
+    const start = this._viewIns.child("StartBtn", UiObject);
+    start.onClick(this, () => ChapterModel.Ins.CBattle(ChapterModel.Ins.curChapterNum));
   }
 
   override OnEvent(): void {

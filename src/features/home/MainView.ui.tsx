@@ -1,6 +1,6 @@
 import { inPackage } from "#layout";
 import type { TransitionProps } from "../../shared/layout/format";
-import { Bar, Bright, Holder } from "../../ui/layout";
+import { Bar, Bright, Button, Holder } from "../../ui/layout";
 import { island } from "./homeAssets";
 
 /** A currency with its balance; it takes no taps. */
@@ -46,6 +46,7 @@ export default inPackage("Main", {
           <image src="main_btn_set" />
         </button>
       </component>
+      <Button name="StartBtn" kind="main" label="出发" centerX={0} bottom={190} />
     </component>
   ),
 });

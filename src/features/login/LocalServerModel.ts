@@ -2,7 +2,7 @@ import { CfgMgr, Singleton } from "../../base";
 import type { ServerRegion } from "../../shared/tables/files";
 import { format } from "../../shared/text";
 import { deviceCache } from "./deviceCache";
-import { LoginModel } from "./LoginModel";
+import { loginData } from "./loginData";
 import type {
   PhpRecommendServerData,
   RecommendServerData,
@@ -45,7 +45,7 @@ export class LocalServerModel {
   }
 
   GetCacheId(): string {
-    return format("NewLoginServerData{0}", LoginModel.Ins.userData.userAccount);
+    return format("NewLoginServerData{0}", loginData.userData.userAccount);
   }
 
   CreateServerData([name, , , server_id]: ServerRow): PhpRecommendServerData {

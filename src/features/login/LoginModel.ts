@@ -6,6 +6,7 @@ import { IsTestPlatform, Q7Platform } from "../platform/Q7Platform";
 import { PhpLoginMsg } from "../platform/WebMsg";
 import { deviceCache } from "./deviceCache";
 import { LocalServerModel } from "./LocalServerModel";
+import { loginData } from "./loginData";
 import type { PhpLoginData } from "./records";
 import { ServerState } from "./ServerState";
 import { SocketLogin } from "./SocketLogin";
@@ -18,8 +19,6 @@ export class LoginModel extends SocketLogin {
   /** Developer switch of the test platform. */
   static AutoLoginGame = false;
 
-  /** The login service's last answer. */
-  phpLoginData: PhpLoginData | null = null;
   private webLogin: PhpRequest<PhpLoginData> | null = null;
 
   static get Ins(): LoginModel {
@@ -54,7 +53,7 @@ export class LoginModel extends SocketLogin {
   }
 
   private SPhpLogin(data: PhpLoginData, serverName: string): void {
-    this.phpLoginData = data;
+    loginData.phpLoginData = data;
     if (Number(data.isnew) === 1) GSdk.RegSuccess();
     if (!this.CheckAccCanLogin()) {
       this.ShowEnterBtn();
@@ -80,7 +79,7 @@ export class LoginModel extends SocketLogin {
   }
 
   private refusal(): string | null {
-    const { isBan, login_limit, msg, server_status } = this.phpLoginData ?? {};
+    const { isBan, login_limit, msg, server_status } = loginData.phpLoginData ?? {};
     if (Number(isBan) === 1) return CLanguage.GetText("c6");
     if (login_limit !== undefined) return msg || CLanguage.GetText("c298");
     const isClosed = String(server_status) === ServerState.OmmServer && !this.IsWhiteList;
@@ -88,7 +87,7 @@ export class LoginModel extends SocketLogin {
   }
 
   get IsWhiteList(): boolean {
-    return Number(this.phpLoginData?.isWhiteList) === 1;
+    return Number(loginData.phpLoginData?.isWhiteList) === 1;
   }
 
   /** The test platform's list has all that a connection needs. */

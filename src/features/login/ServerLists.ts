@@ -4,12 +4,12 @@ import { PhpRequest } from "../platform/PhpRequest";
 import { IsTestPlatform, Q7Platform } from "../platform/Q7Platform";
 import { PhpRegionServerListMsg, PhpServerListMsg, type WebMsgBase } from "../platform/WebMsg";
 import { LocalServerModel } from "./LocalServerModel";
+import { loginData } from "./loginData";
 import type {
   PhpRecommendServerData,
   RecommendServerData,
   RegionServerItemData,
   ServerRegionData,
-  UserData,
   ZoneServerData,
 } from "./records";
 import { ServerClock } from "./ServerClock";
@@ -30,7 +30,7 @@ const Hidden = 4;
 
 /** The login model's part that knows the servers: which one to enter, and which there are. */
 export abstract class ServerLists extends ServerClock {
-  readonly userData: UserData = { userAccount: "", userPwd: "", serverData: { serverIP: "", port: 0 } };
+  readonly userData = loginData.userData;
   /** The login service's last answer; none before it. */
   phpRecommendServerData: RecommendServerData | null = null;
   allRegionServer: ServerRegionData[] = [];

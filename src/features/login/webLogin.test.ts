@@ -5,6 +5,7 @@ import { PlatformType, Q7Platform } from "../platform/Q7Platform";
 import { PlayerModel } from "../player/PlayerModel";
 import { startLogin } from "./fixture";
 import { LoginModel } from "./LoginModel";
+import { loginData } from "./loginData";
 import type { PhpLoginData, RecommendServerData } from "./records";
 
 let game: Awaited<ReturnType<typeof startLogin>>;
@@ -116,6 +117,6 @@ it.each<[string, PhpLoginData, string]>([
 });
 
 it("lets a white-listed account onto a server under maintenance", () => {
-  LoginModel.Ins.phpLoginData = { server_status: "3", isWhiteList: "1" };
+  loginData.phpLoginData = { server_status: "3", isWhiteList: "1" };
   expect(LoginModel.Ins.CheckAccCanLogin()).toBe(true);
 });

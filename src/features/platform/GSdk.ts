@@ -6,7 +6,7 @@ import { MoneyType } from "../../shared/money";
 import { AddNotify_C } from "../../ui";
 import { BagModel } from "../bag/BagModel";
 import { LocalServerModel } from "../login/LocalServerModel";
-import { LoginModel } from "../login/LoginModel";
+import { loginData } from "../login/loginData";
 import { PlayerModel } from "../player/PlayerModel";
 import { BuyType } from "../shop/BuyData";
 import { TeHuiShopModel } from "../shop/TeHuiShopModel";
@@ -16,7 +16,6 @@ import { GSDKInteraction } from "./GSDKInteraction";
 import { HotUpdate } from "./HotUpdate";
 import { generateOrderNumber } from "./orders";
 import { PhpManager, SendErrorMsg } from "./PhpManager";
-import { PlatformManager } from "./PlatformManager";
 import { PlatformPlayerInfo } from "./PlatformPlayerInfo";
 import { IsTestPlatform, PlatformType, Q7Platform } from "./Q7Platform";
 
@@ -39,15 +38,15 @@ function report(code: string, { upload, isfirst }: { upload?: Upload; isfirst?: 
 
 /** The game's one door to its platform. */
 export class GSdk {
-  /** Once, when the app settings are there. */
-  static Init(): void {
+  /** Once, when the app settings are there. `start` makes the platform of that type. */
+  static Init(start: (type: number) => void): void {
     if (AppInfo.GetDevType() !== Device.WebAndMinGame) GSDKInteraction.Init();
     const told =
       page.global<number>("sdkType") || (AppInfo.GetIsGetSdkType() && GSDKInteraction.GetSDKType());
     AppInfo.sdkType = told || null;
-    PlatformManager.init(Number(AppInfo.GetPt() ?? PlatformType.Test));
+    start(Number(AppInfo.GetPt() ?? PlatformType.Test));
     page.setGlobal("SendErrorMsg", SendErrorMsg);
-    PlatformManager.initPlatform();
+    Q7Platform.Init();
     PhpManager.GetPhpGameConfig();
   }
 
@@ -158,7 +157,7 @@ export class GSdk {
 
 /** The goods come from the game server, once the platform has told it. */
 function payMoney(rechargeId: number): void {
-  const { userAccount, serverData } = LoginModel.Ins.userData;
+  const { userAccount, serverData } = loginData.userData;
   if (CFG.shieldConfig[serverData.serverId ?? 0]) {
     AddNotify_C(CLanguage.GetText("c289"));
     return;

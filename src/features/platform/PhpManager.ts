@@ -4,7 +4,7 @@ import { glog, ports, StateType, TimeMgr } from "../../base";
 import { format } from "../../shared/text";
 import { AddNotify_C } from "../../ui";
 import { CommModel } from "../common/CommModel";
-import { LoginModel } from "../login/LoginModel";
+import { loginData } from "../login/loginData";
 import { PlayerModel } from "../player/PlayerModel";
 import { HttpHelp } from "./HttpHelp";
 import { PhpRequest } from "./PhpRequest";
@@ -92,7 +92,7 @@ function askNotice(url: string | undefined, warning: string, take: (reply: strin
 function claimAd(url: string, adId: string, actorId: number, claim: number): void {
   // The award belongs to the player who has watched.
   if (PlayerModel.Ins.playerData.actorId !== actorId) return;
-  const serverId = LoginModel.Ins.userData.serverData.serverId;
+  const serverId = loginData.userData.serverData.serverId;
   const timestamp = Math.floor(Date.now() / 1000);
   const signed = `actor_id=${actorId}&ad_id=${adId}&server_id=${serverId}&timestamp=${timestamp}`;
   const sign = bytesToHex(md5(utf8ToBytes(signed + Q7Platform.platformData.adKey)));

@@ -2,6 +2,7 @@ import { CLanguage, EventSystem, GameEvent, glog, Language, ports, StateType, Ti
 import type { ClientText } from "../../shared/texts";
 import { AddNotify_C, SoundMgr } from "../../ui";
 import { LoginModel } from "../login/LoginModel";
+import { loginData } from "../login/loginData";
 import { GSDKInteraction } from "./GSDKInteraction";
 import { type AdInfo, generateOrderNumber, type PayInfo } from "./orders";
 import { PhpManager } from "./PhpManager";
@@ -95,7 +96,7 @@ export class PlatformBase {
       this.RepLogin();
       return;
     }
-    Object.assign(LoginModel.Ins.userData, { userId: uid, token: session });
+    Object.assign(loginData.userData, { userId: uid, token: session });
     this.commLoginWebmsg = new CommLoginWebMsg(uid, session, ext);
     this.StartGetPhpServerLiset();
   }

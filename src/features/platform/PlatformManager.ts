@@ -2,7 +2,7 @@ import { AppInfo } from "../../base";
 import { showMessage } from "../../engine";
 import { PlatformBase } from "./PlatformBase";
 import { PlatformData, platformText } from "./PlatformData";
-import { PlatformType, Q7Platform, usePlatform } from "./Q7Platform";
+import { PlatformType, usePlatform } from "./Q7Platform";
 import { TestPlatform } from "./TestPlatform";
 
 /** Makes the one platform of the run, by its type. The adapters of phones and hosts are still to be built. */
@@ -15,9 +15,5 @@ export const PlatformManager = {
     const isTest = type === PlatformType.Test;
     const platform = isTest ? TestPlatform : PlatformBase;
     usePlatform(new platform(type, new PlatformData(platformText(), isTest)));
-  },
-
-  initPlatform(): void {
-    Q7Platform.Init();
   },
 };

@@ -1,6 +1,6 @@
 import { TimeUtil } from "../../base";
 import { MoneyType } from "../../shared/money";
-import { LoginModel } from "../login/LoginModel";
+import { loginData } from "../login/loginData";
 import { PlayerPropType } from "../player/PlayerData";
 import { PlayerModel } from "../player/PlayerModel";
 
@@ -44,7 +44,7 @@ export class PlatformPlayerInfo {
 
   static GetInfo(): PlatformPlayerInfo {
     const info = new PlatformPlayerInfo();
-    const { serverId, serverName } = LoginModel.Ins.userData.serverData;
+    const { serverId, serverName } = loginData.userData.serverData;
     if (serverId) Object.assign(info, { serverId: String(serverId), serverName });
     const { playerData } = PlayerModel.Ins;
     if (playerData.actorId) {

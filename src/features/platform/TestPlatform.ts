@@ -2,6 +2,7 @@ import { ports, StateType } from "../../base";
 import { CommModel } from "../common/CommModel";
 import { deviceCache } from "../login/deviceCache";
 import { LoginModel } from "../login/LoginModel";
+import { loginData } from "../login/loginData";
 import type { AdInfo, PayInfo } from "./orders";
 import { PlatformBase } from "./PlatformBase";
 
@@ -12,7 +13,7 @@ export class TestPlatform extends PlatformBase {
   }
 
   override Login(userAccount: string, userPwd: string): void {
-    Object.assign(LoginModel.Ins.userData, { userAccount, userPwd });
+    Object.assign(loginData.userData, { userAccount, userPwd });
     deviceCache.set("PlayerAcc", userAccount);
     this.SdkCallFun("Login", 0);
   }

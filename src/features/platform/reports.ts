@@ -1,5 +1,5 @@
 import { AppInfo, Device, GameConfig, ports } from "../../base";
-import { LoginModel } from "../login/LoginModel";
+import { loginData } from "../login/loginData";
 import { Q7Platform } from "./Q7Platform";
 import { WebMsgBase } from "./WebMsg";
 
@@ -12,7 +12,7 @@ const numberOf = (value: string | number | undefined) => (value === undefined ? 
 export class PhpUpReport extends WebMsgBase {
   constructor(serverId: string | undefined, kingdom: string) {
     super();
-    const { userData, phpLoginData } = LoginModel.Ins;
+    const { userData, phpLoginData } = loginData;
     Object.assign(this, {
       counter: "load",
       pfid: numberOf(Q7Platform.platformData.pfid),
@@ -35,7 +35,7 @@ export class PhpUpReport extends WebMsgBase {
 export class PhpErrorMsg extends WebMsgBase {
   constructor(error: string) {
     super();
-    const { userData, phpLoginData } = LoginModel.Ins;
+    const { userData, phpLoginData } = loginData;
     const { pfid, chid } = Q7Platform.platformData;
     const { userId, serverData } = userData;
     const [sid, account] = userId ? [serverData.serverId, userId] : [11, "1"];
@@ -56,7 +56,7 @@ export class PhpErrorMsg extends WebMsgBase {
 
 /** Errors quote what they stumble over. */
 function withoutSecrets(text: string): string {
-  const { userPwd, token } = LoginModel.Ins.userData;
+  const { userPwd, token } = loginData.userData;
   return [userPwd, token].reduce<string>(
     (rest, secret) => (secret ? rest.replaceAll(secret, "***") : rest),
     text,

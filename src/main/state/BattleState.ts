@@ -1,7 +1,8 @@
-import { CfgMgr, EventSystem, GameEvent, glog, LogTag, ports, StateType } from "../../base";
-import { GameCtrl } from "../../battle/GameCtrl";
-import { Callback, scenes } from "../../engine";
+import { CFG, EventSystem, GameEvent, glog, LogTag, ports, StateType } from "../../base";
+import { played } from "../../battle/listen";
+import { Callback, type Node2D, scenes } from "../../engine";
 import { GSdk } from "../../features/platform/GSdk";
+import { DualConfirmationView } from "../../ui";
 import { LoadingMask } from "../../ui/LoadingMask";
 import { State } from "./StateMachine";
 
@@ -25,15 +26,29 @@ export class BattleState extends State {
     if (!isBackToMode) LoadingMask.Close(100);
   }
 
-  private opened(): void {
+  private opened(scene: Node2D | null): void {
+    if (!scene) {
+      // Leaving opens the curtain, behind which nobody could read the text.
+      ports.states.changeState(StateType.Game);
+      DualConfirmationView(undefined, CFG.languageConfig.l254, null, false);
+      return;
+    }
     this.isChangeOver = true;
     GSdk.FirstEnterFightScene();
   }
 
-  /** A challenge mode has a window of its own to return to; the mask opens when it is there. */
+  /** A challenge mode has a window of its own to return to; the curtain opens when it is there, or will not come. */
   private openMode(): boolean {
-    const jump = CfgMgr.Ins.GetConfig("dungeonConfig")?.[GameCtrl.Data.playType]?.viewJumpId;
-    return jump !== undefined && ports.windows.JumpView(jump, () => this.modeOpened());
+    const jump = CFG.dungeonConfig?.[played.type]?.viewJumpId;
+    if (jump === undefined) return false;
+    let isWaiting = true;
+    const once = (go: () => void) => () => {
+      if (isWaiting) go();
+      isWaiting = false;
+    };
+    const opened = once(() => this.modeOpened());
+    const failed = once(() => LoadingMask.Close(100));
+    return ports.windows.JumpView(jump, opened, failed);
   }
 
   private modeOpened(): void {

@@ -16,6 +16,7 @@ import { openAnimAsset } from "../../features/login/openAnimAsset";
 import { GSdk } from "../../features/platform/GSdk";
 import { GuideModel } from "../../features/tutorial/GuideModel";
 import { SoundMgr } from "../../ui";
+import { withWindows } from "../loadWindows";
 import { State } from "./StateMachine";
 
 const homeMusic = 301;
@@ -30,8 +31,14 @@ export class GameState extends State<MenuTab> {
   enter(): void {
     glog.Log(LogTag.Flow, "进入游戏状态");
     ports.windows.CloseWin("SelectServerWin");
-    const isFilmDue = this.isFilmDue();
     this.isChangeOver = false;
+    withWindows(() => {
+      if (ports.states.GetCurState() === this.stateType) this.openHome();
+    });
+  }
+
+  private openHome(): void {
+    const isFilmDue = this.isFilmDue();
     if (isFilmDue && !ports.windows.CheckViewIsOpenAndLoadOver("OpenAnimView")) {
       const withoutFilm = () => {
         if (!this.isChangeOver) this.openMainView(false);

@@ -4,6 +4,7 @@ import { LoginModel } from "../../features/login/LoginModel";
 import { GSdk } from "../../features/platform/GSdk";
 import { IsTestPlatform, type LoginKind } from "../../features/platform/Q7Platform";
 import { MainSocket } from "../../net/MainSocket";
+import { loadWindows } from "../loadWindows";
 import { GmMsgTest } from "./GmMsgTest";
 import { State } from "./StateMachine";
 
@@ -34,6 +35,8 @@ export class LoginState extends State<LoginArg> {
     this.isChangeOver = true;
     ports.windows.CloseWin("LoadingWin");
     page.global<() => void>("onLoginOpen")?.();
+    // One that fails now is tried again when the player is in.
+    loadWindows().catch(() => {});
     this.changeCallFun?.();
     // Test accounts are typed into the window.
     if (IsTestPlatform()) return;

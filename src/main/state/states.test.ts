@@ -7,13 +7,17 @@ import { LoginModel } from "../../features/login/LoginModel";
 import { GSdk } from "../../features/platform/GSdk";
 import { PlatformManager } from "../../features/platform/PlatformManager";
 import { LoginKind, PlatformType, Q7Platform } from "../../features/platform/Q7Platform";
+import { loadWindows } from "../loadWindows";
 import { FsmSystem } from "./FsmSystem";
 
 let opened: string[];
 /** The window that cannot be loaded. */
 let broken: string;
 
-beforeAll(() => PlatformManager.init(PlatformType.NuvWx));
+beforeAll(async () => {
+  PlatformManager.init(PlatformType.NuvWx);
+  await loadWindows();
+});
 beforeEach(() => {
   opened = [];
   broken = "";

@@ -1,10 +1,9 @@
 import { CFG, glog } from "../../base";
 import { MoneyType } from "../../shared/money";
 import type { HeroRow } from "../../shared/tables/heroes";
-import { ItemPropType } from "../bag/ItemInfo";
-import { HeroModel } from "../hero/HeroModel";
 import { GetHbConfig, GetNewHbConfigId } from "./awards";
 import type { ItemIconData } from "./ItemIconData";
+import { ItemPropType } from "./ItemInfo";
 
 /** `type` of items. Material number n serves for the piece number n + 6. */
 export enum ItemType {
@@ -69,7 +68,7 @@ export function GetItemQuality({ childId = 0, itemInfo }: ItemIconData): number 
 /** Of hero awards. */
 export function GetHeroRow({ moneyType, childId = 0 }: ItemIconData): HeroRow | undefined {
   if (moneyType !== MoneyType.AWARD_HERO) return undefined;
-  const hero = HeroModel.Ins.GetHeroData(childId);
+  const hero = CFG.heroConfig[childId];
   if (!hero) glog.Error("不存在英雄", childId);
-  return hero?.heroCon;
+  return hero;
 }

@@ -1,4 +1,6 @@
 import { beforeAll, expect, it } from "vitest";
+import { startItems } from "../common/fixture";
+import { ItemSort } from "../common/itemSort";
 import {
   GetHbConfig,
   GetHbConfigId,
@@ -9,9 +11,7 @@ import {
   SetSToCItemData,
   SetSToCItemDatas,
 } from "./awards";
-import { startItems } from "./fixture";
 import { ItemClickType, ItemDataType } from "./ItemIconData";
-import { ItemSort } from "./itemSort";
 
 beforeAll(startItems);
 

@@ -1,7 +1,7 @@
 import { CFG } from "../../base";
 import { MoneyType } from "../../shared/money";
 import type { CurrencyRow, ItemRow } from "../../shared/tables/items";
-import type { ItemInfo } from "../bag/ItemInfo";
+import type { ItemInfo } from "./ItemInfo";
 
 /** What a tap on an icon opens. Without one: the details of what it shows. */
 export enum ItemClickType {

@@ -3,8 +3,8 @@ import type { comm } from "../../net/schema/schema.js";
 import { ConversionId, MoneyType } from "../../shared/money";
 import type { AwardRecord } from "../../shared/tables";
 import type { CurrencyRow } from "../../shared/tables/items";
-import { ItemInfo } from "../bag/ItemInfo";
 import { ItemClickType, ItemDataType, ItemIconData } from "./ItemIconData";
+import { ItemInfo } from "./ItemInfo";
 
 /** Rows of `hbconfig` that belong to one award type start at its multiple of this. */
 export const moneyCoeff = 1000;

@@ -1,14 +1,14 @@
 import { expect, it, vi } from "vitest";
 import { CommItemTipsMgr } from "../../ui";
+import { startItems } from "../common/fixture";
+import { GetHeroHeadImage, GetItemIconUrl, GetQua } from "../common/itemImages";
+import { ClickItemFunc_New } from "../common/itemTips";
 import { HeroState } from "../hero/HeroData";
 import { HeroModel } from "../hero/HeroModel";
 import { GetAttrShowStr, GetAttrSumNum } from "./attributes";
 import { GetItemData } from "./awards";
-import { startItems } from "./fixture";
 import { ItemDataType } from "./ItemIconData";
-import { GetHeroHeadImage, GetItemIconUrl, GetQua } from "./itemImages";
 import { GetItemNameOrQua, NameOrQuaType } from "./itemNames";
-import { ClickItemFunc_New } from "./itemTips";
 
 startItems();
 

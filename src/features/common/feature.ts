@@ -1,0 +1,4 @@
+import type { Feature } from "../feature";
+import { CommModel } from "./CommModel";
+
+export default { models: { CommModel } } satisfies Feature;

@@ -1,0 +1,2 @@
+export { AwardsTipsViewMin } from "./AwardsTipsViewMin";
+export { CommGetAwardsView } from "./CommGetAwardsView";

@@ -1,0 +1,38 @@
+import type { GameModelBase } from "../base";
+import type { CondType } from "../shared/conditions";
+
+/**
+ * What a feature adds to the game. Each folder has a `feature.ts` that exports its own by default, and a `windows.ts`
+ * with its window classes: these load behind the login.
+ */
+export interface Feature {
+  /** By name; `src/main/models.ts` gives the order in which they start. */
+  models?: Readonly<Record<string, { readonly Ins: GameModelBase }>>;
+  /** How much the player owns of goods that are no plain currency, by award type. */
+  stocks?: Readonly<Record<number, (id: number) => number>>;
+  /** Whether an unlock condition holds. */
+  conditions?: { readonly [Type in CondType]?: (a: number, b: number) => boolean };
+}
+
+/** All features together. Whoever needs one of them asks here, and knows no other feature. */
+export const features = {
+  models: new Map<string, { readonly Ins: GameModelBase }>(),
+  stocks: new Map<number, (id: number) => number>(),
+  conditions: new Map<number, (a: number, b: number) => boolean>(),
+};
+
+export function addFeature({ models = {}, stocks = {}, conditions = {} }: Feature): void {
+  add(features.models, Object.entries(models));
+  add(features.stocks, byNumber(stocks));
+  add(features.conditions, byNumber(conditions));
+}
+
+const byNumber = <T>(parts: { readonly [key: number]: T | undefined }) =>
+  Object.entries(parts).map(([key, part]): [number, T] => [Number(key), part!]);
+
+function add<Key, Part>(all: Map<Key, Part>, parts: [Key, Part][]): void {
+  for (const [key, part] of parts) {
+    if (all.has(key)) throw new Error(`Two features add ${key}.`);
+    all.set(key, part);
+  }
+}

@@ -1,0 +1,12 @@
+import { CondType } from "../../shared/conditions";
+import type { Feature } from "../feature";
+import { ChapterModel } from "./ChapterModel";
+import { SystemOpenModel } from "./SystemOpenModel";
+
+export default {
+  models: { ChapterModel, SystemOpenModel },
+  conditions: {
+    [CondType.Chapter]: (chapter) => ChapterModel.Ins.curChapterNum > chapter,
+    [CondType.System]: (id) => SystemOpenModel.Ins.GetSystemOpenState(id),
+  },
+} satisfies Feature;

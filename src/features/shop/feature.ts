@@ -1,0 +1,5 @@
+import type { Feature } from "../feature";
+import { ShopModel } from "./ShopModel";
+import { TeHuiShopModel } from "./TeHuiShopModel";
+
+export default { models: { ShopModel, TeHuiShopModel } } satisfies Feature;

@@ -1,0 +1,24 @@
+import { askForRestart } from "./restart";
+
+let areLoaded = false;
+let loading: Promise<void> | null = null;
+
+/** The window classes that the login does not need: their script comes while the player signs in. */
+export function loadWindows(): Promise<void> {
+  loading ??= import("./windows").then(
+    () => {
+      areLoaded = true;
+    },
+    (error) => {
+      loading = null;
+      throw error;
+    },
+  );
+  return loading;
+}
+
+/** Goes on when all windows can be opened: at once, but for a player who is faster than the line. */
+export function withWindows(goOn: () => void): void {
+  if (areLoaded) goOn();
+  else loadWindows().then(goOn, askForRestart);
+}
