@@ -79,6 +79,11 @@ export class Connection {
 }
 
 function serve(player: Player, { id, message }: Request): void {
+  const stream = player.game.streams.get(id);
+  if (stream) {
+    stream(player, message);
+    return;
+  }
   player.run(() => {
     const handler = player.game.requests.get(id) ?? refuse("该功能尚未开放");
     const reply = handler(player, message);

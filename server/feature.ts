@@ -9,6 +9,10 @@ export interface Feature {
   start?(player: Player): Partial<PlayerState>;
   /** Answers requests. What is returned is the reply, sent after everything that was pushed. */
   requests?: { [Id in MsgId]?: (player: Player, message: Request<Id>) => Fields<Response<Id>> | undefined };
+  /** Requests that come too often to keep the player after each one: they change the player in a `run` of their own. */
+  streams?: { [Id in MsgId]?: (player: Player, message: Request<Id>) => void };
+  /** Gives what a watched ad brings; false: the ad belongs to another feature. */
+  watched?(player: Player, ad: number): boolean;
   /**
    * The state that the client keeps a copy of, by the message that carries it: one message or several.
    * `push` sends it, and the login sends all of them in the order of `login.ts`.
@@ -16,6 +20,8 @@ export interface Feature {
   views?: { [Id in MsgId]?: (player: Player) => Fields<Response<Id>> | Fields<Response<Id>>[] };
   /** Who keeps the goods of an award type. */
   goods?: Record<number, Goods>;
+  /** What it gives to all heroes: values by `AttrID`. */
+  bonuses?(player: Player): Iterable<readonly [attribute: number, value: number]>;
   /** Whether a condition of a type holds. */
   conditions?: Record<number, (player: Player, a: number, b: number) => boolean>;
   /** Runs after every change of the player: moves on what waits for levels, chapters, heroes ... */

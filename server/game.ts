@@ -21,7 +21,7 @@ type View = (player: Player) => object | object[];
 type Check = NonNullable<Feature["conditions"]>[number];
 
 /** What all features serve of one kind, by id. */
-function collect<T>(kind: "requests" | "views" | "goods" | "conditions"): Map<number, T> {
+function collect<T>(kind: "requests" | "streams" | "views" | "goods" | "conditions"): Map<number, T> {
   const all = new Map<number, T>();
   for (const [id, part] of features.flatMap((feature) => Object.entries(feature[kind] ?? {}))) {
     if (all.has(Number(id))) throw new Error(`Two features serve ${kind} ${id}.`);
@@ -34,6 +34,7 @@ function collect<T>(kind: "requests" | "views" | "goods" | "conditions"): Map<nu
 export class Game {
   readonly features = features;
   readonly requests = collect<Handler>("requests");
+  readonly streams = collect<Handler>("streams");
   readonly views = collect<View>("views");
   readonly goods = collect<Goods>("goods");
   readonly conditions = collect<Check>("conditions");

@@ -2,6 +2,7 @@ import { readFileSync } from "node:fs";
 import type { Server } from "node:http";
 import { join } from "node:path";
 import { WebSocketServer } from "ws";
+import type { SeededNumbers } from "../src/shared/seededNumbers";
 import type { Tables } from "../src/shared/tables";
 import { Connection } from "./connection";
 import { Game } from "./game";
@@ -27,8 +28,10 @@ const MaxFrame = 256 * 1024;
  * socket. Call it when the page server answers already; its own sockets, such as those of live reload, go on.
  */
 export function attachGame(http: Server, { state, resources, open = false, developer }: GameOptions): Game {
-  const tables = JSON.parse(readFileSync(join(resources, "config/config.json"), "utf8")) as Tables;
-  const game = new Game(state, tables, developer);
+  const read = (file: string) => JSON.parse(readFileSync(join(resources, "config", file), "utf8"));
+  const tables: Tables = read("config.json");
+  const numbers: SeededNumbers = read("modnar.json");
+  const game = new Game(state, tables, numbers, developer);
   const clock = setInterval(() => game.tick(), 1000);
   http.on("close", () => clearInterval(clock));
   const sockets = new WebSocketServer({ noServer: true, maxPayload: MaxFrame });

@@ -2,6 +2,7 @@ import { get } from "node:http";
 import { afterAll, beforeAll, describe, expect, it, vi } from "vitest";
 import { type MsgId as Id, MsgId } from "../src/net/schema/ProtoDict";
 import { Game } from "./game";
+import { loginPushes } from "./loginPushes";
 import { Bot } from "./test/bot";
 import { startServer } from "./test/world";
 
@@ -39,7 +40,8 @@ describe("login", () => {
     bot.send(MsgId.loginEnterGame, { actorId });
     bot.send(MsgId.actorBeatTime);
     await bot.next(MsgId.actorBeatTime);
-    expect(idsOf(bot)).toEqual([5, 9, 126, 7, 27, 49, 155, 111, 80, 82, 26]);
+    const served = loginPushes.filter((id) => server.game.views.has(id));
+    expect(idsOf(bot)).toEqual([MsgId.loginEnterGame, ...served]);
 
     const again = await Bot.connect(server.port);
     await again.ask(MsgId.loginCheckPwd, { srvId: 1, account: "new", pwd });
@@ -94,7 +96,7 @@ describe("requests", () => {
     bot.socket.send(Buffer.from(Array.from({ length: 60 }, (_, i) => (i * 89) % 251)));
     bot.sendFrame(999, new Uint8Array());
     bot.sendFrame(MsgId.commSettingUpdate, Uint8Array.of(0x0a, 0xff, 0xff, 0xff, 0x7f));
-    const refused = await effects(bot, MsgId.heroDisassembly, {});
+    const refused = await effects(bot, MsgId.commCdkey, {});
     expect(refused).toMatchObject([{ id: MsgId.commTipmsg, message: { type: 1 } }]);
   });
 
@@ -135,6 +137,8 @@ describe("requests", () => {
     expect(await unlock()).toMatchObject([
       { id: MsgId.actorMoneyUpdate, message: { moneyType: 2, count: 2 } },
       { id: MsgId.actorAvatarUnlock, message: { id: 4 } },
+      // Its bonus makes the heroes stronger.
+      { id: MsgId.actorUpdateProp },
     ]);
     expect(await unlock()).toMatchObject([{ id: MsgId.commTipmsg }]);
 
@@ -148,7 +152,7 @@ describe("requests", () => {
 
   it("never overwrites what a second server on the same folder wrote", async () => {
     await enter("shared");
-    const second = new Game(server.world.state, server.game.tables);
+    const second = new Game(server.world.state, server.game.tables, server.game.numbers);
     const change = (game: Game, vipLevel: number) => {
       const player = game.playerOf("shared")!;
       player.run(() => Object.assign(player.state, { vipLevel }));
@@ -157,7 +161,10 @@ describe("requests", () => {
     const failures = vi.spyOn(console, "error").mockImplementationOnce(() => {});
     change(server.game, 1);
     expect(failures.mock.calls.flat().join()).toContain("second server");
-    expect(new Game(server.world.state, server.game.tables).playerOf("shared")!.state.vipLevel).toBe(5);
+    expect(
+      new Game(server.world.state, server.game.tables, server.game.numbers).playerOf("shared")!.state
+        .vipLevel,
+    ).toBe(5);
   });
 
   it("renames for free once, then for its price", async () => {

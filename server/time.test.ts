@@ -90,5 +90,5 @@ it("sells stamina as often as the day allows, and anew on the next", async () =>
   wait(9);
   expect(await news()).toEqual([]);
   wait(1);
-  expect(await news()).toMatchObject([{ id: MsgId.storeEnergyInfo, message: { times: [0, 0] } }]);
+  expect(await news()).toContainEqual({ id: MsgId.storeEnergyInfo, message: { times: [0, 0] } });
 });

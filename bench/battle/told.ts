@@ -1,19 +1,21 @@
 import { ImageSource, Texture as PixiTexture } from "pixi.js";
 import {
+  AtlasAnimationRenderer,
   DrawList,
   FrameLoop,
   Node2D,
+  Node3D,
+  QuadMeshRenderer,
   RenderTexture,
+  Scene3D,
+  SharedMaterial,
+  SharedSpineRenderer,
   SkeletonData,
   Sprite,
   stage,
   startEngine,
   Texture,
 } from "../../src/engine";
-import { SharedMaterial } from "../../src/engine/flat/material";
-import { AtlasAnimationRenderer, QuadMeshRenderer } from "../../src/engine/flat/mesh";
-import { flatOptions, Node3D, Scene3D } from "../../src/engine/flat/node3d";
-import { SharedSpineRenderer, SpineMeshRenderer, spineOptions } from "../../src/engine/flat/spine";
 import {
   bookPage,
   bug,
@@ -23,7 +25,6 @@ import {
   digitsPage,
   effectPlace,
   fly,
-  H,
   heroPicture,
   kinds,
   monsterPlace,
@@ -31,12 +32,11 @@ import {
   numberText,
   type Part,
   piecePlace,
-  W,
 } from "./art";
 
 const texture = (element: HTMLCanvasElement) =>
   new Texture(new PixiTexture({ source: new ImageSource({ resource: element }) }));
-const material = (picture: Texture, mode = "default") => {
+const material = (picture: Texture, mode: "default" | "additive" = "default") => {
   const made = new SharedMaterial(mode);
   made.albedoTexture = picture;
   return made;
@@ -45,12 +45,7 @@ const material = (picture: Texture, mode = "default") => {
 export async function start(host: HTMLElement, parts: Part[], options: string[]): Promise<Draw> {
   await startEngine(host);
   FrameLoop.stop();
-  flatOptions.group = options.includes("group");
-  spineOptions.still = options.includes("still");
-  spineOptions.turns = options.includes("turns");
-  spineOptions.merge = !options.includes("calls");
   const scene = stage.addChild(new Scene3D());
-  scene.look(0, 0, H, W, H);
   const layer = (z: number) => {
     const node = scene.addChild(new Node3D());
     node.z = z;
@@ -69,7 +64,7 @@ export async function start(host: HTMLElement, parts: Part[], options: string[])
     tile.pixi.source.style.update();
     const ground = layer(0).addChild(new Node3D()).addComponent(QuadMeshRenderer);
     ground.setSize(700, 600);
-    ground.setMaterial(0, material(tile));
+    ground.material = material(tile);
     ground.setUV(0, 0, 3.5, 3);
   }
   if (parts.includes("pieces")) {
@@ -91,48 +86,14 @@ export async function start(host: HTMLElement, parts: Part[], options: string[])
       const icon = board.addChild(new Node3D());
       const quad = icon.addComponent(QuadMeshRenderer);
       quad.setSize(100, 100);
-      quad.setMaterial(0, shared);
+      quad.material = shared;
       const row = i % 12;
       quad.setUV(0, row / max, 1, (row + 1) / max);
       const { x, y } = piecePlace(i);
       icon.pos(x, y);
     }
   }
-  if (parts.includes("monsters") && options.includes("page")) {
-    const field = layer(2);
-    const studio = new Scene3D();
-    studio.pos(0, 256).scale(1, -1);
-    const page = new RenderTexture(512, 256);
-    const shared = material(page);
-    for (let kind = 0; kind < kinds; kind++) {
-      const model = studio.addChild(new Node3D());
-      model.pos((kind % 4) * 128 + 60, 256 - Math.floor(kind / 4) * 128 - 100);
-      const spine = model.addComponent(SpineMeshRenderer);
-      spine.templet = new SkeletonData(`bug${kind}`, bug, [texture(bugPage(kind))]);
-      spine.play(0, true);
-      draws.push(() => spine.onUpdate());
-    }
-    draws.push(() => page.draw(studio, 0, 0));
-    for (let i = 0; i < counts.monsters; i++) {
-      const monster = field.addChild(new Node3D());
-      const picture = monster.addChild(new Node3D());
-      picture.pos(4, 36);
-      const quad = picture.addComponent(QuadMeshRenderer);
-      quad.setSize(128, 128);
-      quad.setMaterial(0, shared);
-      const kind = i % kinds;
-      quad.setUV(
-        (kind % 4) / 4,
-        Math.floor(kind / 4) / 2,
-        ((kind % 4) + 1) / 4,
-        (Math.floor(kind / 4) + 1) / 2,
-      );
-      draws.push((frame) => {
-        const { x, y } = monsterPlace(i, frame);
-        monster.pos(x, y);
-      });
-    }
-  } else if (parts.includes("monsters")) {
+  if (parts.includes("monsters")) {
     const field = layer(2);
     const data = Array.from(
       { length: kinds },
@@ -141,7 +102,7 @@ export async function start(host: HTMLElement, parts: Part[], options: string[])
     for (let i = 0; i < counts.monsters; i++) {
       const monster = field.addChild(new Node3D());
       const picture = monster.addChild(new Node3D());
-      const spine = picture.addComponent(options.includes("own") ? SpineMeshRenderer : SharedSpineRenderer);
+      const spine = picture.addComponent(SharedSpineRenderer);
       spine.templet = data[i % kinds];
       spine.play(0, true);
       draws.push((frame) => {
@@ -159,7 +120,8 @@ export async function start(host: HTMLElement, parts: Part[], options: string[])
       const node = effects.addChild(new Node3D());
       const book = node.addComponent(AtlasAnimationRenderer);
       book.setSize(64, 64);
-      book.setMaterial(0, sparks[i % 4]);
+      book.material = sparks[i % 4];
+      Object.assign(book, { numX: 4, numY: 2, numMax: 8, loop: true });
       book.replay();
       draws.push((frame) => {
         const { x, y } = effectPlace(i, frame);

@@ -1,36 +1,14 @@
 import type { Art, ArtFile } from "#layout";
 import { canvas } from "./draw/bean";
-import { all, at, box, fill, numbered, oval, picture, sliced, solid, stroke, within } from "./draw/pen";
+import { jobSigns, seal } from "./draw/jobs";
+import { all, at, box, fill, numbered, picture, sliced, solid, stroke, within } from "./draw/pen";
 import { plate, upperRim } from "./draw/plate";
 import { hero, heroIds, jobColor, jobColors } from "./draw/roster";
 import { bolt, crown, sprout } from "./draw/things";
 import { type Color, downward, glow, ink, qualityPaint, tones } from "./palette";
 
-/** Signs of the jobs 1 to 6 around 0, 0: flame, drop, leaf, bolt, mountain, sun. */
-const jobSigns = [
-  "M1-17C14-3 15 3 12 10C8 18-8 18-12 10C-16 2-8-2-6-9C-3-5 1-8 1-17Z",
-  "M0-17C9-5 13 1 12 7C10 18-10 18-12 7C-13 1-9-5 0-17Z",
-  "M-14 14C-18-6-4-16 16-15C18 4 8 18-9 12L-14 17Z",
-  "M4-18L-13 4H-2L-6 18L13-5H2L7-18Z",
-  "M-18 14L-5-12L3 0L8-7L18 14Z",
-  "M0-18L4-9L13-13L9-4L18 0L9 4L13 13L4 9L0 18L-4 9L-13 13L-9 4L-18 0L-9-4L-13-13L-4-9Z",
-];
-
-const jobSeal = (color: Color, index: number, size: number) =>
-  picture(
-    size,
-    size,
-    at(
-      size / 2,
-      size / 2,
-      all(
-        solid(oval(0, 0, 25), color, { weight: 5, shade: 7, rim: 4 }),
-        stroke(jobSigns[index]!, tones(color).deep, 5),
-        fill(jobSigns[index]!, glow),
-      ),
-      size / 56,
-    ),
-  );
+const jobSeal = (size: number) => (_: Color, index: number) =>
+  picture(size, size, at(size / 2, size / 2, seal(index + 1), size / 56));
 
 /** The bare sign, for places that are coloured already. */
 const jobSign = (color: Color, index: number) =>
@@ -131,18 +109,21 @@ export default [
     package: "resources/UI/Image/Hero",
     images: Object.fromEntries(
       heroIds.flatMap((id) =>
-        [1, 2, 3].map((image) => [`hero_maxmodel_${id}_${image}`, picture(canvas, canvas, hero(id, image))]),
+        [1, 2, 3, 4, 5, 6].map((image) => [
+          `hero_maxmodel_${id}_${image}`,
+          picture(canvas, canvas, hero(id, image)),
+        ]),
       ),
     ),
   },
   {
     package: "Icon",
     images: {
-      ...numbered("hero_icon_job_", jobColors, (color, index) => jobSeal(color, index, 48), 1),
+      ...numbered("hero_icon_job_", jobColors, jobSeal(48), 1),
       ...Object.fromEntries(
         jobColors.map((color, index) => [`hero_icon_job_${index + 1}_02`, jobSign(color, index)]),
       ),
-      ...numbered("jinrizhufu_icon_", jobColors, (color, index) => jobSeal(color, index, 96), 1),
+      ...numbered("jinrizhufu_icon_", jobColors, jobSeal(96), 1),
       ...numbered("avatar_icon_", heroIds, avatar, 1),
       ...numbered("avatar_frame_", avatarFrames, (frame) => frame, 101),
       ...byQuality("hero_img_touxiangk_", (color) => card(color, 120, 120)),

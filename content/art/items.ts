@@ -5,7 +5,7 @@ import * as things from "./draw/things";
 import { type Color, downward, glow, ink, qualityPaint, tones } from "./palette";
 
 /** The tile under an item: its colour tells the quality, and the better ones sparkle. */
-function qualityTile(color: Color, rank: number, size = 120): Art {
+export function qualityTile(color: Color, rank: number, size = 120): Art {
   const tone = tones(color);
   const face = box(5, 5, size - 10, size - 16, 19);
   const spark = (x: number, y: number, scale: number) =>

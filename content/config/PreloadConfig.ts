@@ -19,7 +19,7 @@ const preload: PreloadConfig = {
   preloadAssetsFui: [packageAddress("WaitTip")],
   preloadAssetsEngine: [],
   gameAssetsFui: shared.map(packageAddress),
-  gameAssetsEngine: ["resources/fonts/WebFont/HYlinLiangHei.ttf"],
+  gameAssetsEngine: ["resources/fonts/WebFont/HYlinLiangHei.ttf", "resources/config/modnar.json"],
   playerAssetsEngine: [...awards, "resources/prefab/ui/LoadingMask.skel"],
   SubPackage: [...subPackages],
 };

@@ -20,10 +20,10 @@ function run(
   return tape;
 }
 
-/** Beans that grow together: a pop for each, rising, and a chord that is fuller the more there are. */
+/** Beans that grow together: a pop for each, rising, and a chord that is higher and fuller the more there are. */
 const merge = (beans: number) => () => {
   const tape = new Tape(0.5 + beans * 0.08);
-  const chord = [72, 76, 79, 84, 88].slice(0, beans);
+  const chord = [72, 76, 79, 84, 88, 91, 96].slice(beans - 3, 2 * beans - 3);
   for (let index = 0; index < beans; index++)
     tape.add(index * 0.055, 0.12, slide(320 + index * 90, 900 + index * 160, 0.06), 0.8);
   return run(tape, chord, 0.035, marimba, 0.55, beans * 0.055)

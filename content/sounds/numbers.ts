@@ -25,6 +25,16 @@ export const soundNumbers = {
   coins4: 213,
   coins5: 214,
   fightStarts: 215,
+  /** What a finger does on the board. */
+  pieceLifts: 221,
+  pieceSwaps: 222,
+  pieceRefused: 223,
+  pieceLeaves: 224,
+  piecesLand: 225,
+  boxOpens: 226,
+  /** Merges that follow by themselves: the first, and those after it. */
+  combo1: 227,
+  combo2: 228,
   homeMusic: 301,
   battleMusic: 303,
   /** For the opening film. */

@@ -1,6 +1,9 @@
+import { AttrID } from "../../src/shared/attributes";
+import { MoneyType } from "../../src/shared/money";
 import { QualityName } from "../../src/shared/quality";
 import type { TablePart } from "../../src/shared/tables";
-import type { HeroRow, HeroStarRow } from "../../src/shared/tables/heroes";
+import type { HeroLevelRow, HeroRow, HeroStarRow } from "../../src/shared/tables/heroes";
+import { levelSkills, starSkills } from "./skills/chains";
 import texts from "./texts";
 
 type Who = [name: string, petname: string, quality: 2 | 3 | 6, story: string];
@@ -33,6 +36,9 @@ const who: Who[] = [
   ["夜灯博士", "呼呼", 6, "白天睡觉，夜里读书，读到精彩处，灯会自己亮起来。"],
 ];
 
+/** Seconds between two attacks, in the same order. */
+const pace = [1.6, 3, 2.4, 2, 2.6, 4, 1, 2, 3.6, 0.8, 3.6, 2.2, 2.4, 3, 2.6, 1.6, 3, 4];
+
 /** Fragments that summon a hero, by quality. */
 const price = { 2: 10, 3: 30, 6: 60 };
 const topStar = { 2: 5, 3: 10, 6: 15 };
@@ -56,10 +62,10 @@ const heroes = who.map(([name, petname, quality, heroDec], index): HeroRow => {
     isOpen: 1,
     actConsume: { type: 8, id, count: price[quality] },
     access: quality === 2 ? "英雄宝箱" : "英雄召唤",
-    // Skills come with their tables.
-    skillId: [],
+    accessJump: quality === 2 ? 3 : 6,
+    skillId: levelSkills(id),
     startSkillCond: [20, 40],
-    starUpskillId: [],
+    starUpskillId: starSkills(id, topStar[quality]),
   };
 });
 
@@ -68,8 +74,8 @@ const star = (id: number, number: number, isTop: boolean): HeroStarRow => ({
   heroImg: imageAt(number),
   lvlimit: 20 + 10 * number,
   atkGrowthCoef: 1000 * (number - 1),
-  attr: [1, 10 * (number - 1)],
-  comsume: isTop ? undefined : [{ type: 8, id, count: 10 * number }],
+  attr: [AttrID.HeroAtk, 60 * (number - 1)],
+  comsume: isTop ? undefined : [{ type: MoneyType.AWARD_HERO, id, count: 10 * number }],
 });
 
 const stars = ({ id, quality }: HeroRow) => {
@@ -79,10 +85,63 @@ const stars = ({ id, quality }: HeroRow) => {
   );
 };
 
+const attack = { 2: 800, 3: 1000, 6: 1250 };
+
+/** Gold and a fragment lead to the next level; every tenth is a breakthrough that takes potions too. */
+function level(id: number, quality: keyof typeof attack, number: number): HeroLevelRow {
+  const cost = (type: MoneyType, count: number, item = 0) => ({ type, id: item, count: Math.round(count) });
+  const isBreak = number % 10 === 0;
+  return {
+    attr: [
+      [AttrID.HeroAtk, Math.round(attack[quality] * 1.04 ** (number - 1))],
+      [AttrID.HeroAtkSpeed, Math.round(20000 / pace[id - 1]!)],
+    ],
+    comsume: [
+      cost(MoneyType.AWARD_GOLD, 160 * 1.1 ** number),
+      cost(MoneyType.AWARD_HERO, 1, id),
+      ...(isBreak ? [cost(MoneyType.AWARD_HeroExp, 20 * (number / 10) ** 2)] : []),
+    ],
+    evolution: isBreak ? 1 : 0,
+  };
+}
+
+/** As many as the top star allows. */
+const levels = ({ id, quality }: HeroRow) => {
+  const rare = quality as keyof typeof attack;
+  const count = 20 + 10 * topStar[rare];
+  return Object.fromEntries(
+    Array.from({ length: count }, (_, index) => [index + 1, level(id, rare, index + 1)]),
+  );
+};
+
+/** The first step down is free. */
+const demotions = (top: number, price: number) =>
+  Object.fromEntries(
+    Array.from({ length: top - 1 }, (_, index) => [
+      index + 2,
+      index === 0 ? {} : { consume: { type: MoneyType.AWARD_DIAMOND, id: 0, count: price } },
+    ]),
+  );
+
 export default {
   heroConfig: Object.fromEntries(heroes.map((hero) => [hero.id, hero])),
   heroStarConfig: Object.fromEntries(heroes.map((hero) => [hero.id, stars(hero)])),
+  heroUpConfig: Object.fromEntries(heroes.map((hero) => [hero.id, levels(hero)])),
+  heroDemoteConfig: {
+    3: demotions(topStar[3], 50),
+    6: demotions(topStar[6], 100),
+  },
+  // A badge each.
+  heroDisassemblyConfig: Object.fromEntries(
+    heroes.map(({ id }) => [id, { count: [{ type: MoneyType.AWARD_HeroExChange, id: 0, count: 1 }] }]),
+  ),
   heroGlobalConfig: {
+    dailyFreeCount: 1,
+    rebornConsume: [{ type: MoneyType.AWARD_DIAMOND, id: 0, count: 100 }],
+    ruleTextId: 1,
+    jump: 6,
+    maxWarNum: 4,
+    strongRoad: ["MainViewHero", "LotteryView", "EquipMainView", "MainViewCommander"],
     color: [0, 1, 2, 3, 3, 3, 4, 4, 4, 4, 5, 5, 5, 5, 5],
     heroColor: QualityName.map((key) => texts.languageConfig[key]),
   },

@@ -18,6 +18,8 @@ export const avatar: Feature = {
     return { avatar: avatarDefault, frame: avatarbgDefault, avatars: [avatarDefault, avatarbgDefault] };
   },
 
+  bonuses: ({ game, state }) => state.avatars.flatMap((id) => game.tables.avatarConfig[id]?.property ?? []),
+
   requests: {
     [MsgId.actorAvatarUnlock](player, { id }) {
       const row = player.game.tables.avatarConfig[id] ?? refuse("头像不存在");

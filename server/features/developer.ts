@@ -1,7 +1,10 @@
 import { MsgId } from "../../src/net/schema/ProtoDict";
+import { PlayType } from "../../src/shared/battle";
+import { MoneyType } from "../../src/shared/money";
 import type { Feature } from "../feature";
 import { grant, showAwards } from "../goods";
 import { type Player, refuse } from "../player";
+import { begin } from "./battle/begin";
 
 const MaxCount = 1_000_000_000;
 
@@ -13,16 +16,31 @@ const commands: Record<string, (player: Player, ...numbers: number[]) => void> =
     grant(player, awards);
     showAwards(player, awards);
   },
+
+  /** Of any mode, with the player's line-up: 0 main line, 1 golden temple, 2 floating tower, 3 lost relic. */
+  "@battle"(player, playType = 0, id = 1) {
+    if (!PlayType[playType]) refuse("模式不存在");
+    begin(player, playType, id);
+  },
 };
+
+function watchAd(player: Player, ad: number): void {
+  if (!player.game.features.some((feature) => feature.watched?.(player, ad))) refuse("广告不存在");
+}
 
 export const developer: Feature = {
   requests: {
     [MsgId.commGM](player, { msg }) {
       const { isForDevelopers, settings } = player.game;
-      const isDeveloper = isForDevelopers || settings.developers.includes(player.state.account);
-      if (!isDeveloper) refuse("没有开发者权限");
       const [word = "", ...values] = msg.trim().split(/\s+/);
       const numbers = values.map(Number);
+      // Where no platform shows ads, their buttons claim them at once.
+      if (word === "@award" && numbers[0] === MoneyType.AWARD_AD) {
+        watchAd(player, numbers[1] ?? 0);
+        return;
+      }
+      const isDeveloper = isForDevelopers || settings.developers.includes(player.state.account);
+      if (!isDeveloper) refuse("没有开发者权限");
       if (!Object.hasOwn(commands, word) || !numbers.every(Number.isSafeInteger)) refuse("命令无效");
       commands[word]!(player, ...numbers);
     },

@@ -1,7 +1,11 @@
 import type { Feature } from "../feature";
 import { avatar } from "./avatar";
+import { battle } from "./battle";
+import { chapters } from "./chapters";
 import { clock } from "./clock";
+import { commanders } from "./commanders";
 import { developer } from "./developer";
+import { heroes } from "./heroes";
 import { level } from "./level";
 import { money } from "./money";
 import { rename } from "./rename";
@@ -19,5 +23,9 @@ export const features: readonly Feature[] = [
   systems,
   rename,
   avatar,
+  battle,
+  chapters,
+  commanders,
+  heroes,
   developer,
 ];

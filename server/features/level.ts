@@ -36,6 +36,12 @@ function pushProperties(player: Player, ...changed: Property[]): void {
   player.send(MsgId.actorUpdateProp, { values });
 }
 
+export function setPower(player: Player, power: number): void {
+  if (power === player.state.power) return;
+  player.state.power = power;
+  pushProperties(player, "power");
+}
+
 function addExperience(player: Player, count: number): void {
   const { state } = player;
   const { levelConfig } = player.game.tables;

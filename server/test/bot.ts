@@ -44,6 +44,8 @@ export class Bot {
     const { actorId } = list[0] ?? (await bot.ask(MsgId.loginCreateActor, { srvId: 1 }));
     await bot.ask(MsgId.loginEnterGame, { actorId });
     await bot.next(MsgId.loginFinish);
+    // Behind the last of the state that comes with the login.
+    await bot.ask(MsgId.actorBeatTime);
     return bot;
   }
 

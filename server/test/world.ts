@@ -3,10 +3,19 @@ import { createServer } from "node:http";
 import type { AddressInfo, Socket } from "node:net";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
+import { collectOpcodes, type JoinedTables, joinTables } from "../../tools/build/tables";
 import { attachGame } from "..";
 
-/** As little of the game tables as the tests need. */
+const files = import.meta.glob<JoinedTables>("/content/tables/*.ts", { import: "default", eager: true });
+const content = joinTables(
+  Object.entries(files).map(([file, value]) => ({ file, value })),
+  [],
+);
+collectOpcodes(content);
+
+/** The game's own tables, but for a few that the tests count with. */
 const tables = {
+  ...content,
   levelConfig: { 1: { exp: 10 }, 2: { exp: 20 }, 3: { exp: 30 } },
   hpReturnConfig: { hpMaxNum: 60 },
   hpGetConfig: {
@@ -33,6 +42,7 @@ export function makeWorld() {
   const [state, resources] = [join(folder, "state"), join(folder, "resources")];
   mkdirSync(join(resources, "config"), { recursive: true });
   writeFileSync(join(resources, "config/config.json"), JSON.stringify(tables));
+  writeFileSync(join(resources, "config/modnar.json"), JSON.stringify({ ver: 1, num: [0, 5000, 9999] }));
   return { state, resources, remove: () => rmSync(folder, { recursive: true, force: true }) };
 }
 

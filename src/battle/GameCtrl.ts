@@ -1,7 +1,248 @@
-import { PlayType } from "../shared/battle";
+import { AppInfo, CFG, CheckBoxData, CLanguage, EventSystem, GameEvent, ports, StateType } from "../base";
+import { loader, type Node2D, Pool, type Prefab } from "../engine";
+import { ChapterModel } from "../features/home/ChapterModel";
+import { GuideModel } from "../features/tutorial/GuideModel";
+import { MainSocket } from "../net/MainSocket";
+import { MsgId } from "../net/schema/ProtoDict";
+import type { fuben } from "../net/schema/schema.js";
+import { BackupType, ID, PlayType } from "../shared/battle";
+import type { SeededNumbers } from "../shared/seededNumbers";
+import { format } from "../shared/text";
+import { DualConfirmationView } from "../ui";
+import { firstAssets, laterAssets } from "./assets";
+import { played } from "./listen";
+import { owned } from "./loadout";
+import { PageEnv } from "./PageEnv";
+import { Battle } from "./rules/Battle";
+import { loadout } from "./rules/loadout";
+import type { BattleData, BattleStart, Send } from "./rules/types";
+import type { NodeCtrl } from "./view/scene/NodeCtrl";
 
-/** The controller of the running battle. */
+declare module "../base/EventSystem" {
+  interface EventArgs {
+    NextDay: [];
+    HelpSkill: [];
+    /** The reply to the result of a battle. */
+    Settle: [reply: Settled];
+    /** The line is back and the server has the whole log. */
+    ContinuePlayLast: [];
+    ConnectSuccess: [];
+  }
+}
+
+export type Settled = fuben.SSettlement | fuben.SSkytowerSett | fuben.SFloatTowerSett | fuben.SLostRelicSett;
+
+const seededNumbers = "resources/config/modnar.json";
+
+const settleMessages = {
+  [PlayType.Mainline]: MsgId.fubenSettlement,
+  [PlayType.SkyTower]: MsgId.skytowerSettlement,
+  [PlayType.SuspensionTower]: MsgId.floatTowerSettlement,
+  [PlayType.LostRelic]: MsgId.lostRelicSettlement,
+} as const;
+
+/** What the server hears after a login about the battle that it remembers. */
+enum Rebattle {
+  None,
+  SentAgain,
+  Resumed,
+}
+
+const sendLog: Send = (step, entries) => {
+  const { log } = GameCtrl.battle;
+  MainSocket.Ins.sendMsg(MsgId.fubenStep, { step, action: entries.map((value) => ({ value })) }, (reply) =>
+    log.Receive(reply.step, reply.ecode),
+  );
+};
+
+/** The page's door to its one battle: it comes with the server's word, lives as long as the scene, and is settled here. */
 export class GameCtrl {
-  /** The battle just played stays readable. */
-  static Data = { playType: PlayType.Mainline };
+  /** The running battle; the last one stays readable. */
+  static battle: Battle;
+  /** The scene's root, as long as it is there. */
+  static Node: NodeCtrl | null = null;
+  /** A settle request is on its way. */
+  static #isSettling = false;
+  static #env: PageEnv;
+  static #later: string[] = [];
+
+  static get Data(): BattleData {
+    return this.battle.data;
+  }
+
+  /** A battle is running: the server knows it by its number. */
+  static get isLive(): boolean {
+    return this.battle?.data.uid > 0;
+  }
+
+  // The start
+
+  static RecvPlay(message: fuben.SBattleInit): void {
+    ChapterModel.Ins.onSendEnterGame = false;
+    const start = loadout(CFG, message, owned());
+    this.Load(start, message.randomVer);
+  }
+
+  /** `randomVer` -1: the numbers are those that the battle began with. */
+  static Load(start: BattleStart, randomVer: number): void {
+    const numbers = loader.getRes<SeededNumbers>(seededNumbers);
+    if (!numbers || (randomVer >= 0 && numbers.ver !== randomVer)) {
+      console.error(
+        numbers ? `前后端配置版本不一致：${numbers.ver} ${randomVer}` : `找不到配置：${seededNumbers}`,
+      );
+      const okFun = () => AppInfo.Reload();
+      ports.windows.OpenWin("CheckBoxView", new CheckBoxData({ desc: CLanguage.GetText("c205"), okFun }));
+      return;
+    }
+    this.#env = new PageEnv(numbers.num);
+    this.battle = new Battle(this.#env, start);
+    this.#isSettling = false;
+    played.type = this.battle.data.playType;
+    this.#later = laterAssets(this.battle);
+    const first = firstAssets(this.battle);
+    ports.states.loadToState(StateType.Battle, first, () => this.#env.loaded(), null, -1);
+    this.#connect();
+  }
+
+  /** The scene is built. */
+  static OnCreate(node: NodeCtrl): void {
+    this.Node = node;
+    this.#tellBus();
+    if (!this.battle.begin()) this.battle.later(this, () => this.Exit());
+  }
+
+  /** The scene's first frame. */
+  static OnStart(): void {
+    loader.load(this.#later.map((url) => ({ url })));
+  }
+
+  static OnDestroy(): void {
+    const { battle } = this;
+    battle.data.uid = 0;
+    this.#isSettling = false;
+    this.Node = null;
+    battle.log.Clear();
+    battle.offers.Clear();
+    battle.save.Clear(false);
+    this.#dropPools();
+  }
+
+  /** Passes on what screens, tutorial and models listen to. */
+  static #tellBus(): void {
+    const { attr, days, monsters, board, actions, offers, attacks } = this.battle;
+    const tell = EventSystem.DispatchEvent.bind(EventSystem);
+    attr.GlobalAttr.on((id) => tell(GameEvent.GlobalAttr, id));
+    days.FightState.on((state) => tell(GameEvent.FightState, state));
+    days.HelpSkill.on(() => tell(GameEvent.HelpSkill));
+    days.NextDay.on(() => {
+      if (this.Data.day > 1) GuideModel.Instance.SendFinish(1);
+      tell(GameEvent.NextDay);
+    });
+    monsters.MonsterKill.on((monster) => tell(GameEvent.MonsterKill, monster));
+    monsters.MonsterDie.on((uid) => tell(GameEvent.MonsterDie, uid));
+    monsters.Monster_Entrance.on((uid) => tell(GameEvent.Monster_Entrance, uid));
+    board.MixCount.on((runs) => tell(GameEvent.MixCount, runs));
+    actions.CommanderTip.on((id) => tell(GameEvent.CommanderTip, id));
+    actions.CommanderAction.on((id) => tell(GameEvent.CommanderAction, id));
+    offers.SelectSkill.on((id) => tell(GameEvent.SelectSkill, id));
+    attacks.StatsDamage.on((type) => tell(GameEvent.StatsDamage, type));
+  }
+
+  // The line
+
+  static #connect(): void {
+    this.battle.log.SetSocket(sendLog);
+    this.battle.offers.ProtoEnable = true;
+  }
+
+  /** The line is new: the log waits until the server has said how far it came. */
+  static OnConnect(): void {
+    if (!this.isLive) return;
+    this.battle.log.SetSocket(null);
+    this.battle.offers.ProtoEnable = false;
+  }
+
+  static RecvDay(message: fuben.SBattleDayInit): void {
+    if (this.isLive) this.battle.days.RecvDay(message.board);
+  }
+
+  static RecvHelpSkill({ ts, skillId }: fuben.SBattleHelpSkill): void {
+    if (!this.isLive) return;
+    const { actions, board, save } = this.battle;
+    actions.HelpSkillUsed = ts;
+    board.IdleCall(() => actions.Use(skillId, false));
+    save.Serialize(BackupType.HelpSkill);
+    save.Save(BackupType.ActionData);
+    EventSystem.DispatchEvent(GameEvent.HelpSkill);
+    EventSystem.DispatchEvent(GameEvent.WaitingMask, false);
+  }
+
+  /** After each login: the battle that the server remembers. */
+  static RecvLast({ bId, step }: fuben.SLastbattle): void {
+    if (!this.isLive) this.SendPlayLast(null, 0);
+    else if (bId === this.Data.uid) this.battle.log.ReUpload(step, sendLog, () => this.ReUploadVerifyEnd());
+  }
+
+  static ReUploadVerifyEnd(): void {
+    MainSocket.Ins.sendMsg(MsgId.fubenRebattle, { flag: Rebattle.SentAgain });
+    this.#connect();
+    if (this.#isSettling) this.SendSettle();
+    this.battle.offers.Require();
+    EventSystem.DispatchEvent(GameEvent.ContinuePlayLast);
+  }
+
+  /** A saved battle goes on, or none. */
+  static SendPlayLast(saved: BattleStart | null, step: number): void {
+    MainSocket.Ins.sendMsg(MsgId.fubenRebattle, { flag: saved ? Rebattle.Resumed : Rebattle.None });
+    if (!saved) return;
+    this.Load(saved, -1);
+    this.battle.log.ReUpload(step, sendLog);
+  }
+
+  /** The server has found the log wrong: the battle is lost. */
+  static refused(ecode: number): void {
+    const lose = () => {
+      const { attr } = this.battle;
+      attr.updateParam(ID.Revive, 0, 0);
+      attr.updateParam(ID.HP, 0, 0);
+    };
+    DualConfirmationView(undefined, format(CFG.languageConfig.l247, ecode), lose, false);
+  }
+
+  // The end
+
+  static SendSettle(): void {
+    const { data, attr } = this.battle;
+    this.#isSettling = true;
+    const result = { id: data.chapter, lvId: data.day, win: attr.HP > 0 ? 1 : 0 };
+    MainSocket.Ins.sendMsg(settleMessages[data.playType], result, (reply: Settled) => this.RecvSettle(reply));
+  }
+
+  static RecvSettle(reply: Settled): void {
+    this.#isSettling = false;
+    EventSystem.DispatchEvent(GameEvent.Settle, reply);
+  }
+
+  /** Back to the mode's window, or to the menu of that name. */
+  static Exit(menu?: { uiname: string }): void {
+    this.battle.days.Fighting = false;
+    ports.states.loadToState(StateType.Game, null, null, null, -1, menu);
+  }
+
+  // Nodes that are used again and again
+
+  static readonly #pools = new Set<string>();
+
+  static PoolGet(prefab: Prefab): Node2D {
+    return Pool.take(prefab.url, () => prefab.create());
+  }
+
+  static PoolRecover(node: Node2D): void {
+    if (node.destroyed) return;
+    node.removeSelf();
+    this.#pools.add(node.prefabUrl);
+    Pool.give(node.prefabUrl, node);
+  }
+
+  static #dropPools(): void {}
 }

@@ -23,7 +23,7 @@ import { HotUpdate } from "../features/platform/HotUpdate";
 import { PlatformManager } from "../features/platform/PlatformManager";
 import { PlatformType, Q7Platform } from "../features/platform/Q7Platform";
 import { ProtoDict } from "../net/schema/ProtoDict";
-import { PlayerClickEffect, SoundMgr, SpineAnimMgr } from "../ui";
+import { PlayerClickEffect, Scene3DMgr, SoundMgr, SpineAnimMgr } from "../ui";
 import { BaseInitLoad } from "./flow/BaseInitLoad";
 import { OtherJsonLoadNode } from "./flow/OtherJsonLoadNode";
 import { runFlow, step } from "./flow/SequenceRunNode";
@@ -44,7 +44,7 @@ const systems: readonly (string | (() => void))[] = [
   () => FsmSystem.Ins.changeState(StateType.Login),
   () => PlayerClickEffect.Ins.SpawnEffect(),
   () => GSdk.InitFinish(),
-  "Scene3DMgr",
+  () => Scene3DMgr.Ins.Init(),
 ];
 
 const keyA = 65;

@@ -3,6 +3,7 @@ import { setClickSound } from "../engine";
 import { CommModel } from "../features/common/CommModel";
 import { GetMainMenuIsOpen, GetTabTipStr } from "../features/common/unlocks";
 import { addFeature, type Feature } from "../features/feature";
+import { AttrModel } from "../features/hero/AttrModel";
 import * as loginWindows from "../features/login/windows";
 import {
   CheckBoxView,
@@ -29,7 +30,8 @@ export function bindRooms(): void {
   ports.windows = UIMgr.Instance;
   ports.states = FsmSystem.Ins;
   setClickSound((id) => SoundMgr.PlaySound(id));
-  // `ports.attributes` is AttrModel's once it is built, `uiPorts.GetRedDotNum` RedDotMgr's.
+  ports.attributes = AttrModel.Ins;
+  // `uiPorts.GetRedDotNum` is RedDotMgr's once it is built.
   Object.assign(uiPorts, {
     GetMenuCon: (uiName) => CommModel.Ins.GetMenuCon(uiName),
     GetMainMenuIsOpen,

@@ -116,3 +116,52 @@ export enum View {
   BubbleTip = 0x80000000,
   StartFightAnim = 0x81000000,
 }
+
+/** Who meets whom in a fight. */
+export enum CollisionGroup {
+  Hero = 1,
+  Monster = 2,
+  Skill = 4,
+  Wall = 8,
+  Bound = 16,
+}
+
+/** Groups of the damage statistics, `DamageStatsGroup` keys each. */
+export enum DamageStats {
+  Total,
+  /** On small monsters. */
+  Elf,
+  Boss,
+  Max,
+}
+
+export const DamageStatsGroup = 100;
+
+/** Sections of a saved battle; those below 0 never change. */
+export enum BackupType {
+  HeroPower = -3,
+  HeroPos,
+  Static,
+  Base,
+  HeroKey,
+  HeroInitStage,
+  HeroMaxStage,
+  HeroDamage,
+  ActionData,
+  ActionPeriod,
+  ActionCommander,
+  MixSkill,
+  ToySkill,
+  TodayMix,
+  HelpSkill,
+  ComboMix,
+}
+
+/** Why skills are offered; from 0 on it is the cell of a box. */
+export enum OfferKind {
+  Roulette = -4,
+  Start,
+  DayEnd,
+  /** A battle level was gained. */
+  Level,
+}

@@ -19,6 +19,10 @@ export class LoadingMask {
   private static covered: Callback = null;
   private static closed: Callback = null;
 
+  static get isUp(): boolean {
+    return this.step !== null;
+  }
+
   /** `covered` runs once the screen is covered; a negative delay leaves the curtain closed until `Close`. */
   static Start(
     urls: readonly string[] | null,

@@ -149,7 +149,7 @@ const plans = {
     MainHeroTabView: { package: "MainHero", needs: ["MainHero", "HeroUpStar"] },
   },
   InGameTop: {
-    GamingPausingView: { package: "GamingPausingView", needs: ["EquipInfo"] },
+    GamingPausingView: { package: "GamingPausingView" },
   },
   UIActivePop: {
     HeroUnLockView: { package: "HeroUnLock" },

@@ -96,7 +96,12 @@ function prefabFile(root: LayoutNode, images: ImageIndex): PrefabFile {
     else if (type === "skeleton") props.src && needs.add(props.src);
     else if (type === "loader") props.url && images.need(props.url, props);
     else for (const address of componentsOf(props)) needs.add(packageAddress(address.split("/")[0]!));
-    for (const script of scripts ?? []) collectAssets(script.fields ?? {}, needs);
+    for (const { fields = {} } of scripts ?? []) {
+      collectAssets(fields, needs);
+      // What renderers of flat scenes show.
+      for (const address of [fields.skin, fields.source])
+        if (typeof address === "string" && address) needs.add(address);
+    }
   }
   return { root: resolved, needs: [...needs] };
 }

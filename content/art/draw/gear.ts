@@ -179,21 +179,69 @@ export const scepter = () =>
     solid("M0-112L10-92L32-90L16-74L20-52L0-62L-20-52L-16-74L-32-90L-10-92Z", "gold", 6, 5),
   );
 
-/** A cloak seen behind the body. */
-export const cape = (color: Color) =>
-  solid(
-    "M84 122C58 150 34 196 22 228C52 238 92 230 128 232S206 238 236 226C222 194 198 150 174 122Z",
-    color,
+/** A cloak seen behind the body, with a golden hem. */
+export const cape = (color: Color) => {
+  const cloth =
+    "M88 108C50 124 16 176 2 226C16 240 40 230 54 238C70 246 92 234 128 236S186 246 202 238C216 230 240 240 254 226C240 176 206 124 168 108Z";
+  const hem = "M2 226C16 240 40 230 54 238C70 246 92 234 128 236S186 246 202 238C216 230 240 240 254 226";
+  return all(
+    solid(
+      cloth,
+      color,
+      0,
+      9,
+      all(
+        fill("M64 110L34 260H62L86 110ZM192 110L222 260H194L170 110Z", tones(color).deep, 0.4),
+        stroke(hem, colors.gold, 26),
+        stroke(hem, tones("gold").shine, 8),
+      ),
+    ),
+    stroke(cloth, ink, 7),
+  );
+};
+
+/** Light around a hero. */
+export const halo = all(
+  `<radialGradient id="halo"><stop offset="0.35" stop-color="#fffbd0"/><stop offset="0.72" stop-color="#ffe36a" stop-opacity="0.95"/><stop offset="1" stop-color="#ffc93a" stop-opacity="0"/></radialGradient>`,
+  `<circle cx="128" cy="132" r="140" fill="url(#halo)"/>`,
+  fill(
+    Array.from({ length: 12 }, (_, index) => {
+      const [from, to] = [(index - 0.2) * 30, (index + 0.2) * 30].map((turn) => (turn * Math.PI) / 180);
+      const end = (turn: number) =>
+        `${(128 + 138 * Math.sin(turn)).toFixed(1)} ${(132 - 138 * Math.cos(turn)).toFixed(1)}`;
+      return `M128 132L${end(from!)}L${end(to!)}Z`;
+    }).join(""),
+    glow,
+    0.55,
+  ),
+);
+
+/** A pair of wings behind the shoulders. */
+export const wings = (() => {
+  const wing = solid(
+    "M96 150C70 150 44 138 22 108C6 84-6 54-8 22C8 34 20 40 34 42C28 30 26 20 26 8C46 34 70 50 88 74C104 96 112 124 96 150Z",
+    "paper",
     12,
     7,
-    fill("M60 120L40 260H64L84 120ZM172 120L196 260H220L196 120Z", tones(color).deep, 0.28),
+    stroke("M8 66C30 88 54 100 84 104M14 94C36 112 58 122 88 126", tones("husk").deep, 5, 0.5),
   );
+  return all(wing, `<g transform="translate(256 0) scale(-1 1)">${wing}</g>`);
+})();
 
-/** Rays and a ring of light for the highest stars. */
-export const halo = all(
-  `<radialGradient id="halo"><stop offset="0.55" stop-color="#fff0a0" stop-opacity="0.95"/><stop offset="1" stop-color="#ffc93a" stop-opacity="0"/></radialGradient>`,
-  `<circle cx="128" cy="128" r="127" fill="url(#halo)"/>`,
+/** A crown of light that floats over the highest. */
+export const lightCrown = all(
+  `<radialGradient id="crownlight"><stop offset="0.3" stop-color="#ffffff"/><stop offset="1" stop-color="#fff6b0" stop-opacity="0"/></radialGradient>`,
+  `<ellipse cx="128" cy="32" rx="92" ry="40" fill="url(#crownlight)"/>`,
+  solid("M82 52L70 6L104 26L128 4L152 26L186 6L174 52C146 44 110 44 82 52Z", "honey", 6, 8),
+  fill(`${oval(104, 38, 6)}${oval(128, 36, 7)}${oval(152, 38, 6)}`, glow),
 );
+
+/** A golden line around whatever is drawn. */
+export const gilded = (content: string) =>
+  all(
+    `<filter id="gilded" x="-10%" y="-10%" width="120%" height="120%"><feMorphology in="SourceAlpha" operator="dilate" radius="7" result="wide"/><feFlood flood-color="${colors.gold}"/><feComposite in2="wide" operator="in" result="rim"/><feMorphology in="SourceAlpha" operator="dilate" radius="10" result="wider"/><feFlood flood-color="${ink}"/><feComposite in2="wider" operator="in" result="edge"/><feMerge><feMergeNode in="edge"/><feMergeNode in="rim"/><feMergeNode in="SourceGraphic"/></feMerge></filter>`,
+    `<g filter="url(#gilded)">${content}</g>`,
+  );
 
 export const scarf = (color: Color) =>
   all(

@@ -2,7 +2,7 @@ import { type Color, glow } from "../palette";
 import { bean } from "./bean";
 import * as gear from "./gear";
 import * as hats from "./hats";
-import { all, fill, oval, stroke } from "./pen";
+import { all, at, fill, oval, stroke } from "./pen";
 import { beanMark } from "./things";
 
 type Look = Parameters<typeof bean>[0];
@@ -182,11 +182,13 @@ export const heroIds = Object.keys(looks).map(Number);
 export const jobColor = (heroId: number) => jobColors[Math.floor((heroId - 1) / 3)]!;
 
 /**
- * A hero in the square of the beans. Won stars show:
- * from image 2 on a cloak in the colour of the job, with image 3 a light around.
+ * A hero in the square of the beans. What stages and stars have won shows: from image 2 on a cloak in the colour of the
+ * job, then a light around, a golden rim, wings, and last a crown of light.
  */
 export function hero(id: number, image = 1): string {
   const look = looks[id]!;
-  const cloak = image > 1 && gear.cape(jobColor(id));
-  return bean({ ...look, back: all(image > 2 && gear.halo, cloak, look.back) });
+  const back = all(image > 4 && gear.wings, image > 1 && gear.cape(jobColor(id)), look.back);
+  const figure = bean({ ...look, back });
+  const gilded = image > 3 ? gear.gilded(figure) : figure;
+  return all(image > 2 && gear.halo, image > 5 ? at(24, 46, gilded, 0.82) + gear.lightCrown : gilded);
 }

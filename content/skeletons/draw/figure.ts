@@ -24,15 +24,15 @@ interface Place {
 
 /** A bean of the roster in movable parts, standing on its feet. */
 export class BeanFigure {
-  private readonly shadow: Joint;
-  private readonly jump: Joint;
-  private readonly body: Joint;
-  private readonly face: Joint;
-  private readonly hat: Joint;
-  private readonly left: Joint;
-  private readonly right: Joint;
-  private readonly open: Part;
-  private readonly shut: Part;
+  protected readonly shadow: Joint;
+  protected readonly jump: Joint;
+  protected readonly body: Joint;
+  protected readonly face: Joint;
+  protected readonly hat: Joint;
+  protected readonly left: Joint;
+  protected readonly right: Joint;
+  protected readonly open: Part;
+  protected readonly shut: Part;
 
   constructor(rig: Rig, name: string, look: Look, place: Place) {
     const { outline, face, hat: seat, hands } = shapes[look.shape];

@@ -1,22 +1,30 @@
-import { FightState, PlayType } from "../../shared/battle";
+import { AttrID } from "../../shared/attributes";
+import { DamageStats, DamageStatsGroup, FightState, ID, PlayType } from "../../shared/battle";
+import type { PrefabFile } from "../../shared/layout/format";
+import { layoutValues } from "../../shared/layout/read";
 import { Timer } from "../../shared/timer";
+import type { ActionMain } from "./attacks/ActionMain";
 import { Charges } from "./attacks/Charges";
 import { Damage } from "./attacks/damage";
 import { SkillCtrl } from "./attacks/SkillCtrl";
 import { HeroCtrl } from "./board/HeroCtrl";
 import { Days } from "./days/Days";
+import { PlayTypeClass } from "./days/playTypes";
 import { Grid } from "./Grid";
 import { Save } from "./log/Save";
 import { VerifyData } from "./log/VerifyData";
 import { MonsterCtrl } from "./monsters/MonsterCtrl";
 import { SkillOption } from "./offers/SkillOption";
+import { Experience } from "./progress/Experience";
 import { Speed } from "./Speed";
+import { GameScene, type SceneValues, sceneDefaults } from "./scene";
 import { ActionCtrl } from "./skills/ActionCtrl";
 import type { ActionGlobalAttr } from "./skills/ActionGlobalAttr";
 import { ActionPeriod } from "./skills/ActionPeriod";
 import { SkillDisplay } from "./skills/SkillDisplay";
 import {
   type BattleData,
+  type BattleHero,
   type BattleStart,
   type Env,
   type Hero,
@@ -26,6 +34,13 @@ import {
   type Play,
   Signal,
 } from "./types";
+
+const maxima = [ID.HPMax, ID.ShieldMax, ID.MixSkillExpMax, ID.ToySkillExpMax];
+
+/** A part may listen to the others once the first day is open. */
+interface Part {
+  awake?(): void;
+}
 
 /**
  * One battle, without page, clock or random source of its own. It owns the record `data` and makes the parts, which
@@ -37,10 +52,10 @@ export class Battle {
     playType: PlayType.Mainline,
     chapter: 1,
     day: 1,
-    state: FightState.Free,
+    state: FightState.Reset,
     level: 1,
     exp: 0,
-    newPlay: 0,
+    newPlay: -1,
     randomIndex: 0,
     wallDamage: 0,
     remainTime: null,
@@ -57,8 +72,8 @@ export class Battle {
   readonly real = new Timer();
   /** The battle clock. */
   readonly speed = new Speed();
-  readonly grid = new Grid();
-  play!: Play;
+  readonly grid: Grid;
+  readonly play: Play;
   attr!: ActionGlobalAttr;
   readonly actions = new ActionCtrl(this);
   readonly periods = new ActionPeriod(this);
@@ -69,17 +84,130 @@ export class Battle {
   readonly attacks = new SkillCtrl(this);
   readonly days = new Days(this);
   readonly offers = new SkillOption(this);
+  readonly experience = new Experience(this);
   readonly log = new VerifyData(this);
   readonly save = new Save(this);
   readonly playCommander = new Signal<number>();
   /** 100 x (0 all, 1 small ones, 2 bosses) + hero type, 0 for all heroes. */
   readonly HeroDamage: Numbers = {};
 
+  /** Times, measures and caps of the scene. */
+  readonly scene: SceneValues;
+  /** Pictures that the board's pieces need at most. */
+  heroIcons = 0;
+
   constructor(
     readonly env: Env,
     readonly start: BattleStart,
   ) {
+    const { tables } = env;
     Object.assign(this.data, start.data);
+    this.scene = layoutValues(env.file(GameScene) as PrefabFile | null, "NodeCtrl", sceneDefaults);
+    this.grid = new Grid(tables.heroGlobalConfig.gridSize);
+    this.actions.Reset(this.data.playType);
+    this.play = new PlayTypeClass[this.data.playType](this);
+    this.board.Random0Param = start.heroMap;
+    this.#setHeroes();
+  }
+
+  /** What the board and the attacks know of the line-up. */
+  #setHeroes(): void {
+    const { info, play, start, HeroDamage } = this;
+    const { heroConfig, heroGlobalConfig: all } = this.env.tables;
+    info.Pos[0] = 0;
+    info.Pos.size = start.hero.length + 1;
+    for (const [index, hero] of start.hero.entries()) {
+      const { id } = hero;
+      const { job, quality } = heroConfig[id]!;
+      info.Pos[index + 1] = id;
+      info.Pos[-id] = index + 1;
+      info.InitStage[id] = hero.initStage || 1;
+      info.MaxStage[id] = hero.maxStage || all.stageMaxBase[quality]!;
+      info.MaxStage[-id] = all.stageMax[quality]!;
+      info.Power[id] = hero.power;
+      this.heroIcons += all.stageMax[quality]!;
+      for (let group = 0; group < DamageStats.Max; group++)
+        for (const key of [group * DamageStatsGroup, group * DamageStatsGroup + id]) HeroDamage[key] ??= 0;
+      this.#setAttack(hero, job);
+    }
+    info.InitStage[0] = 1;
+    info.MaxStage[0] = play.boxStage;
+    this.heroIcons += play.boxStage;
+    const { scaleNum } = play.PlayTypeCfg;
+    info.StageAtkRate = all.stageAtkRate.map((rate) => scaleNum ?? rate);
+    Object.assign(info.StageEffect, all.stageEffect, { 0: all.stageMaxEffect });
+  }
+
+  #setAttack({ id, level = 1 }: BattleHero, job: number): void {
+    const levels = this.env.tables.heroUpConfig[id];
+    const sum = (attribute: AttrID) => this.start.sysAttr[attribute] ?? 0;
+    const ofJob = (first: AttrID) => sum(first + job - 1);
+    const attr = (levels?.[level] ?? levels?.[1])?.attr ?? [];
+    const own = attr.findLast(([attribute]) => attribute === AttrID.HeroAtkSpeed)?.[1] ?? 10000;
+    const main = this.actions.Get(id * 1000000 + 1) as ActionMain;
+    main.sysDmg = ofJob(AttrID.DmgRate_Job_1) + sum(AttrID.DmgRate);
+    main.sysCritChance = ofJob(AttrID.CritChance_Job_1) + sum(AttrID.CritChance);
+    main.sysCritRate = ofJob(AttrID.CritRate_Job_1) + sum(AttrID.CritRate);
+    const speed = own + ofJob(AttrID.AtkSpeedRate_Job_1) + sum(AttrID.AtkSpeedRate);
+    main.atkInterval = 200_000_000_000 / speed;
+  }
+
+  /** The first day opens, with all that the start brings. False: the saved battle cannot go on. */
+  begin(): boolean {
+    const { data, days, start, save, attr, grid, play } = this;
+    // The extras of a day's end are offered again.
+    if (data.state === FightState.AfterEnd) data.state = FightState.End;
+    days.UpdateDay();
+    if (start.saved) {
+      if (!save.DeserializeActionData(start.saved)) return false;
+    } else this.#useStart();
+    if (this.actions.ExtraMap.toySkill.length > 0)
+      (this.actions.Get(1) as ActionMain).sysDmg = start.sysAttr[AttrID.DmgRate] ?? 0;
+    grid.GridCount.on(() => {
+      this.monsters.wallY = this.scene.wallTop - grid.offsetY;
+    });
+    grid.setSize(attr.Column, attr.Row);
+    play.onCreate();
+    if (!play.disableBackup) save.Init();
+    for (const part of [
+      this.charges,
+      this.board,
+      this.monsters,
+      this.attacks,
+      days,
+      this.offers,
+      this.experience,
+      this.log,
+    ])
+      (part as Part).awake?.();
+    return true;
+  }
+
+  #useStart(): void {
+    const { attr, actions, log, start, data } = this;
+    const { skillBaseCnf } = this.env.tables;
+    // A maximum moves its value, so the maxima come first.
+    const set = (index: ID) => {
+      const value = start.globalAttr[index];
+      if (value !== undefined && value !== attr.value(index)) attr.updateParam(index, 0, value);
+    };
+    maxima.forEach(set);
+    start.globalAttr.forEach((_, index) => {
+      set(index);
+    });
+    actions.Execute(skillBaseCnf.playInit[data.playType] ?? 0);
+    const { initSkill, ...extra } = start.actionExtra;
+    start.actionExtra.initSkill = undefined;
+    for (const [id, count] of initSkill ?? []) for (let i = 0; i < count; i++) actions.Use(id, false);
+    for (const id of extra.mixSkill) log.ActionKey[id] = 12;
+    for (const id of extra.toySkill) {
+      actions.InitRef(id);
+      log.ActionKey[id] = 14;
+    }
+    for (const id of skillBaseCnf.helpSkillId) log.ActionKey[id] = 15;
+    actions.MixSkillRemain = extra.mixSkill.map(() => 0);
+    actions.ToySkillRemain = extra.toySkill.map(() => 0);
+    actions.ExtraMap = extra;
   }
 
   Damage(
@@ -115,6 +243,7 @@ export class Battle {
   step(ms: number): void {
     this.real.step(ms);
     this.speed.step(ms);
+    this.attacks.shots.settle();
     const asked = [...this.#later];
     this.#later.clear();
     for (const [owner, calls] of asked) for (const call of calls) call.call(owner);

@@ -15,6 +15,7 @@ export type { Days } from "./days/Days";
 export type { PlayTypeBase as Play } from "./days/PlayTypeBase";
 export type { Grid } from "./Grid";
 export type { Save } from "./log/Save";
+export type { SavedBattle } from "./log/saved";
 export type { VerifyData } from "./log/VerifyData";
 export type { Entity } from "./monsters/Entity";
 export type { Monster } from "./monsters/Monster";
@@ -66,14 +67,7 @@ export interface BattleStart {
   record: number;
   factor: number;
   bless: boolean[];
-  saved?: SavedBattle;
-}
-
-/** The save's text, parsed; its sections stand in `log/Save`. */
-export interface SavedBattle {
-  ver: number;
-  uid: number;
-  HeroKey: number[];
+  saved?: import("./log/saved").SavedBattle;
 }
 
 export interface ExtraMap {
@@ -82,7 +76,8 @@ export interface ExtraMap {
   toyPower: number;
   display: Numbers;
   refEquip: Numbers;
-  initSkill?: Map<number, number>;
+  /** Until the battle has used them. */
+  initSkill?: import("./loadout").StartSkills;
 }
 
 /** Calls its listeners at once, in their order. */

@@ -156,6 +156,8 @@ export const Events = {
   /** Stage only, with true or false. */
   Focus: "focus",
   KeyDown: "keydown",
+  /** The browser had taken the graphics memory away: drawn textures are empty (stage only). */
+  Restored: "restored",
   Added: "added",
   Removed: "removed",
   /** Now on the stage, or no longer. */

@@ -85,18 +85,11 @@ export class DrawList {
 
   /** From the origin. Its borders keep their size, the rest stretches; borders that do not fit shrink alike. */
   drawNineSlice(texture: Texture, width: number, height: number, colour = opaqueWhite): void {
-    const { borders, sourceWidth, sourceHeight } = texture;
-    if (!borders) {
+    if (!texture.borders) {
       this.drawImage(texture, 0, 0, width, height, colour);
       return;
     }
-    const [top, right, bottom, left] = borders;
-    const fitX = Math.min(1, width / (left + right || 1));
-    const fitY = Math.min(1, height / (top + bottom || 1));
-    const xs = [0, left * fitX, width - right * fitX, width];
-    const ys = [0, top * fitY, height - bottom * fitY, height];
-    const us = [0, left / sourceWidth, 1 - right / sourceWidth, 1];
-    const vs = [0, top / sourceHeight, 1 - bottom / sourceHeight, 1];
+    const { xs, ys, us, vs } = nineSlice(texture, width, height);
     for (let i = 0; i < 3; i++) {
       for (let j = 0; j < 3; j++) {
         if (xs[j] >= xs[j + 1] || ys[i] >= ys[i + 1]) continue;
@@ -251,6 +244,19 @@ export class DrawList {
       this.indices = grown(this.indices, new Uint16Array(Math.max(indexCount, this.indices.length * 2)));
     }
   }
+}
+
+/** The edges of a picture's nine parts, between 0 and the size, and as fractions of the picture. */
+export function nineSlice({ borders, sourceWidth, sourceHeight }: Texture, width: number, height: number) {
+  const [top, right, bottom, left] = borders ?? [0, 0, 0, 0];
+  const fitX = Math.min(1, width / (left + right || 1));
+  const fitY = Math.min(1, height / (top + bottom || 1));
+  return {
+    xs: [0, left * fitX, width - right * fitX, width],
+    ys: [0, top * fitY, height - bottom * fitY, height],
+    us: [0, left / sourceWidth, 1 - right / sourceWidth, 1],
+    vs: [0, top / sourceHeight, 1 - bottom / sourceHeight, 1],
+  };
 }
 
 /** Passes each triangle call on after its own, each clear before its own. */

@@ -1,6 +1,7 @@
 import type { Container } from "pixi.js";
 import { type Box, ClipEffect } from "./clip";
 import type { ColorFilter } from "./filter";
+import type { GlowFilter } from "./glow";
 import { GreyEffect } from "./grey";
 import { Mask } from "./mask";
 
@@ -9,7 +10,7 @@ export class Effects {
   #grey: GreyEffect | null = null;
   #clip: ClipEffect | null = null;
   #mask: Mask | null = null;
-  #filters: readonly ColorFilter[] | null = null;
+  #filters: readonly (ColorFilter | GlowFilter)[] | null = null;
 
   constructor(
     private readonly view: Container,
@@ -39,12 +40,12 @@ export class Effects {
     this.#mask = mask && new Mask(this.view, mask);
   }
 
-  get filters(): readonly ColorFilter[] | null {
+  get filters(): readonly (ColorFilter | GlowFilter)[] | null {
     return this.#filters;
   }
-  set filters(filters: readonly ColorFilter[] | null) {
+  set filters(filters: readonly (ColorFilter | GlowFilter)[] | null) {
     this.#filters = filters;
-    this.view.filters = filters?.map(({ pixi }) => pixi) ?? [];
+    this.view.filters = filters?.flatMap(({ pixi }) => pixi) ?? [];
   }
 
   /** Whether clip and mask leave a point of the view's own coordinates to be seen. */

@@ -1,3 +1,4 @@
+import type { Container } from "pixi.js";
 import type { Node2D, Point } from "./node";
 
 /** The node under a point given in the coordinates of the node's parent: the foremost that takes taps, or null. */
@@ -11,15 +12,18 @@ export function hitNode(node: Node2D, x: number, y: number): Node2D | null {
   const localX = (d * (x - tx) - c * (y - ty)) / area;
   const localY = (a * (y - ty) - b * (x - tx)) / area;
   if (!node.showsAt(localX, localY)) return null;
-
   view.sortChildren();
-  const { children } = view;
-  for (let i = children.length - 1; i >= 0; i--) {
-    const child = children[i].node;
-    const hit = child && hitNode(child, localX, localY);
+  const hit = node.pickChild ? node.pickChild(localX, localY) : hitChild(view.children, localX, localY);
+  return hit ?? (takes(node, localX, localY) ? node : null);
+}
+
+function hitChild(views: readonly Container[], x: number, y: number): Node2D | null {
+  for (let i = views.length - 1; i >= 0; i--) {
+    const { node } = views[i];
+    const hit = node && hitNode(node, x, y);
     if (hit) return hit;
   }
-  return takes(node, localX, localY) ? node : null;
+  return null;
 }
 
 const point: Point = { x: 0, y: 0 };

@@ -6,6 +6,7 @@ import { Events } from "../core/events";
 import type { Component } from "../scene/component";
 import { Effects } from "./effects";
 import type { ColorFilter } from "./filter";
+import type { GlowFilter } from "./glow";
 import { Placed } from "./placed";
 
 export interface Point {
@@ -78,6 +79,9 @@ export class Node2D extends Placed {
     Node2D.count++;
   }
 
+  /** For nodes whose children don't lie in the order of the tree: the foremost that takes taps at a point. */
+  pickChild?(x: number, y: number): Node2D | null;
+
   // Look
 
   get alpha(): number {
@@ -122,10 +126,10 @@ export class Node2D extends Placed {
     if (value !== this.grey) this.#ownEffects().grey = value;
   }
 
-  get filters(): readonly ColorFilter[] | null {
+  get filters(): readonly (ColorFilter | GlowFilter)[] | null {
     return this.#effects?.filters ?? null;
   }
-  set filters(value: readonly ColorFilter[] | null) {
+  set filters(value: readonly (ColorFilter | GlowFilter)[] | null) {
     if (value !== this.filters) this.#ownEffects().filters = value;
   }
 

@@ -6,10 +6,14 @@ import { Texture } from "./texture";
 
 const transparent = [0, 0, 0, 0] as const;
 
-/** A texture that nodes are drawn into; shown like any other. */
+/**
+ * A texture that nodes are drawn into; shown like any other. After a lost graphics context it is empty: the stage event
+ * `Events.Restored` asks to draw it again.
+ */
 export class RenderTexture extends Texture {
-  constructor(width: number, height: number) {
-    super(PixiRenderTexture.create({ width, height }));
+  /** `resolution`: pixels for each unit. */
+  constructor(width: number, height: number, resolution = 1) {
+    super(PixiRenderTexture.create({ width, height, resolution }));
   }
 
   /** From a pool keyed by size; its content is undefined. */
@@ -34,7 +38,8 @@ export class RenderTexture extends Texture {
       transform: new Matrix(1, 0, 0, 1, Math.round(x), Math.round(y)),
     });
     view.visible = visible;
-    if (!isRenderGroup) view.disableRenderGroup();
+    // Off the stage it keeps its group: its children would still stand in a group that is handed out again.
+    if (!isRenderGroup && view.parentRenderGroup) view.disableRenderGroup();
   }
 }
 

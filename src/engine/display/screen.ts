@@ -20,7 +20,10 @@ export async function startEngine(host: HTMLElement): Promise<void> {
   await renderer.init({ background: "#000000", antialias: false, skipExtensionImports: true });
   // The shader of a batch may try all its textures for every pixel. With few of them a machine without graphics
   // hardware draws three times as fast; two or three more batches a frame cost nothing.
-  renderer.limits.maxBatchableTextures = 4;
+  const setLimits = () => {
+    renderer.limits.maxBatchableTextures = 4;
+  };
+  setLimits();
   useRenderer(renderer);
   const { canvas } = renderer;
   // The browser must neither scroll nor zoom where the game takes the fingers.
@@ -40,6 +43,10 @@ export async function startEngine(host: HTMLElement): Promise<void> {
   new ResizeObserver(fit).observe(host);
   startSound(stage);
   listen(canvas);
+  canvas.addEventListener("webglcontextrestored", () => {
+    setLimits();
+    stage.event(Events.Restored);
+  });
 
   FrameLoop.add("render", stage, draw);
   FrameLoop.start();

@@ -75,6 +75,16 @@ export class Texture {
     return this.pixi.height;
   }
 
+  /** Beyond its edges a mesh shows the picture again, not its last pixels. */
+  get repeat(): boolean {
+    return this.pixi.source.style.addressMode === "repeat";
+  }
+  set repeat(repeat: boolean) {
+    const { style } = this.pixi.source;
+    style.addressMode = repeat ? "repeat" : "clamp-to-edge";
+    style.update();
+  }
+
   /** One picture of this atlas page. */
   part(
     frame: readonly [x: number, y: number, width: number, height: number],

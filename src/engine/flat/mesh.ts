@@ -1,107 +1,108 @@
-import { DrawList } from "../display/drawlist";
+import type { Texture } from "../display/texture";
 import { Component } from "../scene/component";
-import type { SharedMaterial } from "./material";
+import { type BlendName, SharedMaterial } from "./material";
 import type { Node3D } from "./node3d";
 
-export const QuadMeshIndex = new Uint16Array([0, 1, 2, 3, 2, 1]);
-
-/** Floats and indices; a sub-mesh a blend mode. */
-export class Mesh {
-  readonly list = new DrawList();
-  positions = new Float32Array(0);
-  uvs = new Float32Array(0);
-  indices = new Uint16Array(0);
+/** Corners, their places in the picture as fractions of it, and triangles between them. */
+export interface Mesh {
+  positions: Float32Array;
+  uvs: Float32Array;
+  indices: Uint16Array;
 }
 
+/** Draws a mesh with a material on its flat-scene node. A node has one renderer. */
 export class BaseMeshRenderer extends Component {
+  /** The texture comes through a shared material; else through one of the renderer's own. */
   autoMaterial = true;
+  /** Address of the texture, and how it joins what lies behind; files set both. */
   skin = "";
-  _mesh: Mesh | null = null;
-  materials: (SharedMaterial | null)[] = [];
+  blend: BlendName = "default";
+  protected mesh: Mesh | null = null;
+  #material: SharedMaterial | null = null;
+  #own: SharedMaterial | null = null;
 
-  _onMeshChange(mesh: Mesh | null): void {
-    this._mesh = mesh;
-    (this.owner as Node3D).mesh = mesh?.list ?? null;
+  override onAfterDeserialize(): void {
+    if (this.skin) this.loadTexture(this.skin);
   }
-  setMaterial(index: number, material: SharedMaterial | null): void {
-    this.materials[index] = material;
-    if (material && !material.albedoTexture) material.once("loaded", this, this.draw);
+
+  get material(): SharedMaterial | null {
+    return this.#material;
+  }
+  set material(material: SharedMaterial | null) {
+    if (material === this.#material) return;
+    this.#material?.leave(this);
+    this.#material = material;
+    material?.join(this);
     this.draw();
   }
-  draw(): void {
-    const mesh = this._mesh;
-    const material = this.materials[0];
-    if (!mesh) return;
-    mesh.list.clear();
-    if (material?.albedoTexture)
-      mesh.list.drawTriangles(
-        material.albedoTexture,
-        0,
-        0,
-        mesh.positions,
-        mesh.uvs,
-        mesh.indices,
-        null,
-        1,
-        material.blend,
-      );
-  }
-}
 
-export class QuadMeshRenderer extends BaseMeshRenderer {
-  #width = 0;
-  #height = 0;
-  setSize(width: number, height: number): void {
-    if (width === this.#width && height === this.#height) return;
-    this.#width = width;
-    this.#height = height;
-    if (!this._mesh) {
-      const mesh = new Mesh();
-      mesh.positions = new Float32Array(8);
-      mesh.uvs = new Float32Array([0, 0, 1, 0, 0, 1, 1, 1]);
-      mesh.indices = QuadMeshIndex;
-      this._onMeshChange(mesh);
+  loadTexture(url: string): void {
+    this.skin = url;
+    if (this.autoMaterial) {
+      this.material = SharedMaterial.from(url, this.blend);
+    } else if (url) {
+      this.#own ??= new SharedMaterial(this.blend);
+      this.#own.load(url);
+      this.material = this.#own;
     }
-    const [x, y] = [width / 2, height / 2];
-    this._mesh!.positions.set([-x, y, x, y, -x, -y, x, -y]);
+  }
+
+  /** Setting it gives the renderer a material of its own. */
+  get texture(): Texture | null {
+    return this.#material?.albedoTexture ?? null;
+  }
+  set texture(texture: Texture | null) {
+    this.#own ??= new SharedMaterial(this.blend);
+    this.#own.albedoTexture = texture;
+    this.material = this.#own;
+  }
+
+  changeMesh(positions: ArrayLike<number>, uvs: ArrayLike<number>, indices: ArrayLike<number>): void {
+    this.mesh = {
+      positions: Float32Array.from(positions),
+      uvs: Float32Array.from(uvs),
+      indices: Uint16Array.from(indices),
+    };
     this.draw();
   }
-  /** Corner order: top left, top right, bottom left, bottom right. */
-  setUV(u0: number, v0: number, u1: number, v1: number): void {
-    const { uvs } = this._mesh!;
-    uvs[0] = uvs[4] = u0;
-    uvs[2] = uvs[6] = u1;
-    uvs[1] = uvs[3] = v0;
-    uvs[5] = uvs[7] = v1;
-    const { list } = this._mesh!;
-    if (list.callCount !== 1) return;
-    list.uvs.set(uvs);
-    list.changed();
+
+  /** To be called after a change to the mesh. */
+  draw(): void {
+    const { graphics } = this.owner as Node3D;
+    graphics.clear();
+    const { mesh } = this;
+    const material = this.#material;
+    const texture = material?.albedoTexture;
+    if (!mesh || !texture) return;
+    graphics.drawTriangles(
+      texture,
+      0,
+      0,
+      mesh.positions,
+      onPage(texture, mesh.uvs),
+      mesh.indices,
+      null,
+      1,
+      material.blend,
+      material.albedoColor,
+    );
+  }
+
+  override onDestroy(): void {
+    this.material = null;
   }
 }
 
-export class AtlasAnimationRenderer extends QuadMeshRenderer {
-  numX = 4;
-  numY = 2;
-  numMax = 8;
-  interval = 50;
-  loop = true;
-  _rate = 1;
-  #start = 0;
-  #next = 0;
-  replay(): void {
-    this.#start = this.owner.timer.currTimer;
-    this.#next = 0;
+let placed = new Float32Array(64);
+
+/** Fractions of a picture as fractions of the page that holds it. */
+function onPage({ pixi }: Texture, uvs: Float32Array): Float32Array {
+  const { x0, y0, x2, y2 } = pixi.uvs;
+  if (x0 === 0 && y0 === 0 && x2 === 1 && y2 === 1) return uvs;
+  if (placed.length < uvs.length) placed = new Float32Array(uvs.length * 2);
+  for (let at = 0; at < uvs.length; at += 2) {
+    placed[at] = x0 + uvs[at] * (x2 - x0);
+    placed[at + 1] = y0 + uvs[at + 1] * (y2 - y0);
   }
-  override onUpdate(): void {
-    const now = this.owner.timer.currTimer;
-    if (now < this.#next) return;
-    const length = this.interval / this._rate;
-    const elapsed = now - this.#start;
-    this.#next = now + length - (elapsed % length);
-    const frame = Math.floor(elapsed / length) % this.numMax;
-    const column = frame % this.numX;
-    const row = Math.floor(frame / this.numX);
-    this.setUV(column / this.numX, row / this.numY, (column + 1) / this.numX, (row + 1) / this.numY);
-  }
+  return placed;
 }

@@ -34,6 +34,11 @@ export abstract class Component {
     this.#update();
   }
 
+  /** Enabled, on a node that is active on the stage. */
+  get running(): boolean {
+    return this.#running !== null;
+  }
+
   get destroyed(): boolean {
     return this.#destroyed;
   }

@@ -14,6 +14,11 @@ export class Prefab {
     private readonly file: PrefabFile,
   ) {}
 
+  /** What the file says, for those who need no nodes. */
+  get layout(): PrefabFile {
+    return this.file;
+  }
+
   /** Addresses that are loaded with it. */
   get needs(): readonly string[] {
     return this.file.needs;
@@ -86,13 +91,14 @@ const coming = new Set<string>();
 export const scenes = {
   opened: opened as ReadonlyMap<string, Node2D>,
 
-  /** Beside the open scenes, or closing all others. The callback gets the scene's root; it does not run after a failure. */
+  /** Beside the open scenes, or closing all others. The callback gets the scene's root, or null after a failure. */
   open(url: string, closeOther = false, whenOpen: Callback | null = null): void {
     coming.add(url);
     const show = (file: Prefab | null) => {
       if (!coming.delete(url)) return;
       if (!file) {
         console.error(`Scene not opened: ${url}`);
+        whenOpen?.runWith(null);
         return;
       }
       for (const other of [...opened.keys()]) if (closeOther || other === url) scenes.close(other);

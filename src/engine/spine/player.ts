@@ -54,6 +54,11 @@ export class AnimationPlayer {
     this.show();
   }
 
+  /** Whether that time lies in the part that plays. */
+  holds(time: number): boolean {
+    return this.playing !== null && time >= this.playing.start && time <= this.playing.end;
+  }
+
   /** Shows the first pose at once and drops what was queued. An end of 0 is the animation's own. */
   play(animation: Animation, loop: boolean, start = 0, end = 0): void {
     this.queue.length = 0;

@@ -1,6 +1,7 @@
 import type { Callback } from "../core/callback";
 import { engineTimer } from "../core/clock";
 import { Events } from "../core/events";
+import { SpineMeshRenderer } from "../flat/spine";
 import { Component, registerScript } from "../scene/component";
 import { SkeletonNode } from "./skeleton";
 
@@ -26,8 +27,9 @@ export class SpineClip extends Component {
   destroyCallback: Callback | null = null;
   #loopTime = 0;
 
-  get target(): SkeletonNode | null {
-    return this.owner instanceof SkeletonNode ? this.owner : null;
+  /** The skeleton of a flat-scene node, or the node itself. */
+  get target(): SkeletonNode | SpineMeshRenderer | null {
+    return this.owner instanceof SkeletonNode ? this.owner : this.owner.getComponent(SpineMeshRenderer);
   }
 
   override onAwake(): void {
@@ -60,12 +62,12 @@ export class SpineClip extends Component {
     this.index = Math.trunc(index);
     const { target } = this;
     if (!target) return;
-    if (target.data) {
+    if (target instanceof SkeletonNode ? target.data : target.templet) {
       this.show(true);
       engineTimer.callLater(this, this.play);
     } else {
       target.animationName = "";
-      target.once(Events.Ready, this, this.play);
+      this.owner.once(Events.Ready, this, this.play);
     }
   }
 
@@ -79,7 +81,9 @@ export class SpineClip extends Component {
   }
 
   StopAnim(): void {
-    this.target?.pause();
+    const { target } = this;
+    if (target instanceof SkeletonNode) target.pause();
+    else target?.paused();
   }
 
   play(): void {
@@ -105,7 +109,7 @@ export class SpineClip extends Component {
 
   show(value: boolean): void {
     this.owner.active = value;
-    this.owner.visible = value;
+    if (this.owner instanceof SkeletonNode) this.owner.visible = value;
   }
 
   #onPass(): void {

@@ -4,6 +4,7 @@ import type { Tables } from "../../shared/tables";
 import type { ItemRow } from "../../shared/tables/items";
 import { startUi } from "../../ui/fixture";
 import { addFeature, type Feature } from "../feature";
+import { HeroModel } from "../hero/HeroModel";
 
 const item = (id: number, type: number, quality: number, more: Partial<ItemRow> = {}): ItemRow => ({
   ...{ id, type, quality, name: `item ${id}`, desc: `about ${id}`, icon: id, use: [] },
@@ -46,6 +47,7 @@ const tables = {
   heroConfig: { 101: hero(101, 3, 2), 102: hero(102, 6) },
   heroStarConfig: { 101: { 1: { heroImg: 2 } } },
   heroGlobalConfig: { color: [0, 1, 2, 3, 3, 3, 4], heroColor: [] },
+  heroUpConfig: {},
   equipQualityConfig: {
     2: { qualitySortBg: 2, qualityValue: 0 },
     4: { qualitySortBg: 3, qualityValue: 1 },
@@ -67,8 +69,10 @@ const features = import.meta.glob<Feature>("../*/feature.ts", { import: "default
 /** For tests: the UI with that game's tables. Every image lies in one package, as "ui://P/name". */
 export function startItems(): void {
   for (const feature of Object.values(features)) addFeature(feature);
+
   startUi();
   CfgMgr.Ins.SetTables(tables as unknown as Tables);
+  HeroModel.Ins.InitData();
   ResMgr._itemUrlDic.Get = () => "P";
   UiPackage.getItemURL = (packageName, name) => `ui://${packageName}/${name}`;
 }

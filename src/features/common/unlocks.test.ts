@@ -39,6 +39,7 @@ afterEach(() => {
   ChapterModel.Ins.curChapterNum = 1;
   PlayerModel.Ins.Clear();
   HeroModel.Ins.Clear();
+  HeroModel.Ins.InitData();
   vi.restoreAllMocks();
 });
 

@@ -36,6 +36,7 @@ it("shows a hero as the player has it only where it is asked for", () => {
   HeroModel.Ins.GetHeroData(101)!.state = HeroState.Lock_4;
   expect(GetHeroHeadImage(101, 3)).toContain("maxmodel_101_3");
   HeroModel.Ins.Clear();
+  HeroModel.Ins.InitData();
 });
 
 it("has nothing to show for what no table knows, and says so", () => {

@@ -88,6 +88,5 @@ export class BaseInitLoad {
       ],
       this._loadCom,
     );
-    // Render textures (RTMgr) start here once they are built.
   }
 }

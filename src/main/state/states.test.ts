@@ -30,7 +30,11 @@ beforeEach(() => {
   vi.spyOn(console, "info").mockReturnValue();
   vi.spyOn(console, "warn").mockReturnValue();
   vi.spyOn(console, "error").mockReturnValue();
-  CfgMgr.Ins.SetTables({ winJumpConfig: { 3: { winName: "HeroView" } }, dungeonConfig: {} } as never);
+  CfgMgr.Ins.SetTables({
+    winJumpConfig: { 3: { winName: "HeroView" } },
+    dungeonConfig: {},
+    mainlineGlobalConfig: { startConsume: { type: 4, id: 0, count: 10 } },
+  } as never);
   ports.states = FsmSystem.Ins;
   FsmSystem.Ins.OnInit();
 });

@@ -216,6 +216,23 @@ export interface SkeletonProps extends NodeProps {
   loop?: boolean;
 }
 
+/** A node of a flat scene: x to the right, y up, degrees anticlockwise. */
+export interface Node3DProps extends NodeProps {
+  /** Adds up through the parents and orders the whole scene; larger ones lie in front. */
+  z?: number;
+  /** false: not drawn, and its scripts rest. */
+  active?: boolean;
+}
+
+/** The root of a flat scene; it fills its parent. */
+export interface Scene3DProps extends NodeProps {
+  /** The point in the middle. */
+  cameraX?: number;
+  cameraY?: number;
+  /** Units over the whole height; the stage's own height unless told otherwise. */
+  cameraSize?: number;
+}
+
 /** A script component on a node: the registered id of its class, and the fields that the file sets. */
 export interface ScriptRecord {
   id: string;
@@ -254,6 +271,9 @@ export interface ElementProps {
   sprite: NodeProps & { src?: string };
   label: TextProps;
   skeleton: SkeletonProps;
+  // Flat scenes
+  node3d: Node3DProps;
+  scene3d: Scene3DProps;
 }
 
 export type ElementName = keyof ElementProps;

@@ -5,6 +5,11 @@ declare module "./index" {
   interface Tables {
     /** Challenge modes by play type, 1 to 3. */
     dungeonConfig: Rows<DungeonRow>;
+    /** Floors of the golden temple and the floating tower, rounds of the lost relic. */
+    skyTowerconfig: Rows<FloorRow>;
+    impendingTowerconfig: Rows<FloorRow>;
+    lostRelicconfig: Rows<FloorRow>;
+    lostRelicGlobalConfig: RelicSettings;
   }
 }
 
@@ -25,6 +30,18 @@ export interface BattleTuning {
   turntableDay: number[];
   /** Share of coins among new pieces. */
   weightCoin: number;
+}
+
+export interface FloorRow {
+  /** Also shown in the battle. */
+  name: string;
+}
+
+export interface RelicSettings {
+  /** Seconds of the timed fight. */
+  fightTime: number;
+  /** One aid blessing each: its skill joins the battle. */
+  helpSkill: number[];
 }
 
 export interface DungeonRow extends BattleTuning {

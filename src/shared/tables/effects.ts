@@ -5,6 +5,8 @@ declare module "./index" {
   interface Tables {
     /** Skeletal effects. */
     effectConfig: Rows<EffectRow>;
+    /** Flat scenes that sprites of windows show. */
+    rtConfig: Rows<RtRow>;
   }
 }
 
@@ -17,4 +19,16 @@ export interface EffectRow {
   skinIndex: string;
 }
 
-export const references: References = { effectConfig: { route: "file {0}" } };
+export interface RtRow {
+  /** Prefab of the model, and of what lies behind it. */
+  url?: string;
+  bgUrl?: string;
+  /** Offset of the model from the node that it follows. */
+  pos: [x: number, y: number];
+  size: number;
+}
+
+export const references: References = {
+  effectConfig: { route: "file {0}" },
+  rtConfig: { url: "file {0}", bgUrl: "file {0}" },
+};

@@ -7,6 +7,10 @@ declare module "./index" {
     heroConfig: Rows<HeroRow>;
     /** By hero, then star; the last star is the top one. */
     heroStarConfig: Rows<Rows<HeroStarRow>>;
+    /** Stars back to the first, by quality, then star; a quality without rows cannot. */
+    heroDemoteConfig: Rows<Rows<{ consume?: AwardRecord }>>;
+    /** Goods for a surplus fragment, by hero. */
+    heroDisassemblyConfig: Rows<{ count: AwardRecord[] }>;
     /** By hero, then level. */
     heroUpConfig: Rows<Rows<HeroLevelRow>>;
     heroGlobalConfig: HeroSettings;
@@ -29,6 +33,12 @@ export interface HeroSettings extends BattleTuning {
   mixSkillExp: number[];
   /** Order in which the cells around a gap are tried for the move hint: (column, row) offsets. */
   hintRange: number[];
+  /** Rebirths of a day: so many free ones, then the first entry is the price. */
+  dailyFreeCount: number;
+  rebornConsume: AwardRecord[];
+  ruleTextId: number;
+  /** Where to go without any hero. */
+  jump: number;
   /** Places of the line-up. */
   maxWarNum: number;
   /** Shortcuts of the defeat screen: names of menus. */

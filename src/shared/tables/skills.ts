@@ -1,4 +1,5 @@
 import type { Rows } from "./index";
+import type { References } from "./references";
 
 declare module "./index" {
   interface Tables {
@@ -32,6 +33,14 @@ export interface SkillRow {
   /** Heroes shown in the skill's tip. */
   descHeroIcon?: number[];
 }
+
+/** As content has it: the build moves the opcodes into `typeMap`. */
+export interface SkillSource extends SkillRow {
+  op: number;
+}
+
+/** `globalAttr`: the battle-wide attributes as a skill, and their rows less the play type. */
+export const Attributes = 10000;
 
 export interface SkillSettings {
   /** Opcode of every skill. The build makes it of the rows' `op`. */
@@ -68,3 +77,7 @@ export interface BuffRow {
   /** By which buffs are refreshed and tested. */
   type: number;
 }
+
+export const references: References = {
+  skillCnf: { icon: "image atlas/skill/{0}" },
+};

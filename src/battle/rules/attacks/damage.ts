@@ -1,15 +1,114 @@
-import type { Battle, Hero, Monster } from "../types";
+import { DamageStats, DamageStatsGroup } from "../../../shared/battle";
+import { HeroAttr } from "../board/Hero";
+import { wide } from "../log/wide";
+import { MonsterAttr } from "../monsters/Monster";
+import type { Battle, Hero, Hit, Monster } from "../types";
 
-/** One hit of a hero, or of what it left behind. */
+/** A commander's cheer. */
+const Cheer = 1;
+
+/** The same record tells every hit. */
+const told: Hit = { hero: null!, monster: null!, damage: 0, crit: false };
+
+/** Only those who fight have attributes. */
+const of = (slots: readonly number[], slot: number) => slots[slot] ?? 0;
+
+/**
+ * One hit. `rate` is in ten-thousandths; `skillOrBuff` is a skill's id, or that of a buff's skill below 0. Whoever calls
+ * looks at `alive` before it goes on.
+ */
 export function Damage(
-  _battle: Battle,
-  _monster: Monster,
-  _hero: Hero,
-  _power: number,
-  _rate: number,
-  _skillOrBuff: number,
-  _verifyUid: number,
-  _effect?: string,
-  _fix?: boolean,
-  _scale?: number,
-): void {}
+  battle: Battle,
+  monster: Monster,
+  hero: Hero,
+  power: number,
+  rate: number,
+  skillOrBuff: number,
+  verifyUid: number,
+  effect?: string,
+  fix?: boolean,
+  scale?: number,
+): void {
+  const { attr } = battle;
+  if (!monster.alive || rate < 0 || attr.HP <= 0) return;
+  const { type, resistant, uncrit } = monster.config;
+  const boss = type === DamageStats.Boss;
+  const main = battle.attacks.Main[hero.type];
+  const slots = hero.attr;
+  const attack = attr.AtkRate + (main?.atkEx ?? 0) + of(slots, HeroAttr.AttackEx);
+  const extra =
+    attr.DamageRate +
+    (main ? main.dmgEx + main.sysDmg : 0) +
+    of(slots, HeroAttr.DamageEx) +
+    of(monster.attr, MonsterAttr.DamageEx) +
+    (boss ? of(slots, HeroAttr.BossDmg) : 0);
+  // Rates multiply before they divide: whole rates of a whole power give a whole damage.
+  let damage = ((power * attack * rate) / 1e8) * (extra / 10000) * (resistant?.[hero.job] || 1);
+  if (!(damage > 0)) return;
+  const chance =
+    attr.CritChance +
+    (main ? main.critChance + main.sysCritChance : 0) +
+    of(slots, HeroAttr.CritChance) -
+    (uncrit ?? 0);
+  const critRate =
+    attr.CritRate + (main ? main.critRate + main.sysCritRate : 0) + of(slots, HeroAttr.CritRate);
+  const { critChanceMax } = battle.env.tables.skillBaseCnf;
+  const crit = chance > 0 && critRate > 0 && battle.env.random() < Math.min(chance, critChanceMax) / 10000;
+  if (crit) damage *= critRate / 10000;
+  strike(battle, monster, hero, Math.ceil(damage), crit, skillOrBuff, verifyUid, effect, fix, scale);
+}
+
+/** One hit of a buff. `rate` above 0 is a share of the power, below 0 of the bug's own hit points. */
+export function BuffHit(
+  battle: Battle,
+  monster: Monster,
+  hero: Hero,
+  power: number,
+  rate: number,
+  buff: number,
+  verifyUid: number,
+  effect?: string,
+  fix?: boolean,
+  scale?: number,
+): void {
+  if (rate > 0) Damage(battle, monster, hero, power, rate, -buff, verifyUid, effect, fix, scale);
+  else if (rate < 0 && monster.alive && battle.attr.HP > 0) {
+    const damage = Math.ceil(Math.min(monster.hp, (monster.hpMax * -rate) / 10000));
+    strike(battle, monster, hero, damage, false, -buff, verifyUid, effect, fix, scale);
+  }
+}
+
+/** What every hit leaves behind: statistics, the flying number, its line in the log, and the bug's own part. */
+export function strike(
+  battle: Battle,
+  monster: Monster,
+  hero: Hero,
+  damage: number,
+  crit: boolean,
+  skillOrBuff: number,
+  verifyUid: number,
+  effect?: string,
+  fix?: boolean,
+  scale?: number,
+): void {
+  const { attacks, HeroDamage } = battle;
+  const { type } = monster.config;
+  if (hero.type > 0) {
+    const group = type * DamageStatsGroup;
+    HeroDamage[group + hero.type] += damage;
+    HeroDamage[hero.type] += damage;
+    HeroDamage[group] += damage;
+    HeroDamage[0] += damage;
+    attacks.StatsDamage.send(hero.type);
+  }
+  told.hero = hero;
+  told.monster = monster;
+  told.damage = damage;
+  told.crit = crit;
+  attacks.flow.send(told);
+  const isSkill = skillOrBuff > 0;
+  if (isSkill) battle.log.Cache(22, verifyUid, 1, skillOrBuff, monster.uid, hero.uid, ...wide(damage));
+  else battle.log.Cache(23, verifyUid, -skillOrBuff, monster.uid, hero.uid, ...wide(damage));
+  monster.onceDamage(damage, isSkill ? skillOrBuff : 0, effect, fix, scale);
+  if (type === DamageStats.Boss && !monster.alive) battle.playCommander.send(Cheer);
+}

@@ -1,38 +1,492 @@
-import { HeroToggle } from "../../../shared/battle";
-import { type Battle, type Hero, Signal } from "../types";
+import { BackupType, FightState, HeroToggle, ID, Period, View } from "../../../shared/battle";
+import type { PrefabFile } from "../../../shared/layout/format";
+import { layoutValues } from "../../../shared/layout/read";
+import { GameScene } from "../scene";
+import { type Battle, Signal } from "../types";
+import { Hero } from "./Hero";
+import { doMix, MixState } from "./merges";
+import { BoardPeriods } from "./periods";
+import { Promotion } from "./promotion";
+import { type FillRule, Random0, Random1, Random2, refill } from "./refill";
+import { checkMix, eachMatch, MixParam } from "./runs";
 
-/** The merge board: swaps, merges, refills, until nothing moves any more. */
+/** Milliseconds; the scene may set others. */
+export const boardDefaults = {
+  mixScaleTime: 300,
+  mixFillDelay: 300,
+  mixFillTime: 300,
+  /** From the end of a fill to the next check. */
+  nextCheckDelay: 500,
+  tweenMoveTime: 200,
+  /** A box opens as long before it offers its skills. */
+  boxTime: 900,
+  elevateMoveTime: 800,
+  elevateMoveDelay: 800,
+  elevateEffectDelay: 300,
+  elevateEffectInterval: 500,
+};
+
+/** What the board tells its picture. */
+export interface BoardPicture {
+  addHero(hero: Hero): void;
+  /** Fingers may move pieces. */
+  setInput(enabled: boolean): void;
+  /** Changed pieces shrink away, or come back in their new form; `effect`: they have merged. */
+  shrink(cells: ReadonlySet<number>, effect: boolean): void;
+  grow(cells: ReadonlySet<number>): void;
+  /** These stand at full size again, whatever was under way. */
+  rest(cell: number): void;
+  /** `length`: of the longer run, at most 5; `combo`: moves that it gave. */
+  merged(match: MixParam, length: number, isCoin: boolean, combo: number): void;
+  combo(hero: Hero, moves: number): void;
+  openBox(hero: Hero, stage: number): void;
+  closeBox(): void;
+  /** A kept hero leaves, then returns, on a promotion day. */
+  elevate(hero: Hero, returns: boolean): void;
+}
+
+/** The merge board: a move, its merges, the refill and what follows, until nothing moves any more. */
 export class HeroCtrl {
+  /** The cells, row by row from the top left. */
   readonly List: Hero[] = [];
+  /** The key last shown in each cell. */
   LayoutKey: number[] = [];
-  /** For fingers and bots. */
-  mouseEnabled = false;
-  canStartFight = false;
+  /** Cells changed since the last animation. */
+  MixIndex = new Set<number>();
+  /** Column -> topmost changed row, with holes. Until it is empty the board is busy. */
+  MixColumn: number[] = [];
   ComboMixState = 0;
   TodayMixState = 0;
+  /** The server's board, until it is dealt. */
   Random0Param: number[] | null = null;
+  /** The tutorial holds the fight back. */
+  canStartFight = true;
+  /** Lengths of a merge's runs, across << 4 | down. */
   readonly MixCount = new Signal<number>();
+  readonly periods = new BoardPeriods(this);
+  readonly promotion = new Promotion(this);
+  times = boardDefaults;
+  view: BoardPicture | null = null;
+
+  #disableDrag: HeroToggle = HeroToggle.Reset;
+  readonly #idle: ((isBusy: boolean) => void)[] = [];
+  /** The first board has not been dealt, or its start skills have not run. */
+  #isStarting = true;
+  #boxID = -1;
+  /** A swap is under way. */
+  #isSwapping = false;
+
+  /** The pieces that shrink or grow now, and what follows. */
+  #cells = new Set<number>();
+  #then: (() => void) | null = null;
+  #isScaling = false;
+  #endNow = false;
 
   constructor(readonly battle: Battle) {}
 
-  Get(_column: number, _row: number): Hero | undefined {
-    return undefined;
+  awake(): void {
+    const { attr, grid, days, actions, env } = this.battle;
+    this.times = layoutValues(env.file(GameScene) as PrefabFile | null, "HeroCtrl", boardDefaults);
+    grid.GridCount.on(() => this.updateGrid());
+    attr.GlobalAttr.on((id) => {
+      if (id === ID.Column || id === ID.Row) grid.setSize(attr.Column, attr.Row);
+    });
+    days.NextDay.on(() => this.StartFight());
+    actions.CommanderTip.on(() => this.toggle(HeroToggle.Commander));
+    actions.CommanderAction.on((id) => this.periods.onCommanderAction(id));
+    this.updateGrid();
   }
 
-  swap(_start: number, _end: number): void {}
+  // Cells -------------------------------------------------------------------------------------------------------------
 
-  remove(_cell: number): void {}
+  indexOf(column: number, row: number): number {
+    return column + this.battle.grid.column * row;
+  }
 
-  /** For skills. */
-  change(_hero: Hero, _stage: number, _type: number, _log: number[]): void {}
+  Get(column: number, row: number): Hero | undefined {
+    const { grid } = this.battle;
+    if (column < 0 || row < 0 || column >= grid.column || row >= grid.row) return undefined;
+    return this.List[this.indexOf(column, row)];
+  }
 
-  tweenLater(): void {}
+  /** The board has another size: cells that still lie in it keep their pieces, new ones are filled. */
+  updateGrid(): void {
+    const { grid, env, data, days } = this.battle;
+    this.toggle(HeroToggle.Reset);
+    const old = [...this.List];
+    const outside = new Map(old.map((hero) => [hero.column * 256 + hero.row, hero]));
+    this.MixIndex.clear();
+    this.List.length = 0;
+    for (let row = 0; row < grid.row; row++)
+      for (let column = 0; column < grid.column; column++) {
+        const cell = this.indexOf(column, row);
+        const place = column * 256 + row;
+        const known = outside.get(place);
+        outside.delete(place);
+        const hero = known ?? new Hero(this.battle, cell, column, row);
+        this.List[cell] = hero;
+        if (known) known.place(cell);
+        else this.view?.addHero(hero);
+        if (hero.data.removed) this.MixIndex.add(cell);
+      }
+    for (const hero of outside.values()) hero.destroy();
+    this.LayoutKey = this.List.map((hero) => hero.data.key);
+    this.MixColumn = Array(grid.column).fill(0);
+    if (old.length > 0) {
+      this.tweenMixCustom(false, false, false, Random2);
+      this.save();
+      return;
+    }
+    env.curtain(() => this.tweenMixCustom(false, false, false, Random0));
+    if (days.BossCD === -1 && data.state === FightState.Reset) this.IdleCall(() => this.promotion.start());
+  }
 
-  toggle(_disable: HeroToggle, _enable: HeroToggle = HeroToggle.None): void {}
+  recordMix(column: number, row: number): void {
+    this.MixColumn[column] = Math.min(this.MixColumn[column] ?? row, row);
+    this.MixIndex.add(this.indexOf(column, row));
+  }
 
-  IdleCall(_call: () => void): void {}
+  exchange(a: Hero, b: Hero): void {
+    const { data } = a;
+    a.data = b.data;
+    b.data = data;
+  }
 
-  StartFight(): void {}
+  /** False: its piece has not the wanted state. */
+  upgrade(hero: Hero, removedState: boolean, addStage = 1): boolean {
+    const { data } = hero;
+    if (data.removed !== removedState) return false;
+    data.removed = false;
+    data.stage += addStage;
+    this.recordMix(hero.column, hero.row);
+    return true;
+  }
 
-  onMixSkill(_id: number): void {}
+  /**
+   * For skills. `stage`: 0 as it is, above it so many more, below it that very one. `type` below 0: as it is. What the
+   * piece becomes joins `log`.
+   */
+  change(hero: Hero, stage: number, type: number, log: number[]): void {
+    const { data } = hero;
+    if (data.removed) return;
+    const next = stage < 0 ? -stage : data.stage + stage;
+    if (type >= 0) data.reset(type, next, true);
+    else data.stage = next;
+    log.push(hero.uid, data.key);
+    if (this.periods.isPlaying) hero.refresh();
+    this.recordMix(hero.column, hero.row);
+  }
+
+  /** For skills that have changed pieces: shows them when the board is ready for it. */
+  tweenLater(): void {
+    const { battle } = this;
+    if (this.#boxID < 0 && !this.periods.isWaiting && this.MixIndex.size > 0)
+      battle.later(this, this.tweenMix);
+    else battle.later(this, this.save);
+  }
+
+  /** Extra stages of five-runs are used up, one for all runs of a step. */
+  spendExtraStage(): void {
+    this.battle.attr.updateParam(ID.Mix5ExtNumStageRemain, 1, -1);
+  }
+
+  save(...sections: BackupType[]): void {
+    const { save, log } = this.battle;
+    for (const section of sections.length > 0 ? sections : [BackupType.HeroKey]) save.Serialize(section);
+    save.Save();
+    log.Upload();
+  }
+
+  // Moves -------------------------------------------------------------------------------------------------------------
+
+  /** Fingers and bots may move pieces. */
+  get mouseEnabled(): boolean {
+    return this.#disableDrag === HeroToggle.None;
+  }
+
+  toggle(disable: HeroToggle, enable: HeroToggle = HeroToggle.None): void {
+    const before = this.mouseEnabled;
+    this.#disableDrag = (this.#disableDrag | disable) & ~enable;
+    if (this.mouseEnabled !== before) this.view?.setInput(this.mouseEnabled);
+  }
+
+  /** Whether two cells may change places. */
+  canSwap(start: number, end: number): boolean {
+    const [from, to] = [this.List[start], this.List[end]];
+    if (!from || !to || !this.mouseEnabled) return false;
+    const dx = Math.abs(from.column - to.column);
+    const dy = Math.abs(from.row - to.row);
+    return dx + dy === 1 || (dx === 1 && dy === 1 && this.battle.attr.DragSlant > 0);
+  }
+
+  /** Two neighbours change places; once they stand, the runs through both merge. */
+  swap(start: number, end: number): void {
+    if (!this.canSwap(start, end)) return;
+    const [from, to] = [this.List[start]!, this.List[end]!];
+    const { tweenMoveTime } = this.times;
+    this.toggle(HeroToggle.Mix);
+    this.#isSwapping = true;
+    this.exchange(from, to);
+    from.view?.tweenFrom(to.column, to.row, tweenMoveTime, 0);
+    to.view?.tweenFrom(from.column, from.row, tweenMoveTime, 0);
+    this.UseStep();
+    this.battle.real.once(tweenMoveTime, this, this.#swapped, [from, to]);
+  }
+
+  #swapped(from: Hero, to: Hero): void {
+    this.#isSwapping = false;
+    this.battle.log.Cache(1, from.uid, to.uid);
+    this.MixColumn = [];
+    this.MixIndex.clear();
+    for (const hero of [from, to]) this.doMix(checkMix(this, hero, none, drag), true);
+    this.tweenMix();
+  }
+
+  /** Throws a piece out. */
+  remove(cell: number): void {
+    const hero = this.List[cell];
+    if (!hero || !this.mouseEnabled) return;
+    hero.data.removed = true;
+    this.battle.log.Cache(3, cell);
+    this.recordMix(hero.column, hero.row);
+    this.UseStep();
+    this.tweenMixCustom(true, false, true);
+  }
+
+  UseStep(): void {
+    this.battle.attr.updateParam(ID.Step, 1, -1);
+  }
+
+  // The cycle: shrink, refill and grow, check ---------------------------------------------------------------------------
+
+  doMix(match: MixParam, isDrag: boolean): void {
+    doMix(this, match, isDrag);
+  }
+
+  /** Shows what has changed; with nothing changed the board settles. */
+  tweenMix(): void {
+    this.tweenEndNow();
+    this.#takeChanged();
+    if (this.#cells.size > 0) this.#shrink(true, true);
+    else this.#refill(Random1);
+  }
+
+  /** The same, beginning with the phase that is asked for. Without `hasNext` a shrunk piece stays away. */
+  tweenMixCustom(toZero: boolean, effect: boolean, hasNext = false, rule = Random1): void {
+    if (this.MixIndex.size === 0) return;
+    this.tweenEndNow();
+    this.#takeChanged();
+    if (toZero) this.#shrink(effect, hasNext);
+    else this.#grow(rule);
+  }
+
+  /** New changes never wait for an old animation. */
+  tweenEndNow(): void {
+    if (!this.#isScaling) return;
+    this.battle.real.clear(this, this.#scaled);
+    this.#endNow = true;
+    this.#scaled();
+    this.#endNow = false;
+  }
+
+  #takeChanged(): void {
+    this.#cells = this.MixIndex;
+    this.MixIndex = new Set();
+  }
+
+  #shrink(effect: boolean, hasNext: boolean): void {
+    this.toggle(HeroToggle.Mix);
+    this.view?.shrink(this.#cells, effect);
+    this.#scale(hasNext ? () => this.#grow(Random1) : null);
+  }
+
+  #grow(rule: FillRule): void {
+    this.toggle(HeroToggle.Mix);
+    const cells = this.#cells;
+    this.#refill(rule);
+    this.view?.grow(cells);
+    this.#scale(null);
+  }
+
+  #scale(then: (() => void) | null): void {
+    this.#then = then;
+    this.#isScaling = true;
+    if (this.#endNow) this.#scaled();
+    else this.battle.real.once(this.times.mixScaleTime, this, this.#scaled);
+  }
+
+  #scaled(): void {
+    const then = this.#then;
+    this.#isScaling = false;
+    this.#then = null;
+    if (then) then();
+    else this.#cells.clear();
+  }
+
+  #refill(rule: FillRule): void {
+    this.TodayMixState &= ~MixState.Counted;
+    if (this.MixColumn.length > 0) this.#fill(rule);
+    // Cut short by a new change, whose own cycle will settle.
+    else if (!this.#endNow) this.#settle();
+  }
+
+  #fill(rule: FillRule): void {
+    const cells = this.#cells;
+    const { mixFillTime, mixFillDelay, mixScaleTime, nextCheckDelay } = this.times;
+    if (this.ComboMixState & MixState.Merged) this.ComboMixState |= MixState.Counted;
+    this.toggle(HeroToggle.Mix);
+    refill(this, rule, (hero, fromRow, isNew) => {
+      if (isNew) cells.add(hero.uid);
+      else if (cells.has(hero.uid) !== cells.has(this.indexOf(hero.column, fromRow))) {
+        cells.delete(hero.uid);
+        this.view?.rest(hero.uid);
+      }
+      hero.view?.tweenFrom(hero.column, fromRow, mixFillTime, mixFillDelay);
+    });
+    if (this.#endNow || this.periods.isRunning) return;
+    const shown = Math.max(mixFillTime + mixFillDelay, cells.size > 0 ? mixScaleTime : 0);
+    this.battle.real.once(nextCheckDelay + shown, this, this.#filled);
+  }
+
+  #filled(): void {
+    if (this.#isStarting) this.startWithSkillOption();
+    else if (this.periods.isWaiting) this.periods.run();
+    else this.checkMixAll();
+  }
+
+  /** Merges whatever stands together; with nothing to merge a box opens, or the board settles. */
+  checkMixAll(): void {
+    const changed = this.MixColumn;
+    this.MixColumn = [];
+    eachMatch(this, changed, (match) => this.doMix(match, false));
+    if (this.MixColumn.length === 0) {
+      if (this.#boxID >= 0) {
+        this.MixColumn = changed;
+        return;
+      }
+      const box = this.List.find(({ data }) => data.type === 0 && data.stage > 1 && !data.removed);
+      if (box) {
+        this.#openBox(box);
+        return;
+      }
+    }
+    this.tweenMix();
+  }
+
+  /** After the commander: shows what he has changed, or checks the board as it is. */
+  examine(): void {
+    if (this.MixIndex.size > 0) this.tweenMix();
+    else {
+      this.tweenEndNow();
+      this.checkMixAll();
+    }
+  }
+
+  #openBox(box: Hero): void {
+    box.data.removed = true;
+    this.recordMix(box.column, box.row);
+    this.#boxID = box.uid;
+    this.view?.openBox(box, box.data.stage);
+    this.save();
+    this.battle.real.once(this.times.boxTime, this, this.#boxOpened);
+  }
+
+  #boxOpened(): void {
+    if (this.#boxID >= 0 && !this.battle.offers.Open(this.#boxID, () => this.openBoxEnd())) this.openBoxEnd();
+  }
+
+  openBoxEnd(): void {
+    this.#boxID = -1;
+    this.view?.closeBox();
+    this.battle.later(this, this.tweenMix);
+  }
+
+  /** Nothing moves any more: a waiting call runs, or fingers are free, or the fight begins. */
+  #settle(): void {
+    const { data, actions, attr, days } = this.battle;
+    const free = HeroToggle.Mix | HeroToggle.Reset;
+    this.ComboMixState = 0;
+    this.save();
+    const call = this.#idle.shift();
+    if (call) {
+      this.toggle(HeroToggle.None, free);
+      call(true);
+      this.battle.later(this, this.#settleAgain);
+      return;
+    }
+    if (data.state === FightState.Reset) data.state = FightState.Free;
+    if (actions.CommanderSkill.length > 0) this.periods.examineLater();
+    else if (attr.Step > 0) this.toggle(HeroToggle.None, free);
+    else if (this.canStartFight) {
+      this.Random0Param = null;
+      days.Fighting = true;
+      this.toggle(HeroToggle.Fight, free);
+    }
+  }
+
+  /** A call that moved nothing leaves the board as free as it was: the next one runs, or the spent day goes on. */
+  #settleAgain(): void {
+    const isOver = this.#idle.length > 0 || this.battle.attr.Step <= 0;
+    if (this.mouseEnabled && !this.#isBusy && isOver) this.tweenMix();
+  }
+
+  get #isBusy(): boolean {
+    return this.MixColumn.length > 0 || this.#isSwapping;
+  }
+
+  /** Calls when the board rests; `isBusy` tells whether it had to wait. */
+  IdleCall(call: (isBusy: boolean) => void): void {
+    if (this.#isBusy) this.#idle.push(call);
+    else call(false);
+  }
+
+  // Days --------------------------------------------------------------------------------------------------------------
+
+  /** After the first deal: the start's choice of skills, if there is one, then the skills that start a battle. */
+  startWithSkillOption(): void {
+    const { attr, offers } = this.battle;
+    const closed = () => {
+      attr.updateParam(ID.StartWithSkillOption, 0, 0);
+      if (this.MixIndex.size > 0) this.battle.later(this, this.tweenMix);
+      else this.startWithSkillOption();
+    };
+    if (attr.StartWithSkillOption > 0 && offers.Open(-3, closed)) return;
+    this.#isStarting = false;
+    this.periods.ask(Period.P_Start, false);
+  }
+
+  /** Opens a day; also the tutorial's word that the fight may begin. */
+  StartFight(): void {
+    const { days, env } = this.battle;
+    this.ComboMixState = this.TodayMixState = 0;
+    this.save();
+    this.toggle(HeroToggle.None, HeroToggle.Fight | HeroToggle.Mix);
+    if (days.BossCD === -1) {
+      this.toggle(HeroToggle.Reset);
+      env.open(View.CelebrateAnim, () => this.promotion.start());
+    }
+    // The board is checked when the day's skills have run.
+    if (days.BossCD === 0 && this.periods.ask(Period.P_BossDay, false)) return;
+    if (this.mouseEnabled) this.IdleCall(() => this.checkMixAll());
+  }
+
+  onMixSkill(id: number): void {
+    this.IdleCall((isBusy) => this.periods.useMixSkill(id, isBusy));
+  }
+
+  /** Deals the board anew around the heroes that a promotion has kept. */
+  dealAround(kept: number): void {
+    const { grid } = this.battle;
+    this.MixColumn = Array(grid.column).fill(0);
+    for (const hero of this.List.slice(kept)) {
+      hero.data.removed = true;
+      this.MixIndex.add(hero.uid);
+    }
+    this.periods.ask(Period.P_Elevate, true);
+    const isWhole = (this.Random0Param?.length ?? 0) >= this.List.length;
+    this.tweenMixCustom(false, false, false, isWhole ? Random0 : Random1);
+  }
 }
+
+const none: ReadonlySet<number> = new Set();
+const drag = new MixParam();

@@ -1,8 +1,40 @@
-/** What stands in a cell: a hero's type and stage, or the coin. */
+import type { HeroTables } from "../types";
+
+/** A piece's key is its type x 100 + its stage. */
+export const KeyBase = 100;
+
+/** What stands in a cell: a hero's type and stage; or, of type 0, a coin (stage 1) or a box (2 to 4). */
 export class HeroInfo {
   type = 0;
-  stage = 0;
-  removed = false;
+  /** Has left the board and waits for the refill. Type, stage and key stay readable. */
+  removed = true;
   key = 0;
+  /** Rises no further, so it never merges. Boxes count as such. */
   isMax = false;
+  /** Shown on a hero of this stage. */
+  effect: string | undefined;
+  #stage = 0;
+
+  constructor(private readonly tables: HeroTables) {}
+
+  get stage(): number {
+    return this.#stage;
+  }
+
+  set stage(value: number) {
+    const { MaxStage, StageEffect } = this.tables;
+    const max = MaxStage[this.type] ?? 0;
+    this.#stage = Math.min(value, max);
+    this.key = this.type * KeyBase + this.#stage;
+    this.isMax = this.#stage >= (this.type === 0 ? Math.min(max, 2) : max);
+    this.effect = this.#stage > 0 ? StageEffect[this.#stage] : undefined;
+  }
+
+  /** Back on the board as another piece. `stageLimit`: never below the stage at which its type is dealt. */
+  reset(type: number, stage = 0, stageLimit = false): void {
+    const first = this.tables.InitStage[type] ?? 1;
+    this.removed = false;
+    this.type = type;
+    this.stage = stage === 0 || (stageLimit && stage < first) ? first : stage;
+  }
 }

@@ -1,24 +1,63 @@
+import { DamageStats, View } from "../../../shared/battle";
+import type { Rows } from "../../../shared/tables";
 import type { BattleTuning } from "../../../shared/tables/challenge";
 import type { DayRow } from "../../../shared/tables/chapters";
 import type { Battle } from "../types";
 
+export interface ResultInfo {
+  /** The last day was won. */
+  chapterEnd?: boolean;
+  passDay: number;
+  /** Tab of the damage list. */
+  selectTab: DamageStats;
+  newRecord?: boolean;
+  nextBtnCall?: (() => void) | null;
+}
+
 /** What differs between the main line and the challenge modes. */
 export abstract class PlayTypeBase {
-  PlayTypeCfg!: BattleTuning;
-  ChapterCfg: Record<number, DayRow> = {};
-  MapName = "";
+  /** Key of `HeroDamage` whose group is shown during the fight. */
   damageStatsBase = 0;
+  /** Highest stage of type 0: 4 with boxes, 0 without. */
+  readonly boxStage: number = 4;
+  /** Prefab beside the ordinary screen. */
   extraUI?: string;
+  disableBackup = false;
+  /** Moves left from which the screen warns. */
   hintStep?: number;
-  resultInfo: {
-    chapterEnd?: boolean;
-    passDay: number;
-    selectTab: number;
-    newRecord?: boolean;
-    nextBtnCall?: () => void;
-  } | null = null;
+  resultInfo: ResultInfo | null = null;
 
-  constructor(readonly battle: Battle) {}
+  constructor(
+    readonly battle: Battle,
+    names: Rows<{ name: string }> | undefined,
+    chapters: Rows<Rows<DayRow>> | undefined,
+    readonly PlayTypeCfg: BattleTuning,
+  ) {
+    const { chapter } = battle.data;
+    this.MapName = names?.[chapter]?.name ?? "";
+    this.ChapterCfg = chapters?.[chapter] ?? {};
+  }
 
-  abstract showResult(chapterEnd?: boolean): void;
+  readonly MapName: string;
+  /** By day from 1. */
+  readonly ChapterCfg: Rows<DayRow>;
+
+  /** Number of pictures that the pieces of type 0 need. */
+  get boxIcons(): number {
+    return this.boxStage;
+  }
+
+  /** The skills of the start are there. */
+  onCreate(): void {}
+
+  showResult(chapterEnd?: boolean): void {
+    this.setResultInfo({ chapterEnd });
+    this.battle.env.open(chapterEnd ? View.ResultSuccess : View.ResultFail);
+  }
+
+  protected setResultInfo(info: Partial<ResultInfo>): void {
+    const { day } = this.battle.data;
+    const passDay = info.chapterEnd ? day : day - 1;
+    this.resultInfo = { selectTab: DamageStats.Total, ...info, passDay };
+  }
 }

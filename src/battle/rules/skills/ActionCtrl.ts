@@ -1,43 +1,222 @@
 import type { PlayType } from "../../../shared/battle";
+import type { SkillRow } from "../../../shared/tables/skills";
 import { type Action, type Battle, type Context, type ExtraMap, type Numbers, Signal } from "../types";
+import { ActionValue, HeroBase } from "./ActionBase";
+import { OnDelay } from "./ActionDelay";
+import { ActionGlobalAttr } from "./ActionGlobalAttr";
+import { Class } from "./classes";
 import { Stack } from "./Stack";
+
+/** The commander waves when it sets out to play a skill. */
+const CommanderWaves = 2;
 
 /** All skills of the battle by id, their uses, and the commander's queue. */
 export class ActionCtrl {
+  /** Skills that cannot be made share an empty one. */
   readonly List: Record<number, Action> = {};
+  /** What has changed since the battle was saved. */
   readonly BackupMap = new Set<number>();
   readonly Stack = new Stack();
+  /** The running play type's bit. */
+  PlayLimit = -1;
   ExtraMap: ExtraMap = { mixSkill: [], toySkill: [], toyPower: 0, display: {}, refEquip: {} };
+  /** Uses by skill; -1: not counted. */
   readonly Using: Numbers = {};
+  /** What the commander is to play; below 0 what the player asked for, which starts at once. */
   CommanderSkill: number[] = [];
+  /** Charges by slot. */
   MixSkillRemain: number[] = [];
   ToySkillRemain: number[] = [];
+  /** Within the running boss cycle. */
   HelpSkillUsed = 0;
+  /** The help skills of this play type, one bit each. */
   HelpSkillEnable = 0;
+  /** Milliseconds before and after a skill of the commander. */
+  commanderActionDelay0 = 1000;
+  commanderActionDelay1 = 1000;
   readonly CommanderTip = new Signal<number>();
+  /** A skill that was played; null: the queue is done. */
   readonly CommanderAction = new Signal<number | null>();
+  #commanderIdle = true;
 
   constructor(readonly battle: Battle) {}
 
+  /** Made when it is first asked for. */
   Get(id: number): Action {
-    return this.List[id]!;
+    const known = this.List[id];
+    if (known) return known;
+    const { skillCnf, skillBaseCnf } = this.battle.env.tables;
+    const row = skillCnf[id];
+    let action: Action;
+    if (row && row.playLimit & this.PlayLimit) {
+      action = new Class[skillBaseCnf.typeMap[id]!]!(this.battle);
+      action.init(row);
+      this.List[id] = action;
+      this.Using[id] = row.max < 0 ? -1 : 0;
+      if (row.period && row.period !== "1") this.battle.periods.Add(row.period, id);
+    } else {
+      if (!row && id) console.error("找不到技能配置", id);
+      action = this.#empty();
+      this.List[id] = action;
+      this.Using[id] = -1;
+    }
+    this.BackupMap.add(id);
+    return action;
   }
 
-  Execute(_id: number, _data?: Context | null, _from?: number): void {}
-
-  Use(_id: number, _verify?: boolean): void {}
-
-  UseByCommander(_id: number): void {}
-
-  GetUsingList(): number[] {
-    return [];
+  #empty(): Action {
+    const known = this.List[0];
+    if (known) return known;
+    const empty = new ActionValue(this.battle);
+    empty.period = true;
+    this.Using[0] = -1;
+    this.List[0] = empty;
+    return empty;
   }
 
-  InitRef(_id: number): void {}
+  /** For a new battle. */
+  Reset(playType: PlayType): ActionGlobalAttr {
+    this.Clear(true);
+    this.PlayLimit = 1 << playType;
+    this.battle.periods.Reset();
+    const { skillCnf, skillBaseCnf } = this.battle.env.tables;
+    const { globalAttr, helpSkillId } = skillBaseCnf;
+    const attr = new ActionGlobalAttr(this.battle);
+    this.battle.attr = attr;
+    attr.init(skillCnf[globalAttr + playType]!);
+    this.List[globalAttr] = attr;
+    this.Using[globalAttr] = -1;
+    this.BackupMap.add(globalAttr);
+    this.HelpSkillEnable = 0;
+    helpSkillId.forEach((id, i) => {
+      if (skillCnf[id] && skillCnf[id].playLimit & this.PlayLimit) this.HelpSkillEnable |= 1 << i;
+    });
+    return attr;
+  }
 
-  InitList(_id: number): void {}
+  /** At the end of a fight, or of the battle. */
+  Clear(all = false): void {
+    const { speed, real } = this.battle;
+    speed.clear(this, OnDelay);
+    if (!all) return;
+    real.clear(this, this.NextCommanderSkill);
+    real.clear(this, this.UseCommanderDelay);
+    this.#commanderIdle = true;
+    this.CommanderSkill = [];
+    this.MixSkillRemain = [];
+    this.ToySkillRemain = [];
+    this.HelpSkillUsed = 0;
+    for (const id in this.Using) delete this.Using[id];
+    for (const id in this.List) delete this.List[id];
+    this.BackupMap.clear();
+    this.Stack.clear();
+  }
 
-  Reset(_playType: PlayType): void {}
+  /** Makes the skills of a list. Those with a colour wait until the player picks them. */
+  InitList(listID: number): void {
+    const { skillCnf } = this.battle.env.tables;
+    for (const id of skillCnf[listID]?.param ?? []) if (skillCnf[id] && !skillCnf[id].color) this.Get(id);
+  }
 
-  Clear(_all?: boolean): void {}
+  /** Makes every cast that a skill can reach, so that its pictures are there in time. */
+  InitRef(id: number, seen = new Set<number>()): void {
+    const { skillCnf, skillBaseCnf } = this.battle.env.tables;
+    const row: SkillRow | undefined = skillCnf[id];
+    if (!row || seen.has(id)) return;
+    seen.add(id);
+    const opcode = skillBaseCnf.typeMap[id]!;
+    const action = opcode === Cast ? this.Get(id) : this.List[id];
+    const param = row.param ?? [];
+    for (const index of References[opcode]?.(param) ?? [])
+      this.InitRef(action ? action.value(index) : (param[index] ?? 0), seen);
+  }
+
+  /** Runs it if it is enabled. */
+  Execute(id: number, data: Context | null = null, from?: number): void {
+    if (!id) return;
+    const action = this.Get(id);
+    if (action.enable) action.executeFrom(data, from);
+  }
+
+  /** The player's use of a skill, or an award's; `verify` writes it into the log. */
+  Use(id: number, verify = true): void {
+    this.#guard(id, () => {
+      if (verify) this.battle.log.Cache(5, id);
+      const action = this.Get(id);
+      if (action.period) action.enable = true;
+      else action.executeFrom(null);
+      this.count(id);
+      this.BackupMap.add(id);
+      this.battle.playCommander.send(CommanderWaves);
+    });
+  }
+
+  /** One use more, where uses are counted. */
+  count(id: number): void {
+    const uses = this.Using[id];
+    if (uses !== undefined && uses >= 0) this.Using[id] = uses + 1;
+  }
+
+  /** Ids of the battle-wide skills in use, then the heroes' by their places. */
+  GetUsingList(result: number[] = []): number[] {
+    const { env, attr, info } = this.battle;
+    result.length = 0;
+    const lists = [attr.Action];
+    for (let place = 1; place < info.Pos.size; place++) {
+      const main = this.List[info.Pos[place]! * HeroBase + 1];
+      if (main) lists.push(main.value(SubID));
+    }
+    for (const list of lists)
+      for (const id of env.tables.skillCnf[list]?.param ?? []) if (this.Using[id]! > 0) result.push(id);
+    return result;
+  }
+
+  /** 0 only wakes a queue that rests. */
+  UseByCommander(id: number): void {
+    if (id) this.CommanderSkill.push(id);
+    if (this.#commanderIdle) this.NextCommanderSkill();
+  }
+
+  NextCommanderSkill(): void {
+    const head = this.CommanderSkill[0];
+    this.#commanderIdle = head === undefined;
+    if (head === undefined) {
+      this.CommanderAction.send(null);
+      return;
+    }
+    this.CommanderTip.send(Math.abs(head));
+    this.battle.playCommander.send(CommanderWaves);
+    if (head < 0) this.UseCommanderDelay();
+    else this.battle.real.once(this.commanderActionDelay0, this, this.UseCommanderDelay);
+  }
+
+  UseCommanderDelay(): void {
+    const id = Math.abs(this.CommanderSkill.shift()!);
+    this.#guard(id, () => this.Execute(id));
+    this.CommanderAction.send(id);
+    this.battle.real.once(this.commanderActionDelay1, this, this.NextCommanderSkill);
+  }
+
+  /** A broken skill costs itself, not the battle. */
+  #guard(id: number, run: () => void): void {
+    try {
+      run();
+    } catch (error) {
+      console.error("技能出错", id, error);
+      this.battle.env.notice(`技能出错 ${id}`);
+    }
+  }
 }
+
+/** Parameter of a main action that names the hero's further skills. */
+const SubID = 4;
+
+const Cast = 7;
+
+/** Places of the parameters that name a skill's further skills, by opcode: judge, delay, cast, area. */
+const References: Partial<Record<number, (param: number[]) => number[]>> = {
+  3: () => [0, 1],
+  6: (param) => param.map((_, index) => index).filter((index) => index % 2 === 0),
+  [Cast]: () => [9, 10, 11, 12],
+  8: () => [0],
+};

@@ -1,0 +1,91 @@
+import type { Art, ArtFile } from "#layout";
+import { all, at, box, fill, glint, numbered, oval, picture, sliced, stroke, within } from "./draw/pen";
+import { plate, upperRim } from "./draw/plate";
+import { hero, heroIds } from "./draw/roster";
+import { crown, star } from "./draw/things";
+import { type Color, colors, downward, glow, ink, qualityPaint, tones } from "./palette";
+
+/** A card of the choice: its edge and upper half in the colour of its quality, a sheet for the text below. */
+function card(color: Color): Art {
+  const width = 228;
+  const height = 470;
+  const tone = tones(color);
+  const inside = box(6, 6, width - 12, height - 20, 22);
+  const sheet = box(16, 206, width - 32, height - 234, 16);
+  return picture(
+    width,
+    height,
+    downward("card", [tone.light, 0], [tone.base, 0.5], [tone.dark, 1]),
+    fill(box(0, 0, width, height, 28), ink),
+    fill(box(6, 14, width - 12, height - 20, 22), tone.deep),
+    fill(inside, "url(#card)"),
+    within(
+      inside,
+      all(
+        ...Array.from({ length: 9 }, (_, index) =>
+          at(width / 2, 124, fill("M0 0L-15-260H15Z", glow, 0.16), 1, index * 40),
+        ),
+      ),
+    ),
+    upperRim(inside, tone.shine, 5),
+    fill(sheet, tone.deep, 0.7),
+    fill(box(16, 210, width - 32, height - 238, 16), colors.paper),
+    glint(30, 24, 9, 4.5),
+  );
+}
+
+/** Faces of the heroes in a ring, beside the names of their skills. */
+const circle = (id: number): Art =>
+  picture(
+    64,
+    64,
+    fill(oval(32, 32, 32), ink),
+    fill(oval(32, 32, 28), colors.paper),
+    within(oval(32, 32, 28), at(-13, -10, hero(id, 2), 0.36)),
+    stroke(oval(32, 32, 28), colors.honey, 4),
+  );
+
+const eye = all(
+  stroke("M-20 0Q0-19 20 0Q0 19-20 0Z", tones("sky").deep, 13),
+  stroke("M-20 0Q0-19 20 0Q0 19-20 0Z", glow, 6),
+  fill(oval(0, 0, 7), glow),
+);
+
+/** One colour for each round of stars. */
+const tiers: Color[] = ["honey", "berry", "sky"];
+
+export default [
+  {
+    package: "Battle",
+    images: {
+      ...numbered("offer_card_", qualityPaint, (color) => card(color)),
+      offer_star_0: picture(34, 34, star(34, undefined)),
+      ...numbered("offer_star_", tiers, (color) => picture(34, 34, star(34, color, 3)), 1),
+      offer_count: sliced(
+        picture(108, 56, plate(108, 56, { color: "leaf", radius: 24, lip: 6, shiny: false })),
+        20,
+        30,
+        26,
+        30,
+      ),
+      /** Stands where a skill belongs to no hero. */
+      offer_all: picture(
+        64,
+        64,
+        fill(oval(32, 32, 32), ink),
+        fill(oval(32, 32, 28), colors.paper),
+        at(8, 8, crown(), 0.48),
+      ),
+      btn_eye: picture(
+        84,
+        88,
+        plate(84, 88, { color: "sky", radius: 42, lip: 8, shiny: false }),
+        at(42, 40, eye),
+      ),
+    },
+  },
+  {
+    package: "atlas/hero_circle",
+    images: Object.fromEntries(heroIds.map((id) => [id, circle(id)])),
+  },
+] satisfies ArtFile;

@@ -1,0 +1,360 @@
+import { type PrefabLayout, prefab } from "#layout";
+import type { FieldValue } from "../../src/shared/layout/format";
+import { type Spark, sparkColumns, sparks } from "../art/sparks";
+
+/** Settings of a particle system; see there. */
+interface Look {
+  of: Spark | Spark[];
+  z?: number;
+  y?: number;
+  burst?: number;
+  rate?: number;
+  duration?: number;
+  loop?: boolean;
+  max?: number;
+  life?: [number, number];
+  radius?: number;
+  angle?: [number, number];
+  speed?: [number, number];
+  gravity?: number;
+  drag?: number;
+  size?: [number, number];
+  grow?: [number, number, number];
+  turn?: [number, number];
+  spin?: [number, number];
+  follows?: boolean;
+  fades?: boolean;
+}
+
+const lights: Spark[] = ["flare", "cold", "green", "glitter", "ring"];
+
+const Sparks = ({ of, z = 0, y = 0, ...look }: Look) => {
+  const names = [of].flat();
+  const blend = lights.includes(names[0]!) ? "additive" : "default";
+  const fields = {
+    skin: "resources/UI/Image/Effect/sparks.png",
+    blend,
+    columns: sparkColumns,
+    rows: sparks.length / sparkColumns,
+    cells: names.map((name) => sparks.indexOf(name)),
+    max: look.burst ?? 12,
+    ...(look as Record<string, FieldValue>),
+  };
+  return (
+    <node3d name={names[0]} y={y} z={z}>
+      <script id="ParticleSystem" fields={fields} />
+    </node3d>
+  );
+};
+
+interface Shine {
+  size: number;
+  life?: number;
+  y?: number;
+  z?: number;
+}
+
+/** A light that swells and goes. */
+const Flash = ({ size, life = 260, ...place }: Shine) => (
+  <Sparks
+    of="flare"
+    burst={1}
+    speed={[0, 0]}
+    grow={[0.7, 1, 0]}
+    size={[size, size]}
+    life={[life, life]}
+    {...place}
+  />
+);
+
+/** A ring that opens and fades. */
+const Wave = ({ size, life = 300, ...place }: Shine) => (
+  <Sparks
+    of="ring"
+    burst={1}
+    speed={[0, 0]}
+    grow={[0.2, 0.85, 1]}
+    size={[size, size]}
+    life={[life, life]}
+    duration={0}
+    fades
+    {...place}
+  />
+);
+
+const upwards: [number, number] = [35, 145];
+const anyTurn: [number, number] = [-180, 180];
+
+const effects: Record<string, unknown[]> = {
+  /** A bug digs itself out of the path. */
+  monster_entrance: [
+    <Sparks of="dust" burst={7} radius={16} speed={[50, 130]} drag={3} size={[34, 54]} life={[320, 520]} />,
+    <Sparks
+      of={["earth", "leaf", "earth", "stone"]}
+      z={0.1}
+      burst={6}
+      angle={upwards}
+      speed={[140, 260]}
+      gravity={-760}
+      size={[13, 20]}
+      spin={anyTurn}
+      turn={anyTurn}
+      life={[380, 560]}
+    />,
+  ],
+  /** It goes off in a cloud; what it was made of sails away. */
+  monster_die: [
+    <Flash size={110} life={200} />,
+    <Sparks
+      of="dust"
+      z={0.1}
+      burst={8}
+      radius={10}
+      speed={[90, 190]}
+      drag={4}
+      size={[36, 60]}
+      life={[300, 520]}
+    />,
+    <Sparks
+      of={["star", "leaf", "star", "petal"]}
+      z={0.2}
+      burst={5}
+      speed={[170, 300]}
+      gravity={-500}
+      drag={1.5}
+      size={[20, 30]}
+      spin={[-400, 400]}
+      turn={anyTurn}
+      life={[420, 640]}
+    />,
+  ],
+  /** Beans become one. */
+  mix: [
+    <Flash size={150} life={240} />,
+    <Sparks
+      of={["leaf", "star", "leaf"]}
+      z={0.1}
+      burst={7}
+      radius={26}
+      speed={[200, 330]}
+      drag={3.2}
+      size={[24, 34]}
+      spin={[-300, 300]}
+      turn={anyTurn}
+      life={[340, 520]}
+    />,
+  ],
+  /** The same for runs of five and more, and crosses. */
+  mix_great: [
+    <Flash size={240} life={320} />,
+    <Wave size={210} z={0.05} />,
+    <Sparks
+      of={["star", "petal", "leaf", "coin"]}
+      z={0.1}
+      burst={14}
+      max={14}
+      radius={20}
+      speed={[240, 430]}
+      gravity={-420}
+      drag={2.5}
+      size={[22, 36]}
+      spin={[-360, 360]}
+      turn={anyTurn}
+      life={[460, 760]}
+    />,
+    <Sparks of="glitter" z={0.2} burst={8} radius={90} speed={[0, 20]} size={[18, 40]} life={[350, 800]} />,
+  ],
+  /** Coins jump out of a box or a run of coins. */
+  coins: [
+    <Flash size={170} life={260} />,
+    <Sparks
+      of="coin"
+      z={0.1}
+      burst={9}
+      angle={upwards}
+      speed={[220, 380]}
+      gravity={-900}
+      size={[24, 32]}
+      grow={[0.6, 1, 0.7]}
+      life={[460, 640]}
+    />,
+    <Sparks of="glitter" z={0.2} burst={5} radius={50} speed={[0, 10]} size={[16, 30]} life={[300, 600]} />,
+  ],
+  /** A bean at its highest stage glows quietly. */
+  hero_max: [
+    <Sparks
+      of="glitter"
+      rate={2.2}
+      loop
+      max={4}
+      radius={38}
+      angle={[85, 95]}
+      speed={[8, 22]}
+      size={[12, 22]}
+      life={[700, 1100]}
+    />,
+  ],
+  /** The commander calls a skill: light rises from his feet. */
+  commander_cast: [
+    <Flash size={280} y={50} life={420} />,
+    <Wave size={260} life={420} />,
+    <Sparks
+      of={["star", "leaf"]}
+      z={0.1}
+      rate={34}
+      duration={360}
+      max={16}
+      radius={60}
+      angle={[80, 100]}
+      speed={[150, 320]}
+      size={[16, 28]}
+      spin={[-200, 200]}
+      life={[420, 700]}
+    />,
+  ],
+  /** Leaves blow across the whole field meanwhile. */
+  commander_screen: [
+    <Sparks
+      of={["leaf", "petal", "leaf"]}
+      rate={46}
+      duration={520}
+      max={28}
+      radius={620}
+      angle={[10, 32]}
+      speed={[380, 640]}
+      gravity={-60}
+      size={[22, 40]}
+      spin={[-260, 260]}
+      turn={anyTurn}
+      life={[600, 1000]}
+    />,
+  ],
+  /** Stones and dust where the wall was. */
+  wall_fall: [
+    <Sparks
+      of={["dust", "smoke", "dust"]}
+      burst={18}
+      rate={26}
+      duration={900}
+      max={34}
+      radius={300}
+      angle={upwards}
+      speed={[40, 160]}
+      drag={1.2}
+      size={[90, 170]}
+      life={[700, 1300]}
+    />,
+    <Sparks
+      of={["stone", "earth", "stone"]}
+      z={0.1}
+      burst={22}
+      max={22}
+      radius={280}
+      angle={upwards}
+      speed={[260, 560]}
+      gravity={-1300}
+      size={[26, 56]}
+      grow={[1, 1, 0.8]}
+      spin={[-300, 300]}
+      turn={anyTurn}
+      life={[620, 980]}
+    />,
+  ],
+  /** Something strikes the wall. */
+  wall_hit: [
+    <Sparks
+      of={["stone", "dust", "earth"]}
+      burst={7}
+      radius={14}
+      angle={upwards}
+      speed={[120, 240]}
+      gravity={-700}
+      size={[14, 28]}
+      spin={anyTurn}
+      turn={anyTurn}
+      life={[300, 500]}
+    />,
+  ],
+  /** The wall is mended. */
+  wall_heal: [
+    <Sparks
+      of="green"
+      rate={30}
+      duration={500}
+      max={16}
+      radius={260}
+      angle={[85, 95]}
+      speed={[60, 140]}
+      size={[26, 50]}
+      life={[500, 800]}
+    />,
+  ],
+  /** A hero is won: light behind the card, and things that fly out of it. */
+  summon: [
+    <Flash size={620} life={520} />,
+    <Wave size={560} life={480} z={0.05} />,
+    <Sparks
+      of={["star", "petal", "leaf", "star"]}
+      z={0.1}
+      burst={22}
+      max={22}
+      radius={70}
+      speed={[380, 760]}
+      gravity={-620}
+      drag={2}
+      size={[36, 62]}
+      spin={[-360, 360]}
+      turn={anyTurn}
+      life={[700, 1100]}
+    />,
+  ],
+  /** While it stands there. */
+  summon_idle: [
+    <Sparks
+      of="glitter"
+      rate={9}
+      loop
+      max={14}
+      radius={230}
+      angle={[80, 100]}
+      speed={[20, 70]}
+      size={[20, 46]}
+      life={[700, 1300]}
+    />,
+  ],
+  /** A hero rises a level: light runs up. */
+  level_up: [
+    <Flash size={460} life={420} />,
+    <Sparks
+      of={["star", "leaf"]}
+      z={0.1}
+      rate={40}
+      duration={500}
+      max={26}
+      radius={150}
+      angle={[82, 98]}
+      speed={[260, 520]}
+      size={[26, 44]}
+      spin={[-200, 200]}
+      life={[500, 900]}
+    />,
+  ],
+  /** Over the field as long as a fight lasts: seeds drift by. */
+  fight_air: [
+    <Sparks
+      of={["glitter"]}
+      rate={4}
+      loop
+      max={16}
+      radius={760}
+      angle={[150, 200]}
+      speed={[14, 40]}
+      size={[10, 20]}
+      life={[2200, 3600]}
+    />,
+  ],
+};
+
+export default Object.entries(effects).map(([name, parts]) =>
+  prefab(`resources/prefab/effect/${name}.lh`, <node3d name={name}>{parts as never}</node3d>),
+) satisfies PrefabLayout[];

@@ -1,0 +1,97 @@
+import type { ColliderFields, ColliderKind, Shape } from "../../src/battle/rules/attacks/prefab";
+import type { SoundNumber } from "../sounds/numbers";
+
+/** A shot as its cast names it. Lengths are scene units: a cell has 100. */
+export interface Shot extends ColliderFields {
+  kind: ColliderKind;
+  /** Whose picture it has, and how much larger. Its own without one. */
+  look?: [name: string | number, size: number];
+  /** Lies on the ground, under heroes and bugs. */
+  low?: true;
+  sound?: SoundNumber;
+  /** Job whose sparks show where it hits. */
+  sparks?: number;
+}
+
+const ball = (radius: number): Shape => ({ radius });
+const box = (width: number, height: number, y = 0): Shape => ({ width, height, y });
+/** Reaches from the hero outwards. */
+const blade = (width: number, length: number): Shape => box(width, length, length / 2);
+
+/** Turns around its hero. */
+const turning = (shape: Shape, more?: Partial<Shot>): Shot => ({
+  kind: "AngularSkillCollider",
+  shape,
+  ...more,
+});
+const straight = (shape: Shape, more?: Partial<Shot>): Shot => ({
+  kind: "LinearSkillCollider",
+  shape,
+  ...more,
+});
+const aimed = (radius: number, more?: Partial<Shot>): Shot => ({
+  kind: "EmitSkillCollider",
+  shape: ball(radius),
+  ...more,
+});
+const still = (radius: number, more?: Partial<Shot>): Shot => ({
+  kind: "SkillCollider",
+  shape: ball(radius),
+  ...more,
+});
+const chain = (look: string | number, more?: Partial<Shot>): Shot => ({
+  kind: "LinkSkillCollider",
+  look: [look, 1],
+  ...more,
+});
+
+/** By row of `skillPrefabCnf`: the hero's number, with 100 more for its changed shape; below 0 what follows a shot. */
+export const shots: Record<number, Shot> = {
+  // Fire
+  1: turning(blade(40, 150), { sparks: 1 }),
+  101: turning(blade(40, 250), { sparks: 1, look: [1, 1.6] }),
+  [-108]: turning(blade(40, 200), { sparks: 1, look: [1, 1.35] }),
+  2: aimed(20),
+  [-207]: still(100, { cd: 500, look: [207, 1], low: true }),
+  [-215]: still(160, { cd: 500, look: [207, 1.6], low: true }),
+  3: straight(box(70, 80), { sparks: 1 }),
+  [-307]: chain(307),
+  // Water
+  4: straight(box(60, 60), { sparks: 2 }),
+  5: aimed(20),
+  6: aimed(20),
+  [-607]: still(160, { look: [607, 1] }),
+  [-615]: still(240, { look: [607, 1.5] }),
+  // Wood
+  7: aimed(15, { sparks: 3 }),
+  [-708]: aimed(25, { sparks: 3, look: [708, 1] }),
+  8: still(200, { sparks: 3 }),
+  108: still(250, { sparks: 3, look: [8, 1.25] }),
+  9: aimed(15),
+  [-907]: still(120, { cd: 500, look: [907, 1], low: true }),
+  // Thunder
+  10: aimed(15),
+  11: aimed(20),
+  [-1107]: still(150, { look: [1107, 1] }),
+  [-1108]: straight(ball(25), { look: [11, 0.75] }),
+  12: chain(12, { sparks: 4 }),
+  // Earth
+  13: still(150, { sparks: 5, low: true }),
+  14: turning(blade(60, 250), { sparks: 5 }),
+  114: turning(blade(60, 350), { sparks: 5, look: [14, 1.4] }),
+  15: straight(ball(35), { sparks: 5 }),
+  // Light
+  16: { kind: "BounceSkillCollider", shape: ball(20), range: 2, sparks: 6 },
+  17: still(250, { sparks: 6 }),
+  117: still(300, { sparks: 6, look: [17, 1.2] }),
+  18: straight(box(80, 80), { sparks: 6 }),
+  118: straight(box(180, 80), { sparks: 6 }),
+  // What heroes make of the marks of others: fire burns spores, thunder runs through water, light finds cracks.
+  ...Object.fromEntries([1, 2, 3].map((hero) => [-100 * hero - 6, still(100, { look: [106, 1] })])),
+  ...Object.fromEntries([10, 11, 12].map((hero) => [-100 * hero - 6, chain(12)])),
+  ...Object.fromEntries([16, 17, 18].map((hero) => [-100 * hero - 6, still(10, { look: [1606, 1] })])),
+};
+
+/** Names by stage from 2 on: those of the higher stages look larger. */
+export const byStage = (id: number): string[] => [`${id}`, `${id}`, `${id}_4`, `${id}_4`, `${id}_4`];
+export const grown = 1.25;

@@ -1,0 +1,110 @@
+import { pan, sword } from "../../art/draw/gear";
+import { all, at, fill, oval, picture, solid, stroke } from "../../art/draw/pen";
+import { colors, glow, tones } from "../../art/palette";
+import { blast, flare, lasting, link, puff, strike, thrown } from "./bits";
+import { swing } from "./blades";
+import { type Act, effect } from "./stage";
+
+const tongue = "M0-34C16-14 22-2 17 12C12 25-12 25-17 12C-22-2-12-10-9-20C-6-14-1-16 0-34Z";
+const flame = (size: number) =>
+  picture(
+    size,
+    size,
+    at(
+      size / 2,
+      size * 0.56,
+      all(
+        solid(tongue, "tomato", { weight: 4, shade: 5, rim: 3 }),
+        at(0, 6, fill(tongue, colors.honey), 0.58),
+        at(0, 10, fill(tongue, glow), 0.28),
+      ),
+      size / 70,
+    ),
+  );
+const ember = picture(20, 20, fill(oval(10, 10, 8), colors.tomato), fill(oval(10, 10, 4.5), colors.honey));
+const tail = (stage: Parameters<Act["draw"]>[0], y: number, size: number) => {
+  const bone = stage.bone(`tail ${y}`, stage.root, { y, scaleX: size, scaleY: size });
+  stage.part("tail", bone, flame(90));
+  return bone;
+};
+
+/** Fire that runs up a column: one big flame, smaller ones behind it. */
+const running: Act = {
+  seconds: 0.32,
+  draw(stage) {
+    const light = stage.part("light", stage.root, flare(190, "honey", 0.55));
+    const rest = [tail(stage, 96, 0.45), tail(stage, 54, 0.75)];
+    const head = tail(stage, 0, 1.15);
+    return (motion) => {
+      motion.shimmer(light, 0.7, 1, 2);
+      motion.breathe(head, 0.1, 0.14, 2);
+      rest.forEach((bone, index) => {
+        motion.float(bone, 7, 0, 1, index * 0.3);
+        motion.breathe(bone, 0.12, 0.2, 2, index * 0.4);
+      });
+    };
+  },
+};
+
+const wave =
+  "M-96 4C-104-30-60-46-30-66C6-92 52-78 70-50C104-42 106 8 86 30C74 62 28 80-8 66C-44 84-92 46-96 4Z";
+/** Hot soup on the ground, with bubbles. */
+const soup = lasting((stage) => {
+  const sauce = stage.part(
+    "sauce",
+    stage.bone("sauce"),
+    picture(
+      210,
+      170,
+      at(
+        105,
+        86,
+        all(
+          fill(wave, tones("tomato").dark, 0.5),
+          at(0, -3, fill(wave, colors.tomato, 0.55), 0.9),
+          at(-20, -20, stroke("M-40 10Q-20-18 14-16", "#ffb48a", 7, 0.7)),
+        ),
+      ),
+    ),
+  );
+  const bubbles = [
+    [-44, 4],
+    [26, 26],
+    [38, -30],
+    [-10, -34],
+  ].map(([x, y], index) => {
+    const bone = stage.bone(`bubble ${stage.parts.length}`, stage.root, { x, y });
+    stage.part(
+      "bubble",
+      bone,
+      picture(34, 34, solid(oval(17, 17, 12), "honey", { weight: 3, shade: 4, rim: 3 })),
+    );
+    return { bone, phase: index / 4 };
+  });
+  return (motion) => {
+    if (motion.seconds < 1) return;
+    motion.shimmer(sauce, 0.86, 1, 6);
+    for (const { bone, phase } of bubbles) motion.breathe(bone, 0.55, 0.55, 9, phase);
+  };
+});
+
+const panned = picture(90, 120, at(45, 90, pan(), 0.85, -16));
+const sparkLink = picture(
+  60,
+  200,
+  stroke("M30 200C14 160 46 130 28 96S40 40 30 0", colors.tomato, 12, 0.6),
+  stroke("M30 200C14 160 46 130 28 96S40 40 30 0", colors.honey, 6),
+);
+
+export const fire = {
+  1: swing(sword("steel", 0), 60, 150, "tomato", 0.95),
+  2: effect(
+    thrown(panned, "tomato", { width: 40, length: 100, y: 6, spin: 360 }),
+    strike("tomato", ember, 1.2),
+  ),
+  207: effect(...soup),
+  3: effect(running, strike("honey", [ember, puff("stone", 40)], 1.3)),
+  /** Spores that catch fire. */
+  106: effect(blast(100, "tomato", [flame(44), ember])),
+  link_307: effect(link(sparkLink, "honey")),
+};

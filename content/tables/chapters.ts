@@ -1,0 +1,88 @@
+import { MoneyType } from "../../src/shared/money";
+import type { AwardRecord, TablePart } from "../../src/shared/tables";
+import type { ChapterRow, DayRow } from "../../src/shared/tables/chapters";
+import { chapters, type Field, fields } from "./battle/bugs";
+
+const names = [
+  ...["菜园小路", "萝卜地", "南瓜棚", "池塘边", "旧风车", "向日葵坡"],
+  ...["蘑菇林", "树洞街", "蜂蜜谷", "落叶桥", "萤火沼", "稻草人田"],
+  ...["葡萄架", "石磨坊", "芦苇荡", "苔藓阶", "樱桃园", "老井台"],
+  ...["雨伞坪", "蒲公英坡", "陶罐巷", "荷叶渡", "玉米迷宫", "晒谷场"],
+  ...["云朵梯田", "星星篱笆", "雪糕冰窖", "月光温室", "彩虹水渠", "百年豆树"],
+];
+
+/** A map serves as many chapters. */
+const chaptersPerMap = 5;
+const mapOf = (chapter: number): number => Math.ceil(chapter / chaptersPerMap);
+
+/** Heroes move into a new board on this day. */
+const movingDay = 4;
+const firstMove = 7;
+
+function dayRows(
+  field: Field,
+  map: number,
+  bossCD: (day: number) => number | undefined,
+): Record<number, DayRow> {
+  const rows: Record<number, DayRow> = {};
+  field.waves.forEach((waves, index) => {
+    const day = index + 1;
+    const countdown = bossCD(day);
+    rows[day] = {
+      ...(countdown !== undefined && { bossCD: countdown }),
+      ...(day === 1 && { map }),
+      monster: [
+        ...waves.flatMap(([kind, count, set, delay]) => [field.base + kind, count, set, delay]),
+        ...[0, 0, 0, 0],
+      ],
+    };
+  });
+  return rows;
+}
+
+const byNumber = <From, To>(list: From[], make: (item: From, number: number) => To): Record<number, To> =>
+  Object.fromEntries(list.map((item, index) => [index + 1, make(item, index + 1)]));
+
+const chapterDays = (field: Field, chapter: number) =>
+  dayRows(field, mapOf(chapter), (day) =>
+    chapter >= firstMove && day === movingDay ? -1 : field.waves.length - day,
+  );
+
+const award = (type: MoneyType, count: number, id = 0): AwardRecord => ({ type, id, count });
+const fine = [1, 4, 8, 10, 13, 17];
+const epic = [2, 5, 7, 12, 15, 16];
+
+/** A chest in the first days, one in the middle and the big one behind the boss. */
+function chests(days: number, chapter: number): ChapterRow["chaptChestAward"] {
+  const diamonds = (count: number) => award(MoneyType.AWARD_DIAMOND, count);
+  const fragments = (heroes: number[], count: number) =>
+    award(MoneyType.AWARD_HERO, count, heroes[chapter % heroes.length]);
+  return [
+    [Math.ceil(days / 3), [diamonds(20), fragments(fine, 10)]],
+    [Math.ceil((days * 2) / 3), [diamonds(20), fragments(epic, 2)]],
+    [days, [diamonds(40), award(MoneyType.AWARD_GOLD, 1500 + 500 * chapter)]],
+  ];
+}
+
+function chapterRow(field: Field, chapter: number): ChapterRow {
+  const { days, boss, fresh } = chapters[chapter - 1]!;
+  return {
+    name: names[chapter - 1]!,
+    chaptMaxNum: days,
+    chaptImg: mapOf(chapter),
+    animationPos: [0, 0],
+    animationScale: [1, 1],
+    chaptChestAward: chests(days, chapter),
+    intro: [[mapOf(chapter)], fresh.map((kind) => field.base + kind), [field.base + boss]],
+  };
+}
+
+export default {
+  chapterCnf: byNumber(fields.chapters, chapterDays),
+  mainlineconfig: byNumber(fields.chapters, chapterRow),
+  skyTowerChaptConfig: byNumber(fields.temple, (field) => dayRows(field, 3, () => 0)),
+  impendingTowerChaptConfig: byNumber(fields.tower, (field, floor) =>
+    dayRows(field, 5, () => (floor % 5 === 0 ? 0 : undefined)),
+  ),
+  lostRelicChaptconfig: byNumber(fields.relic, (field) => dayRows(field, 6, () => 0)),
+} satisfies TablePart;

@@ -1,0 +1,11 @@
+import type { TablePart } from "../../src/shared/tables";
+import { soundNumbers } from "../sounds/numbers";
+
+const names = ["菜园", "蘑菇林", "萤火沼", "南瓜地", "旧石场", "霜雪坡"];
+
+/** One for every five chapters. */
+export default {
+  mapConfig: Object.fromEntries(
+    names.map((name, index) => [index + 1, { name, bgm: soundNumbers.battleMusic, map: index + 1 }]),
+  ),
+} satisfies TablePart;

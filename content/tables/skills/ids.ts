@@ -1,0 +1,45 @@
+/** Skills that belong to no hero, and buffs. */
+export const AllBattle = 11000;
+/** What an offer draws from, by kind. */
+export const Offers = { box: 11001, level: 11002, roulette: 11005 };
+/** Place of bugs around the one that calls them. */
+export const AroundBug = 11900;
+/** They spare a bug for a while that they have just held up. */
+export const Stops = { freeze: 12901, stun: 12902, throwBack: 12903 };
+
+/** What a bug of speed 1 needs for a cell, in milliseconds: pushes are counted in it. */
+export const CellTime = 1185;
+
+export enum Buff {
+  /** Marks of the jobs. */
+  Spores = 1,
+  Wet,
+  Cracked,
+  /** Spores that were passed on: stronger, but the same kind. */
+  PassedSpores,
+  Frozen,
+  Stunned,
+  ThrownBack,
+  /** Cannot be held up again yet. */
+  Spared,
+  ExtraHit,
+  HeroSpeed,
+  HeroAttack,
+  HeroDamage,
+  /** On bosses. */
+  HeroBossDamage,
+  /** All bugs take more for a while. */
+  Dazzled,
+  /** Bugs' own. A second one of a kind adds to the first, or undoes it. */
+  BugPushed = 20,
+  BugTakes,
+  BugTakesToo,
+  BugSpeed,
+  BugSpeedToo,
+  BugSpeedThree,
+}
+
+/** Those who call others need skills of their own in each field; all others of a kind share theirs. */
+const callers = [6, 21, 24];
+export const bugSkill = (bug: { id: number; kind: number }, skill = 0) =>
+  100_000 + 10 * (callers.includes(bug.kind) ? bug.id : bug.kind) + skill;

@@ -1,0 +1,85 @@
+import { randomInt } from "node:crypto";
+import { loadout } from "../../../src/battle/rules/loadout";
+import { Replay } from "../../../src/battle/rules/log/Replay";
+import { MsgId } from "../../../src/net/schema/ProtoDict";
+import { ID, PlayType } from "../../../src/shared/battle";
+import type { BattleTuning } from "../../../src/shared/tables/challenge";
+import type { Player } from "../../player";
+import { lineUp } from "../heroes";
+import { dealBoard } from "./board";
+import { drop, liveOf } from "./live";
+import { owned } from "./owned";
+import type { BattleRecord } from "./record";
+import { settle } from "./settle";
+
+const AttrCount = 33;
+/** Who does not merge any more must fight. */
+const TowerStage = 2;
+
+/** The start values of the battle-wide attributes. */
+function attributes({ game: { tables } }: Player, playType: PlayType): number[] {
+  const param = tables.skillCnf[tables.skillBaseCnf.globalAttr + playType]?.param ?? [];
+  return Array.from({ length: AttrCount }, (_, index) => param[index] ?? 0);
+}
+
+const tuningOf = ({ game: { tables } }: Player, playType: PlayType): BattleTuning =>
+  playType === PlayType.Mainline ? tables.heroGlobalConfig : tables.dungeonConfig[playType]!;
+
+/** Begins a battle and tells the client; an older one that is not settled ends here. */
+export function begin(player: Player, playType: PlayType, id: number, isNew = false): void {
+  const { state, game } = player;
+  if (state.battle) settle(player, state.battle);
+  drop(player);
+  const attr = attributes(player, playType);
+  const hero = lineUp(player);
+  const cells = attr[ID.Column]! * attr[ID.Row]!;
+  const heroes = hero.map((one) => one.id!);
+  const board =
+    playType === PlayType.SuspensionTower
+      ? Array.from(
+          { length: cells },
+          (_, cell) => (heroes[cell] ?? 0) * 100 + (heroes[cell] ? TowerStage : 0),
+        )
+      : dealBoard({
+          columns: attr[ID.Column]!,
+          rows: attr[ID.Row]!,
+          heroes,
+          stage: playType === PlayType.LostRelic ? 0 : 1,
+          coins: tuningOf(player, playType).weightCoin,
+        });
+  const start = {
+    id,
+    bType: playType + 1,
+    bId: (state.battle?.uid ?? 0) + 1,
+    randomVer: game.numbers.ver,
+    randomIdx: randomInt(game.numbers.num.length),
+    attr,
+    board,
+    hero: hero.map((one) => ({ ...one, id: one.id!, level: one.level!, star: one.star! })),
+    isNew: Number(isNew),
+  };
+  const { rest } = new Replay(
+    game.tables,
+    game.numbers.num,
+    loadout(game.tables, start, owned(player)),
+    nothing,
+  );
+  state.battle = {
+    ...{ uid: start.bId, playType, id, rest, step: 0, offers: [], boards: {}, revives: [], helps: [] },
+    ...{ end: null, result: null },
+  };
+  player.send(MsgId.fubenBattle, { ...start, factor: 10000 });
+}
+
+/** The board of a promotion day. */
+export function dealDay(player: Player, battle: BattleRecord): number[] {
+  const { grid, info } = liveOf(player, battle).replay.battle;
+  return dealBoard({
+    ...{ columns: grid.column, rows: grid.row, stage: 0 },
+    heroes: Array.from({ length: info.Pos.size - 1 }, (_, place) => info.Pos[place + 1]!),
+    coins: tuningOf(player, battle.playType).weightCoin,
+  });
+}
+
+const none = () => undefined;
+const nothing = { offer: none, board: none, revive: none, help: none, isPrivileged: false };

@@ -1,0 +1,132 @@
+import { MsgId } from "../../../src/net/schema/ProtoDict";
+import { ID, PlayType } from "../../../src/shared/battle";
+import { MoneyType } from "../../../src/shared/money";
+import type { Feature } from "../../feature";
+import { pay, showAwards } from "../../goods";
+import { type Player, refuse } from "../../player";
+import { canPlay } from "../chapters";
+import { lineUp } from "../heroes";
+import { begin, dealDay } from "./begin";
+import { drop, liveOf } from "./live";
+import { takeStep } from "./log";
+import { offer, refresh } from "./offers";
+import { type BattleRecord, running } from "./record";
+import { settle, settleReply } from "./settle";
+
+const LineUpSize = 4;
+
+/** What the client says of the battle that it was told of after its login. */
+const Rebattle = { none: 0, sentAgain: 1, resumed: 2 };
+
+/** Answers to a revive. */
+const Revive = { refused: 0, paid: 1, free: 2 };
+
+/** The battle that each player was told of after the last login. */
+const told = new WeakMap<Player, number>();
+
+const battleOf = ({ state }: Player): BattleRecord => state.battle ?? refuse("没有战斗");
+
+/** Revives that were granted and not yet used. */
+const granted = (player: Player, battle: BattleRecord) =>
+  battle.revives.length > liveOf(player, battle).replay.revives;
+
+function canRevive(player: Player, battle: BattleRecord): boolean {
+  const { replay } = liveOf(player, battle);
+  return replay.battle.days.Fighting && replay.battle.attr.value(ID.Revive) > 0;
+}
+
+export const battle: Feature = {
+  start: () => ({ battle: null }),
+
+  requests: {
+    [MsgId.fubenBattle](player, { id, isNew }) {
+      const { startConsume, newPlayerGuide } = player.game.tables.mainlineGlobalConfig;
+      const isFirst = isNew === 1 && player.state.settings[`GuideKey${newPlayerGuide}`] !== "1";
+      if (!canPlay(player, id)) refuse("请先通关上一章");
+      if (lineUp(player).length < LineUpSize) refuse("请先上阵四名英雄");
+      if (!isFirst) pay(player, [startConsume]);
+      begin(player, PlayType.Mainline, id, isFirst);
+    },
+
+    [MsgId.fubenOpenBox]: (player, { pos }) => offer(player, pos),
+
+    [MsgId.fubendayInit](player) {
+      const battle = running(player);
+      const { data } = liveOf(player, battle).replay.battle;
+      battle.boards[data.day] ??= dealDay(player, battle);
+      return { dayIdx: data.day, board: battle.boards[data.day] };
+    },
+
+    [MsgId.fubenRelive](player, { flag }) {
+      const battle = running(player);
+      const { reviveCons, diamondReviveReply } = player.game.tables.mainlineGlobalConfig;
+      if (granted(player, battle))
+        return { type: battle.revives.at(-1) === diamondReviveReply ? Revive.paid : Revive.free };
+      // Asked again after a lost line, but nothing was paid: the player still has the choice.
+      if (flag !== 0) return undefined;
+      if (!canRevive(player, battle)) return { type: Revive.refused };
+      pay(player, [{ type: MoneyType.AWARD_DIAMOND, id: 0, count: reviveCons.count }]);
+      battle.revives.push(diamondReviveReply);
+      return { type: Revive.paid };
+    },
+
+    [MsgId.fubenSettlement]: (player) => settleReply(player, battleOf(player)),
+    [MsgId.skytowerSettlement]: (player) => settleReply(player, battleOf(player)),
+    [MsgId.floatTowerSettlement]: (player) => settleReply(player, battleOf(player)),
+    [MsgId.lostRelicSettlement]: (player) => settleReply(player, battleOf(player)),
+
+    [MsgId.fubenRebattle](player, { flag }) {
+      const { battle } = player.state;
+      // The answer may come late: another battle may have begun.
+      if (!battle || battle.result || battle.uid !== told.get(player)) return;
+      if (flag === Rebattle.resumed) drop(player);
+      if (flag !== Rebattle.none) return;
+      const { awards } = settle(player, battle);
+      if (awards.length > 0) showAwards(player, awards);
+    },
+  },
+
+  streams: {
+    [MsgId.fubenStep]: takeStep,
+  },
+
+  watched(player, ad) {
+    const { tables } = player.game;
+    const { ad: refreshAd, freeReviveCons, freeReviveReply } = tables.mainlineGlobalConfig;
+    const help = tables.skillBaseCnf.helpSkillCons.findIndex(({ id }) => id === ad);
+    if (ad === refreshAd.id) player.send(MsgId.fubenOpenBox, refresh(player));
+    else if (ad === freeReviveCons.id) {
+      const battle = running(player);
+      if (!granted(player, battle)) {
+        if (!canRevive(player, battle)) refuse("现在不能复活");
+        battle.revives.push(freeReviveReply);
+      }
+      player.send(MsgId.fubenRelive, { type: Revive.free });
+    } else if (help >= 0) giveHelp(player, help);
+    else return false;
+    return true;
+  },
+
+  views: {
+    [MsgId.fubenLastBattle](player) {
+      const { battle } = player.state;
+      told.set(player, battle?.uid ?? 0);
+      // What was not kept comes again.
+      drop(player);
+      return { bId: battle?.uid ?? 0, step: battle?.step ?? 0 };
+    },
+  },
+};
+
+function giveHelp(player: Player, index: number): void {
+  const battle = running(player);
+  const { helpSkillCount, helpSkillId } = player.game.tables.skillBaseCnf;
+  const { replay } = liveOf(player, battle);
+  // Those that the log has not brought yet count too.
+  const waiting = battle.helps.length - replay.helps;
+  const ts = replay.battle.actions.HelpSkillUsed + waiting + 1;
+  if (ts > helpSkillCount) refuse("帮手今天已经来过了");
+  const skillId = helpSkillId[index]!;
+  battle.helps.push(skillId);
+  player.send(MsgId.fubenHelpSkill, { ts, skillId });
+}

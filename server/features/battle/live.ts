@@ -1,0 +1,55 @@
+import { type Grants, Replay, type Rest } from "../../../src/battle/rules/log/Replay";
+import { resume } from "../../../src/battle/rules/log/saved";
+import type { Player } from "../../player";
+import type { BattleRecord } from "./record";
+
+/** A battle in memory, ahead of what is kept of it. */
+export interface Live {
+  uid: number;
+  replay: Replay;
+  /** Uploads that it has taken, and those that its last rest holds. */
+  step: number;
+  restStep: number;
+  /** When it was last kept, in milliseconds. */
+  keptAt: number;
+}
+
+const lives = new WeakMap<Player, Live>();
+
+/** Taken up again from what is kept, if need be. */
+export function liveOf(player: Player, { uid, rest, step }: BattleRecord): Live {
+  const known = lives.get(player);
+  if (known?.uid === uid) return known;
+  const replay = goOn(player, rest);
+  // Who plays on has dealt the board long ago.
+  if (step > 0) replay.skipDeal();
+  const live = { uid, replay, step, restStep: step, keptAt: Date.now() };
+  lives.set(player, live);
+  return live;
+}
+
+/** Goes back to what is kept: the client will send the rest again. */
+export function drop(player: Player): void {
+  lives.delete(player);
+}
+
+/** From a rest, beginning with the board. */
+export function goOn(player: Player, rest: Rest): Replay {
+  const { tables, numbers } = player.game;
+  return new Replay(tables, numbers.num, resume(JSON.parse(rest.text)), grantsOf(player), rest);
+}
+
+/** Reads the record as it stands at each question: a refused request replaces the player's state. */
+function grantsOf(player: Player): Grants {
+  const battle = () => player.state.battle!;
+  return {
+    offer(index) {
+      const offer = battle().offers[index - 1];
+      return offer && (offer.selectSkill.length > 0 ? offer.selectSkill : offer.skill);
+    },
+    board: (day) => battle().boards[day],
+    revive: (index) => battle().revives[index],
+    help: (index) => battle().helps[index],
+    isPrivileged: false,
+  };
+}

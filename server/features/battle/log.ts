@@ -1,0 +1,88 @@
+import { Breach, Redealt } from "../../../src/battle/rules/log/Replay";
+import { MsgId, type Request } from "../../../src/net/schema/ProtoDict";
+import type { Player } from "../../player";
+import { drop, goOn, type Live, liveOf } from "./live";
+import type { BattleRecord } from "./record";
+
+/** Milliseconds between two times that a battle is kept while nothing else calls for it. */
+const KeepEvery = 5000;
+const Forged = 1;
+
+/**
+ * Takes an upload of the log. It is acknowledged when the battle is kept with it, which happens less often: until then
+ * the client would send it again.
+ */
+export function takeStep(player: Player, { step, action }: Request<typeof MsgId.fubenStep>): void {
+  const { battle } = player.state;
+  if (!battle) return;
+  if (battle.result || battle.end || step <= battle.step) {
+    acknowledge(player, step);
+    return;
+  }
+  const live = liveOf(player, battle);
+  // Taken already, and not kept yet.
+  if (step <= live.step) return;
+  if (step > live.step + 1) {
+    // What lies between was lost with our memory: the client sends all of it after a new login.
+    drop(player);
+    player.game.connectionOf(player)?.socket.terminate();
+    return;
+  }
+  const { rest } = live.replay;
+  const entries = action.map(({ value }) => value);
+  try {
+    apply(player, live, entries);
+  } catch (error) {
+    end(player, step, error);
+    return;
+  }
+  live.step = step;
+  if (live.replay.rest !== rest) live.restStep = step;
+  if (isWorthKeeping(battle, live)) player.run(() => keep(player));
+}
+
+function apply(player: Player, live: Live, entries: number[][]): void {
+  try {
+    live.replay.apply(entries);
+  } catch (error) {
+    if (!(error instanceof Redealt)) throw error;
+    live.replay = goOn(player, live.replay.rest);
+    live.replay.apply(entries);
+  }
+}
+
+function isWorthKeeping(battle: BattleRecord, { replay, restStep, keptAt }: Live): boolean {
+  if (replay.over) return true;
+  if (restStep === battle.step) return false;
+  return replay.battle.days.Fighting || Date.now() - keptAt > KeepEvery;
+}
+
+/** Brings the record up to the last rest and tells the client which uploads it need not keep any more. */
+export function keep(player: Player): void {
+  const battle = player.state.battle!;
+  if (battle.end) return;
+  const live = liveOf(player, battle);
+  const { replay } = live;
+  if (replay.over) battle.end = { days: replay.daysWon, isWon: replay.over === "won" };
+  const last = battle.end ? live.step : live.restStep;
+  battle.rest = replay.rest;
+  for (let step = battle.step + 1; step <= last; step++) player.send(MsgId.fubenStep, { step, ecode: 0 });
+  battle.step = last;
+  live.keptAt = Date.now();
+}
+
+/** A log that tells what cannot have happened wins nothing; one that we fail to follow is no fault of the player's. */
+function end(player: Player, step: number, error: unknown): void {
+  const isForged = error instanceof Breach;
+  console.warn(`player ${player.state.actorId}, battle log ${step}:`, isForged ? error.message : error);
+  const days = isForged ? 0 : liveOf(player, player.state.battle!).replay.daysWon;
+  player.run(() => {
+    Object.assign(player.state.battle!, { end: { days, isWon: false, isForged }, step });
+    player.send(MsgId.fubenStep, { step, ecode: Forged });
+  });
+  drop(player);
+}
+
+function acknowledge(player: Player, step: number): void {
+  player.game.connectionOf(player)?.reply(MsgId.fubenStep, { step, ecode: 0 });
+}

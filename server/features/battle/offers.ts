@@ -1,0 +1,57 @@
+import { drawOffer } from "../../../src/battle/rules/offers/offers";
+import { OfferKind } from "../../../src/shared/battle";
+import { type Player, refuse } from "../../player";
+import { liveOf } from "./live";
+import { keep } from "./log";
+import { type BattleRecord, type OfferRecord, running } from "./record";
+
+/** Cards that the roulette brings. */
+const Granted = 2;
+/** An ad draws an offer anew, once each, and so often in a battle. */
+const RefreshesOfOne = 1;
+const RefreshesInAll = 5;
+
+/** The offer that the player's own moves have opened; asked for again it stays the same. */
+export function offer(player: Player, pos: number) {
+  const battle = running(player);
+  const { replay } = liveOf(player, battle);
+  if (!replay.opens(pos)) refuse("现在没有可选的技能");
+  const at = replay.offers - 1;
+  battle.offers[at] ??= draw(player, battle, pos);
+  keep(player);
+  return message(battle, battle.offers[at]);
+}
+
+function draw(player: Player, { playType, id }: BattleRecord, pos: number): OfferRecord {
+  const { battle } = liveOf(player, running(player)).replay;
+  const heroes = battle.start.hero.map((hero) => hero.id);
+  const uses = (skill: number) => battle.actions.Using[skill] ?? 0;
+  const situation = { tables: player.game.tables, playType, chapter: id, heroes, uses };
+  const skill = drawOffer(situation, pos, Math.random);
+  return { pos, skill, selectSkill: pos === OfferKind.Roulette ? granted(skill) : [], refreshed: 0 };
+}
+
+function granted(wheel: readonly number[]): number[] {
+  const left = [...wheel];
+  return Array.from(
+    { length: Math.min(Granted, left.length) },
+    () => left.splice(Math.floor(Math.random() * left.length), 1)[0]!,
+  );
+}
+
+const message = (battle: BattleRecord, { pos, skill, selectSkill, refreshed }: OfferRecord) => {
+  const used = battle.offers.reduce((sum, one) => sum + (one?.refreshed ?? 0), 0);
+  const allTimes = RefreshesInAll - used;
+  const curTimes = pos === OfferKind.Roulette ? 0 : Math.min(allTimes, RefreshesOfOne - refreshed);
+  return { pos, skill, selectSkill, curTimes, allTimes };
+};
+
+/** An ad was watched for other cards. */
+export function refresh(player: Player) {
+  const battle = running(player);
+  const { replay } = liveOf(player, battle);
+  const open = replay.asked === null ? undefined : battle.offers[replay.offers - 1];
+  if (!open || message(battle, open).curTimes <= 0) refuse("现在不能刷新技能");
+  Object.assign(open, draw(player, battle, open.pos), { refreshed: open.refreshed + 1 });
+  return message(battle, open);
+}

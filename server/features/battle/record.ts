@@ -1,0 +1,56 @@
+import type { Rest } from "../../../src/battle/rules/log/Replay";
+import type { PlayType } from "../../../src/shared/battle";
+import type { AwardRecord } from "../../../src/shared/tables";
+import { type Player, refuse } from "../../player";
+
+declare module "../../player" {
+  interface PlayerState {
+    /** The battle that was started last. It stays when it is over: its result may be asked for again. */
+    battle: BattleRecord | null;
+  }
+}
+
+/** What is kept of a battle. Uploads after `step` are not lost with us: the client sends them again. */
+export interface BattleRecord {
+  /** Never used again for the player. */
+  uid: number;
+  playType: PlayType;
+  /** Chapter, floor or round. */
+  id: number;
+  /** The battle as it last rested, with all uploads up to `step`. */
+  rest: Rest;
+  step: number;
+  /** In the order in which they were asked for; `rest` tells which are closed. */
+  offers: OfferRecord[];
+  /** Boards of promotion days by day. */
+  boards: Record<number, number[]>;
+  /** Shares of the wall that were granted. */
+  revives: number[];
+  /** Help skills that were granted. */
+  helps: number[];
+  /** Days won, once it is over. */
+  end: { days: number; isWon: boolean; isForged?: boolean } | null;
+  result: Settled | null;
+}
+
+export interface OfferRecord {
+  pos: number;
+  skill: number[];
+  /** What the roulette brings. */
+  selectSkill: number[];
+  /** How often an ad has drawn it anew. */
+  refreshed: number;
+}
+
+export interface Settled {
+  /** Day reached. */
+  day: number;
+  isWon: boolean;
+  awards: AwardRecord[];
+  firstAwards: AwardRecord[];
+}
+
+/** The battle that is not settled yet. */
+export function running({ state: { battle } }: Player): BattleRecord {
+  return battle && !battle.result ? battle : refuse("战斗已结束");
+}

@@ -1,0 +1,38 @@
+import { PlayType } from "../../../src/shared/battle";
+import { grant, toMessage } from "../../goods";
+import type { Player } from "../../player";
+import { winDays } from "../chapters";
+import { awardsOf } from "./awards";
+import { drop, liveOf } from "./live";
+import type { BattleRecord, Settled } from "./record";
+
+/** Pays what the log says was won, once; a battle without an end was given up. */
+export function settle(player: Player, battle: BattleRecord): Settled {
+  if (battle.result) return battle.result;
+  const { days, isWon } = battle.end ?? endOf(player, battle);
+  const awards = awardsOf(player, battle, days, isWon);
+  if (battle.playType === PlayType.Mainline) winDays(player, battle.id, days);
+  grant(player, awards);
+  battle.result = { day: isWon ? days : days + 1, isWon, awards, firstAwards: [] };
+  // Nobody goes on from here.
+  Object.assign(battle, { rest: { text: "", offers: 0, revives: 0, helps: 0 }, offers: [], boards: {} });
+  drop(player);
+  return battle.result;
+}
+
+function endOf(player: Player, battle: BattleRecord) {
+  const { replay } = liveOf(player, battle);
+  // The relic's time ends without a word in the log: what counts is the damage.
+  const isWon =
+    replay.over === "won" || (battle.playType === PlayType.LostRelic && replay.battle.HeroDamage[0]! > 0);
+  return { days: replay.daysWon, isWon };
+}
+
+/** The reply to the result of any mode. */
+export function settleReply(player: Player, battle: BattleRecord) {
+  const { day, isWon, awards, firstAwards } = settle(player, battle);
+  return {
+    ...{ id: battle.id, lvId: day, win: Number(isWon) },
+    ...{ awards: awards.map(toMessage), firstAwards: firstAwards.map(toMessage) },
+  };
+}

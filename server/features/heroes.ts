@@ -1,0 +1,266 @@
+import { MsgId } from "../../src/net/schema/ProtoDict";
+import type { Fields, hero } from "../../src/net/schema/schema.js";
+import { CondType } from "../../src/shared/conditions";
+import { fightPower, heroAttack } from "../../src/shared/heroPower";
+import { MoneyType } from "../../src/shared/money";
+import type { AwardRecord } from "../../src/shared/tables";
+import { bonuses } from "../bonuses";
+import type { Feature } from "../feature";
+import { grant, pay, showAwards } from "../goods";
+import { type Player, refuse } from "../player";
+import { setPower } from "./level";
+
+declare module "../player" {
+  interface PlayerState {
+    /** By id; those that are neither found nor summoned are missing. */
+    heroes: Record<number, HeroState>;
+    fragments: Record<number, number>;
+    /** The four who fight; 0 = empty. */
+    lineUp: number[];
+    /** Today's. */
+    rebirths: number;
+  }
+}
+
+enum Status {
+  Summoned = 1,
+  Unlocked = 2,
+}
+
+export interface HeroState {
+  status: Status;
+  level: number;
+  star: number;
+  maxStar: number;
+  /** Battle skills in the two slots. */
+  buff: number[];
+}
+
+/** Two pairs that help each other from the first battle on. */
+const Starters = [1, 8, 4, 10];
+
+const rowOf = ({ game }: Player, id: number) => game.tables.heroConfig[id] ?? refuse("英雄不存在");
+
+const newHero = (player: Player, id: number, status: Status): HeroState => {
+  const star = rowOf(player, id).defaultLevel;
+  return { status, level: 1, star, maxStar: star, buff: [0, 0] };
+};
+
+function summoned({ state }: Player, id: number): HeroState {
+  const hero = state.heroes[id];
+  return hero?.status === Status.Summoned ? hero : refuse("尚未召唤该英雄");
+}
+
+export const heroMessage = (id: number, hero: HeroState): Fields<hero.Hero> => ({ id, ...hero });
+
+/** The heroes that go into battle, as messages carry them. */
+export const lineUp = ({ state }: Player): Fields<hero.Hero>[] =>
+  state.lineUp.flatMap((id) => (id ? [heroMessage(id, state.heroes[id]!)] : []));
+
+export function heroPower(player: Player, id: number): number {
+  const { heroUpConfig, heroStarConfig } = player.game.tables;
+  const hero = player.state.heroes[id];
+  if (!hero) return 0;
+  const attack = heroAttack(heroUpConfig[id]?.[hero.level], heroStarConfig[id]?.[hero.star]);
+  return fightPower(attack, rowOf(player, id).job, bonuses(player));
+}
+
+function pushHero(player: Player, id: number): void {
+  player.send(MsgId.heroHeroUpdate, heroMessage(id, player.state.heroes[id]!));
+}
+
+function addFragments(player: Player, id: number, count: number): void {
+  const { fragments, heroes } = player.state;
+  const row = rowOf(player, id);
+  fragments[id] = (fragments[id] ?? 0) + count;
+  player.send(MsgId.heroFragUpdate, { id, count: fragments[id] });
+  if (heroes[id] || row.isOpen !== 1) return;
+  heroes[id] = newHero(player, id, Status.Unlocked);
+  pushHero(player, id);
+}
+
+/** Levels up to the next breakthrough, as many as can be paid; the first one has to be. */
+function rise(player: Player, id: number, isAll: boolean): void {
+  const hero = summoned(player, id);
+  const rows = player.game.tables.heroUpConfig[id] ?? {};
+  const limit = player.game.tables.heroStarConfig[id]?.[hero.star]?.lvlimit ?? 0;
+  const canPay = (costs: readonly AwardRecord[]) =>
+    costs.every(
+      ({ type, id: item, count }) => (player.game.goods.get(type)?.count?.(player, item) ?? 0) >= count,
+    );
+  const first = hero.level;
+  for (;;) {
+    const row = rows[hero.level];
+    const isTop = !row?.comsume || !rows[hero.level + 1] || hero.level >= limit;
+    const isEnough =
+      hero.level > first && (!isAll || isTop || row.evolution === 1 || !canPay(row.comsume ?? []));
+    if (isEnough) break;
+    if (isTop) refuse("已达到等级上限");
+    pay(player, row.comsume!);
+    hero.level += 1;
+  }
+  pushHero(player, id);
+}
+
+/** What the levels or stars below a number have cost. */
+const costsBelow = (
+  rows: Readonly<Record<number, { comsume?: readonly AwardRecord[] }>> = {},
+  end: number,
+): AwardRecord[] => {
+  const sums = new Map<string, AwardRecord>();
+  for (const [number, { comsume = [] }] of Object.entries(rows)) {
+    if (Number(number) >= end) continue;
+    for (const { type, id, count } of comsume) {
+      const key = `${type} ${id}`;
+      sums.set(key, { type, id, count: (sums.get(key)?.count ?? 0) + count });
+    }
+  }
+  return [...sums.values()];
+};
+
+function giveBack(player: Player, awards: readonly AwardRecord[]): void {
+  if (awards.length === 0) return;
+  grant(player, awards);
+  showAwards(player, awards);
+}
+
+export const heroes: Feature = {
+  start(player) {
+    const own = Starters.map((id) => [id, newHero(player, id, Status.Summoned)]);
+    return { heroes: Object.fromEntries(own), fragments: {}, lineUp: [...Starters], rebirths: 0 };
+  },
+
+  requests: {
+    [MsgId.heroLevelUp](player, { id, flag }) {
+      rise(player, id, flag === 1);
+    },
+
+    [MsgId.heroSummon](player, { id }) {
+      const { actConsume } = rowOf(player, id);
+      const hero = player.state.heroes[id];
+      if (!hero || hero.status === Status.Summoned || !actConsume) refuse("无法召唤该英雄");
+      pay(player, [actConsume]);
+      hero.status = Status.Summoned;
+      pushHero(player, id);
+    },
+
+    [MsgId.heroBattle]({ state }, { pos, id }) {
+      const slot = pos - 1;
+      const offId = state.lineUp[slot] ?? refuse("阵位不存在");
+      if (id !== 0 && state.heroes[id]?.status !== Status.Summoned) refuse("尚未召唤该英雄");
+      if (id !== 0 && state.lineUp.includes(id)) refuse("英雄已上阵");
+      state.lineUp[slot] = id;
+      return { pos, id, offId };
+    },
+
+    [MsgId.heroSetBuff](player, { id, pos, buffId }) {
+      const hero = summoned(player, id);
+      const { skillId, startSkillCond } = rowOf(player, id);
+      const isReached = skillId.some(
+        (chain) => chain.findLast(([level]) => level <= hero.level)?.[1] === buffId,
+      );
+      if (!(hero.level >= (startSkillCond[pos - 1] ?? Number.POSITIVE_INFINITY)) || !isReached)
+        refuse("技能尚未解锁");
+      hero.buff = hero.buff.map((skill, slot) => (slot === pos - 1 ? buffId : skill === buffId ? 0 : skill));
+      pushHero(player, id);
+    },
+
+    [MsgId.heroReborn](player, { id }) {
+      const hero = summoned(player, id);
+      const { dailyFreeCount, rebornConsume } = player.game.tables.heroGlobalConfig;
+      if (hero.level === 1) refuse("英雄还没有升级");
+      if (player.state.rebirths >= dailyFreeCount) pay(player, rebornConsume.slice(0, 1));
+      const costs = costsBelow(player.game.tables.heroUpConfig[id], hero.level);
+      hero.level = 1;
+      player.state.rebirths += 1;
+      pushHero(player, id);
+      player.push(MsgId.heroSRebornUpdate);
+      giveBack(player, costs);
+    },
+
+    [MsgId.heroStarUp](player, { id }) {
+      const hero = summoned(player, id);
+      const { comsume } = player.game.tables.heroStarConfig[id]?.[hero.star] ?? {};
+      if (!comsume) refuse("已达到最高星级");
+      pay(player, comsume);
+      hero.star += 1;
+      hero.maxStar = Math.max(hero.maxStar, hero.star);
+      return { id, star: hero.star, maxStar: hero.maxStar };
+    },
+
+    [MsgId.heroStarDown](player, { id }) {
+      const hero = summoned(player, id);
+      const { quality, defaultLevel } = rowOf(player, id);
+      const { heroDemoteConfig, heroStarConfig, heroUpConfig } = player.game.tables;
+      const prices = heroDemoteConfig[quality] ?? refuse("该英雄无法降星");
+      if (hero.star <= defaultLevel) refuse("已是最低星级");
+      const { consume } = prices[hero.star] ?? {};
+      if (consume) pay(player, [consume]);
+      const costs = [
+        ...costsBelow(heroStarConfig[id], hero.star),
+        ...costsBelow(heroUpConfig[id], hero.level),
+      ];
+      Object.assign(hero, { star: defaultLevel, level: 1 });
+      giveBack(player, costs);
+      return { id, star: hero.star, level: hero.level };
+    },
+
+    [MsgId.heroDisassembly](player) {
+      const { heroConfig, heroStarConfig, heroDisassemblyConfig } = player.game.tables;
+      const { fragments } = player.state;
+      const goods: AwardRecord[] = [];
+      for (const [key, hero] of Object.entries(player.state.heroes)) {
+        const id = Number(key);
+        const count = fragments[id] ?? 0;
+        const isSurplus = heroConfig[id]?.quality === 2 && !heroStarConfig[id]?.[hero.star + 1];
+        if (!isSurplus || count === 0) continue;
+        goods.push(
+          ...(heroDisassemblyConfig[id]?.count ?? []).map((award) => ({
+            ...award,
+            count: award.count * count,
+          })),
+        );
+        addFragments(player, id, -count);
+      }
+      giveBack(player, goods);
+    },
+  },
+
+  views: {
+    [MsgId.heroList]: ({ state }) => ({
+      battle: state.lineUp,
+      list: Object.entries(state.heroes).map(([id, hero]) => heroMessage(Number(id), hero)),
+      reborn: state.rebirths,
+    }),
+    [MsgId.heroFragList]: ({ state }) => ({
+      list: Object.entries(state.fragments).map(([id, count]) => ({ id: Number(id), count })),
+    }),
+    [MsgId.heroSRebornUpdate]: ({ state }) => ({ reborn: state.rebirths }),
+  },
+
+  goods: {
+    [MoneyType.AWARD_HERO]: {
+      count: ({ state }, id) => state.fragments[id] ?? 0,
+      add: (player, { id, count }) => addFragments(player, id, count),
+    },
+  },
+
+  conditions: {
+    [CondType.Hero]: ({ state }, id) => state.heroes[id]?.status === Status.Summoned,
+    [CondType.HeroStar]: ({ state }, id, star) => (state.heroes[id]?.star ?? 0) >= star,
+  },
+
+  settle(player) {
+    setPower(
+      player,
+      player.state.lineUp.reduce((sum, id) => sum + heroPower(player, id), 0),
+    );
+  },
+
+  daily: {
+    reset({ state }) {
+      state.rebirths = 0;
+    },
+    views: [MsgId.heroSRebornUpdate],
+  },
+};

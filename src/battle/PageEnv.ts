@@ -1,0 +1,84 @@
+import { CFG } from "../base";
+import { Callback, loader, Prefab } from "../engine";
+import { MainSocket } from "../net/MainSocket";
+import { MsgId } from "../net/schema/ProtoDict";
+import type { View } from "../shared/battle";
+import type { Tables } from "../shared/tables";
+import { AddNotify_C } from "../ui";
+import { LoadingMask } from "../ui/LoadingMask";
+import { GameCtrl } from "./GameCtrl";
+import type { Env } from "./rules/types";
+import { GameUI } from "./screens/hud/GameUI";
+
+/** What the page does for a battle. */
+export class PageEnv implements Env {
+  readonly tables: Tables = CFG;
+  /** Loaded what the curtain waits for; until then who waits for it to open. */
+  #isLoaded = false;
+  #opened: (() => void) | null = null;
+  /** Files that are on their way, or null: there are none. */
+  readonly #asked = new Map<string, null | undefined>();
+
+  constructor(readonly num: readonly number[]) {}
+
+  readonly random = Math.random;
+
+  /** Undefined while it loads: what asks before it is there asks again. */
+  file(address: string): unknown {
+    const file = loader.getRes(address);
+    if (file) return file instanceof Prefab ? file.layout : file;
+    if (this.#asked.has(address)) return this.#asked.get(address);
+    this.#asked.set(address, undefined);
+    const arrived = (found: unknown) => {
+      if (!found) this.#asked.set(address, null);
+    };
+    loader.load(address, Callback.make(null, arrived, null, true));
+    return undefined;
+  }
+
+  open(view: View, closed?: () => void): void {
+    GameUI.Open(view, closed);
+  }
+
+  curtain(opened: () => void, newMap?: number): void {
+    if (newMap) GameCtrl.Node?.mapLayer.load(newMap, false, opened);
+    else if (this.#isLoaded) this.#reveal(opened);
+    else this.#opened = opened;
+  }
+
+  /** All that the curtain waits for is there, or will not come. */
+  loaded(): void {
+    this.#isLoaded = true;
+    const opened = this.#opened;
+    this.#opened = null;
+    if (opened) this.#reveal(opened);
+  }
+
+  #reveal(opened: () => void): void {
+    if (LoadingMask.isUp) LoadingMask.Close(0, opened);
+    else GameCtrl.battle.later(this, opened);
+  }
+
+  /** The next floor of the same tower: its feature will know. */
+  nextFloor(): null {
+    return null;
+  }
+
+  askOffer(pos: number): void {
+    MainSocket.Ins.sendMsg(MsgId.fubenOpenBox, { pos });
+  }
+
+  askBoard(): void {
+    MainSocket.Ins.sendMsg(MsgId.fubendayInit);
+  }
+
+  notice(text: string): void {
+    AddNotify_C(text);
+  }
+
+  refused(ecode: number): void {
+    GameCtrl.refused(ecode);
+  }
+
+  store(_text: string | null): void {}
+}

@@ -1,0 +1,34 @@
+import { CFG } from "../base";
+import { SoundFightStart } from "../shared/battle";
+import { GameScene } from "./rules/scene";
+import type { Battle } from "./rules/types";
+import { HeroIcon } from "./view/board/HeroIcon";
+
+const mapAddress = (map: number) => `resources/prefab/map/map_${CFG.mapConfig[map]?.map ?? map}.lh`;
+
+/** What the curtain waits for. */
+export function firstAssets(battle: Battle): string[] {
+  const { play, days, start } = battle;
+  const pictures: string[] = [];
+  HeroIcon.Init(start.heroMap, pictures, battle.heroIcons);
+  return [...(play.extraUI ? [play.extraUI] : []), ...pictures, mapAddress(days.map), GameScene];
+}
+
+/** What comes while the player makes the first moves. */
+export function laterAssets(battle: Battle): string[] {
+  const { soundsConfig, monsterCnf, monsterBaseCnf } = CFG;
+  const sound = soundsConfig[SoundFightStart];
+  const paths = new Set<number>();
+  for (const { monster } of Object.values(battle.play.ChapterCfg))
+    for (let i = 0; i < monster.length && monster[i]; i += 4) {
+      const row = monsterCnf[monster[i]!];
+      if (row) paths.add(row.path ?? 1);
+      else console.error(`找不到怪物配置 ${monster[i]}`);
+    }
+  return [
+    ...(sound ? [`resources/Music/${sound.name}`] : []),
+    ...[...paths].map((path) => `resources/animation/monster_path/m${path}.mc`),
+    monsterBaseCnf.entranceEffect,
+    monsterBaseCnf.dieEffect,
+  ].filter(Boolean);
+}

@@ -1,0 +1,234 @@
+import { FightState, View } from "../../shared/battle";
+import type { Tables } from "../../shared/tables";
+import { Battle } from "./Battle";
+import { checkMix, MixParam } from "./board/runs";
+import { drawOffer } from "./offers/offers";
+import { dayAward, grant, pick } from "./progress/Awards";
+import type { BattleStart, Env } from "./types";
+
+export interface Game {
+  tables: Tables;
+  num: readonly number[];
+  /** What lies under an address, or null. */
+  file(address: string): unknown;
+  random(): number;
+  start: BattleStart;
+  /** The board of a promotion day. */
+  deal(): number[];
+  /** Milliseconds of a frame in fights. */
+  frame?: number;
+  /** Milliseconds before each move and choice. */
+  think?: number;
+  /** Share of the wall that each revive gives; without it nobody asks for one. */
+  revive?: number;
+}
+
+/** Nothing that a battle waits for takes longer than this, in milliseconds. */
+const patience = 300_000;
+
+/** Frames between fights, where nothing runs that could miss another. */
+const calmFrame = 50;
+
+const nobody: ReadonlySet<number> = new Set();
+
+/**
+ * Plays a whole battle without a page: it answers whatever a player, the server or the curtain would, and swaps as
+ * somebody does who sees the runs and often, not always, takes the longest.
+ */
+export class Bot implements Env {
+  readonly tables: Tables;
+  readonly num: readonly number[];
+  readonly random: () => number;
+  readonly battle: Battle;
+  /** Null until the battle is over. */
+  won: boolean | null = null;
+  /** Milliseconds so far, as a player would have spent them. */
+  time = 0;
+  /** Length of each fight. */
+  readonly fights: number[] = [];
+  readonly cards: number[] = [];
+  moves = 0;
+  /** Who waits for an answer, and those who wait until the player has looked. */
+  #calls: (() => void)[] = [];
+  #views: (() => void)[] = [];
+  #offer: readonly number[] = [];
+  /** Of the last thing that happened. */
+  #lastEvent = 0;
+  #thinks = 0;
+
+  constructor(readonly game: Game) {
+    this.tables = game.tables;
+    this.num = game.num;
+    this.random = game.random;
+    this.battle = new Battle(this, game.start);
+    this.battle.offers.ProtoEnable = true;
+    this.battle.log.SetSocket((step) => this.#soon(() => this.battle.log.Receive(step, 0)));
+    this.battle.days.FightState.on((state) => {
+      if (state === FightState.Ing) this.fights.push(0);
+    });
+  }
+
+  /** To the result. A battle that comes to a stop is an error. */
+  play(): this {
+    this.battle.begin();
+    while (this.won === null) {
+      this.step();
+      if (this.time - this.#lastEvent > patience) throw new Error(`Dead end: ${this.#situation()}`);
+    }
+    return this;
+  }
+
+  step(): void {
+    const { battle, game } = this;
+    for (const call of this.#calls.splice(0)) call();
+    const isFight = battle.data.state === FightState.Ing;
+    const frame = isFight ? (game.frame ?? 16) : calmFrame;
+    if (this.#views.length > 0) this.#answer(frame);
+    else if (!isFight && battle.board.mouseEnabled) this.#think(frame, () => this.#move());
+    this.time += frame;
+    if (isFight) this.fights[this.fights.length - 1]! += frame;
+    battle.step(frame);
+  }
+
+  #think(frame: number, act: () => void): void {
+    this.#thinks += frame;
+    if (this.#thinks < (this.game.think ?? 0)) return;
+    this.#thinks = 0;
+    this.#lastEvent = this.time;
+    act();
+  }
+
+  /** A fight stands still as long as a view is open. */
+  #answer(frame: number): void {
+    this.#think(frame, () => {
+      this.#views.shift()!();
+      if (this.#views.length === 0) this.battle.speed.resume();
+    });
+  }
+
+  #move(): void {
+    const move = this.#findMove();
+    if (!move) return;
+    this.moves++;
+    this.battle.board.swap(...move);
+  }
+
+  /** A swap that merges, else any. */
+  #findMove(): [from: number, to: number] | null {
+    const { board, grid } = this.battle;
+    const found: { move: [number, number]; length: number }[] = [];
+    const all: [number, number][] = [];
+    for (const { uid } of board.List)
+      for (const other of [uid + 1, uid + grid.column]) {
+        if (!board.canSwap(uid, other)) continue;
+        all.push([uid, other]);
+        const length = this.#runAfter(uid, other);
+        if (length > 0) found.push({ move: [uid, other], length });
+      }
+    if (found.length === 0) return this.#any(all) ?? null;
+    const longest = Math.max(...found.map(({ length }) => length));
+    const best = found.filter(({ length }) => length === longest);
+    return this.#any(this.random() < 0.5 ? best : found)!.move;
+  }
+
+  #any<T>(list: readonly T[]): T | undefined {
+    return list[Math.floor(this.random() * list.length)];
+  }
+
+  readonly #match = new MixParam();
+
+  #runAfter(from: number, to: number): number {
+    const { board } = this.battle;
+    const [a, b] = [board.List[from]!, board.List[to]!];
+    const run = (cell: typeof a) => {
+      const { countX, countY } = checkMix(board, cell, nobody, this.#match);
+      return countX + countY;
+    };
+    [a.data, b.data] = [b.data, a.data];
+    const length = Math.max(run(a), run(b));
+    [a.data, b.data] = [b.data, a.data];
+    return length;
+  }
+
+  #situation(): string {
+    const { data, attr, monsters, actions } = this.battle;
+    const queue = actions.CommanderSkill.join();
+    return JSON.stringify({ ...data, step: attr.Step, hp: attr.HP, monsters: monsters.List.length, queue });
+  }
+
+  // What the battle asks for
+
+  /** Later, as page and server answer. */
+  #soon(call: () => void): void {
+    this.#calls.push(call);
+  }
+
+  file(address: string): unknown {
+    return this.game.file(address);
+  }
+
+  open(view: View, closed: () => void = () => {}): void {
+    this.#lastEvent = this.time;
+    const { battle } = this;
+    if (view === View.ResultSuccess || view === View.ResultFail) {
+      this.won = view === View.ResultSuccess;
+      return;
+    }
+    if (view >= View.BubbleTip) return;
+    if (battle.data.state === FightState.Ing) battle.speed.pause();
+    this.#views.push(() => {
+      if (view === View.SkillOptionPanel) this.#pick();
+      if (view === View.PassRouletteUI) grant(battle, this.#offer.slice(0, 2));
+      if (view === View.PassAwardUI) grant(battle, dayAward(battle, false) ?? []);
+      if (view === View.ReviveUI) this.#revive();
+      closed();
+    });
+  }
+
+  #pick(): void {
+    const card = this.#any(this.#offer);
+    if (card === undefined) return;
+    this.cards.push(card);
+    pick(this.battle, card);
+  }
+
+  #revive(): void {
+    const { days } = this.battle;
+    if (this.game.revive) days.Revive(this.game.revive);
+    else days.LackHP(false);
+  }
+
+  curtain(opened: () => void): void {
+    this.#soon(opened);
+  }
+
+  askOffer(pos: number): void {
+    const { data, actions, offers } = this.battle;
+    const situation = {
+      ...{ tables: this.tables, playType: data.playType, chapter: data.chapter },
+      heroes: this.game.start.hero.map(({ id }) => id),
+      uses: (skill: number) => actions.Using[skill] ?? 0,
+    };
+    this.#soon(() => {
+      this.#offer = drawOffer(situation, pos, this.random);
+      const skill = [...this.#offer];
+      offers.Receive({ pos, skill, selectSkill: skill.slice(0, 2), curTimes: 0, allTimes: 0 });
+    });
+  }
+
+  askBoard(): void {
+    this.#soon(() => this.battle.days.RecvDay(this.game.deal()));
+  }
+
+  nextFloor(): null {
+    return null;
+  }
+
+  notice(text: string): void {
+    throw new Error(text);
+  }
+
+  refused(): void {}
+
+  store(): void {}
+}

@@ -1,0 +1,48 @@
+import type { Monster } from "../types";
+import { LinearSkillCollider } from "./LinearSkillCollider";
+
+const Boss = 2;
+
+/** Flies straight at the nearest bug within its hero's reach. */
+export class EmitSkillCollider extends LinearSkillCollider {
+  /** The first shot of a cast aims; the others keep their angle to it. */
+  protected override calcSpeed(extra: number[] | null): void {
+    if (!extra || !this.enableRotate) this.findTarget();
+    else if (extra.length > 0) this.rotation += extra[0];
+    else {
+      this.findTarget();
+      extra.push(this.rotation);
+    }
+    super.calcSpeed(extra);
+  }
+
+  protected findTarget(): void {
+    const { battle, hero } = this;
+    const { List } = battle.monsters;
+    let bossOnly = false;
+    let nearest: Monster | null = null;
+    let least = Number.POSITIVE_INFINITY;
+    const bossFirst = battle.days.BossCD === 0 && this.fields.bossPrior === true;
+    for (let i = hero ? List.length - 1 : -1; i >= 0; i--) {
+      const monster = List[i];
+      if (!(monster.maskX & hero!.maskX) || !(monster.maskY & hero!.maskY)) continue;
+      if (bossFirst && monster.config.type === Boss && !bossOnly) {
+        bossOnly = true;
+        least = Number.POSITIVE_INFINITY;
+      }
+      if (bossOnly && monster.config.type !== Boss) continue;
+      const distance = (monster.x - this.startX) ** 2 + (monster.y - this.startY) ** 2;
+      if (distance >= least) continue;
+      least = distance;
+      nearest = monster;
+    }
+    this.aimAt(nearest);
+  }
+
+  /** Straight up without anybody to aim at. */
+  protected aimAt(monster: Monster | null): void {
+    this.rotation = monster
+      ? (Math.atan2(this.startX - monster.x, monster.y - this.startY) * 180) / Math.PI
+      : 0;
+  }
+}

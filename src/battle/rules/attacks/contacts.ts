@@ -1,0 +1,78 @@
+import type { Monster, MonsterCtrl } from "../types";
+import type { SkillCollider } from "./SkillCollider";
+
+/** Middle and half size of a shot's shape; its axis to the right. */
+const at = { x: 0, y: 0, radius: 0, halfWidth: 0, halfHeight: 0, cos: 1, sin: 0 };
+/** Pairs that have parted and met, told when all are known. */
+const parted: SkillCollider[] = [];
+const partedUid: number[] = [];
+const met: SkillCollider[] = [];
+const metUid: number[] = [];
+
+/** Tells shots which bugs they have left, and then which they have met. */
+export function meet(colliders: readonly SkillCollider[], monsters: MonsterCtrl, now: number): void {
+  for (const collider of colliders) if (collider.touches) look(collider, monsters);
+  for (let i = 0; i < parted.length; i++) parted[i].onTriggerExit(partedUid[i]);
+  for (let i = 0; i < met.length; i++) {
+    const monster = monsters.Get(metUid[i]);
+    if (monster && met[i].touches) met[i].onTriggerEnter(monster, now);
+  }
+  parted.length = partedUid.length = met.length = metUid.length = 0;
+}
+
+function look(collider: SkillCollider, monsters: MonsterCtrl): void {
+  place(collider);
+  const { inside } = collider;
+  for (let i = inside.length - 1; i >= 0; i--) {
+    const monster = monsters.Get(inside[i]);
+    if (monster && overlaps(monster)) continue;
+    parted.push(collider);
+    partedUid.push(inside[i]);
+    inside[i] = inside[inside.length - 1];
+    inside.pop();
+  }
+  for (const monster of monsters.List) {
+    if (monster.hidden || !monster.alive || !overlaps(monster) || inside.includes(monster.uid)) continue;
+    inside.push(monster.uid);
+    met.push(collider);
+    metUid.push(monster.uid);
+  }
+}
+
+function place({ x, y, rotation, scale, moved, fields }: SkillCollider): void {
+  const shape = fields.shape!;
+  const angle = (rotation * Math.PI) / 180;
+  at.cos = Math.cos(angle);
+  at.sin = Math.sin(angle);
+  const round = "radius" in shape;
+  // What flies covers its way since the last look, so a long frame misses nobody.
+  at.radius = round && moved === 0 ? shape.radius * scale : 0;
+  at.halfWidth = (round ? shape.radius : shape.width / 2) * scale;
+  at.halfHeight = (round ? shape.radius : shape.height / 2) * scale + moved / 2;
+  const offsetX = (shape.x ?? 0) * scale;
+  const offsetY = (shape.y ?? 0) * scale - moved / 2;
+  at.x = x + at.cos * offsetX - at.sin * offsetY;
+  at.y = y + at.sin * offsetX + at.cos * offsetY;
+}
+
+/** A bug's body is an upright box. */
+function overlaps({ x, y, halfSize }: Monster): boolean {
+  const dx = Math.abs(x - at.x);
+  const dy = Math.abs(y - at.y);
+  if (at.radius > 0) {
+    const outX = Math.max(0, dx - halfSize.x);
+    const outY = Math.max(0, dy - halfSize.y);
+    return outX * outX + outY * outY <= at.radius * at.radius;
+  }
+  const { cos, sin, halfWidth, halfHeight } = at;
+  const c = Math.abs(cos);
+  const s = Math.abs(sin);
+  if (dx > halfSize.x + c * halfWidth + s * halfHeight) return false;
+  if (dy > halfSize.y + s * halfWidth + c * halfHeight) return false;
+  const along = cos * (x - at.x) + sin * (y - at.y);
+  const across = cos * (y - at.y) - sin * (x - at.x);
+  return (
+    Math.abs(along) <= halfWidth + c * halfSize.x + s * halfSize.y &&
+    Math.abs(across) <= halfHeight + s * halfSize.x + c * halfSize.y
+  );
+}

@@ -1,0 +1,449 @@
+import { FightState, ID, View } from "../../../shared/battle";
+import type { Tables } from "../../../shared/tables";
+import { strike } from "../attacks/damage";
+import { Battle } from "../Battle";
+import { Monster } from "../monsters/Monster";
+import { dayAward, grant, pick } from "../progress/Awards";
+import { ActionHeroData } from "../skills/ActionHeroData";
+import { ActionHeroUpgrade } from "../skills/ActionHeroUpgrade";
+import type { Action, BattleStart, Env } from "../types";
+import { FightPhase } from "./VerifyData";
+
+/** The log tells what cannot have happened. */
+export class Breach extends Error {}
+
+/** The upload begins with a board that was dealt again: somebody goes on from the last rest. */
+export class Redealt extends Error {}
+
+/** What the server has granted beside the log; nothing where it was never asked. */
+export interface Grants {
+  /** What may be picked from the n-th offer of the battle; of the roulette, what it brings. */
+  offer(index: number): readonly number[] | undefined;
+  /** The board of a promotion day. */
+  board(day: number): readonly number[] | undefined;
+  /** Share of the wall that stands again after the n-th revive. */
+  revive(index: number): number | undefined;
+  /** The n-th help skill. */
+  help(index: number): number | undefined;
+  /** The player has the better awards of a day. */
+  isPrivileged: boolean;
+}
+
+/** A battle at rest, to go on from. */
+export interface Rest {
+  /** As a player's device would save it. */
+  text: string;
+  /** Offers that are closed; revives and help skills that were used. */
+  offers: number;
+  revives: number;
+  helps: number;
+}
+
+const Op = { swap: 1, remove: 3, deal: 4, pick: 5, mixSkill: 12, toySkill: 14, helpSkill: 15 } as const;
+const FightOp = { spawn: 21, skillHit: 22, buffHit: 23, phase: 41 } as const;
+/** Entries of skills: their second field counts chains, which only the player's side does in full. */
+const isOfSkill = ([op]: readonly number[]) => op === 10 || op === 12 || op === 14 || op === 15;
+
+const Tick = 50;
+/** Nothing on the board takes longer. */
+const MaxTicks = 400;
+
+const isSame = (own: readonly number[], told: readonly number[]) => {
+  const from = isOfSkill(own) ? 2 : 1;
+  if (own.length !== told.length || own[0] !== told[0]) return false;
+  for (let i = from; i < own.length; i++) if (own[i] !== told[i]) return false;
+  return true;
+};
+
+interface Window {
+  view: View;
+  closed: (() => void) | undefined;
+}
+
+/**
+ * Repeats a player's battle by its log. The own battle makes the moves of the log and must then write the same entries by
+ * itself. In a fight nobody walks and nobody shoots: hits are taken from the log, all that follows from them is not.
+ */
+export class Replay implements Env {
+  readonly battle: Battle;
+  /** The last one that holds all of the log before it. */
+  rest: Rest;
+  /** Offers that were opened in the battle; revives and help skills that were used. */
+  offers: number;
+  revives: number;
+  helps: number;
+  /** The cell or kind of the open offer. */
+  asked: number | null = null;
+  /** The board of a promotion day is waited for. */
+  asksBoard = false;
+  /** The last day was won, the wall has fallen, or the player has left in a fight. */
+  over: "won" | "lost" | "left" | null = null;
+
+  /** Written by the own battle, not yet by the log. */
+  readonly #own: number[][] = [];
+  #log: number[][] = [];
+  #at = 0;
+  readonly #windows: Window[] = [];
+  #calls: (() => void)[] = [];
+  #toyChain = 0;
+  /** The board is dealt. Skills of the start have run on both sides; what they have written counts no more. */
+  #isDealt = false;
+
+  constructor(
+    readonly tables: Tables,
+    readonly num: readonly number[],
+    start: BattleStart,
+    readonly grants: Grants,
+    before?: Rest,
+  ) {
+    this.offers = before?.offers ?? 0;
+    this.revives = before?.revives ?? 0;
+    this.helps = before?.helps ?? 0;
+    this.battle = new Battle(this, start);
+    const { log, save, actions, offers, attacks } = this.battle;
+    offers.ProtoEnable = true;
+    attacks.Preload = () => {};
+    this.battle.begin();
+    if (this.battle.play.disableBackup) save.Init();
+    this.rest = this.#restAs(save.text());
+    log.Cache = (...entry) => {
+      this.#own.push(entry);
+    };
+    save.Save = (section) => {
+      if (section !== undefined) save.Serialize(section);
+    };
+    const get = actions.Get;
+    actions.Get = (id) => this.#guide(get.call(actions, id));
+    for (const action of Object.values(actions.List)) this.#guide(action);
+  }
+
+  /** Goes on from a rest for a player whose battle has never stopped: nobody deals the board again. */
+  skipDeal(): void {
+    while (this.#own.length === 0) this.#step();
+    this.#own.shift();
+    this.#isDealt = true;
+  }
+
+  /** Whether an offer is open for a cell, or of a kind. */
+  opens(pos: number): boolean {
+    this.#advance(() => this.asked !== null);
+    // The player has left the one before without a pick.
+    while (this.asked !== null && this.asked !== pos) {
+      this.#close();
+      this.#advance(() => this.asked !== null);
+    }
+    return this.asked === pos;
+  }
+
+  get daysWon(): number {
+    const { state, day } = this.battle.data;
+    const isWon = this.over === "won" || state === FightState.End || state === FightState.AfterEnd;
+    return isWon ? day : day - 1;
+  }
+
+  /** Throws a `Breach` for what cannot have happened. */
+  apply(entries: readonly number[][]): void {
+    this.#log.push(...entries);
+    while (this.#at < this.#log.length && !(this.over && this.#own.length === 0))
+      this.#next(this.#log[this.#at]!);
+    this.#log = [];
+    this.#at = 0;
+    this.#settle();
+  }
+
+  #next(told: readonly number[]): void {
+    if (!this.#isDealt && isOfSkill(told)) this.#at++;
+    else if (this.#own.length > 0) this.#match(told);
+    else if (this.battle.data.state === FightState.Ing) this.#fight(told);
+    else this.#play(told);
+  }
+
+  /** What the own battle has written stands next in the log. */
+  #match(told: readonly number[]): void {
+    const own = this.#own.shift()!;
+    if (!isSame(own, told)) this.#refuse(told, own);
+    this.#at++;
+    this.#isDealt = true;
+  }
+
+  #refuse(told: readonly number[], own?: readonly number[]): never {
+    if (this.#at === 0 && told[0] === Op.deal && told.length === 2) throw new Redealt();
+    throw new Breach(`${told}${own ? ` in place of ${own}` : ""}`);
+  }
+
+  // Moves on the board
+
+  #play(told: readonly number[]): void {
+    const { board } = this.battle;
+    const [op, first = 0, second = 0] = told;
+    if (op === Op.swap || op === Op.remove || op === Op.mixSkill || op === Op.helpSkill) {
+      this.#advance(() => board.mouseEnabled);
+      if (this.#own.length > 0) return;
+      if (op === Op.swap && board.canSwap(first, second)) board.swap(first, second);
+      else if (op === Op.remove) board.remove(first);
+      else if (op === Op.mixSkill) this.#useMixSkill(told);
+      else if (op === Op.helpSkill) this.#useHelp(told);
+    } else if (op === Op.pick) {
+      this.#advance(() => this.asked !== null);
+      this.#pick(told);
+      return;
+    } else this.#closeAwards();
+    this.#advance(() => false);
+    if (this.#own.length === 0) this.#refuse(told);
+  }
+
+  #useMixSkill(told: readonly number[]): void {
+    const { charges } = this.battle;
+    const slot = charges.skills("mix").indexOf(rootOf(told));
+    if (!charges.useSkill("mix", slot)) this.#refuse(told);
+  }
+
+  #useHelp(told: readonly number[]): void {
+    const { actions } = this.battle;
+    const skill = this.grants.help(this.helps);
+    if (skill !== rootOf(told)) this.#refuse(told);
+    this.helps++;
+    actions.HelpSkillUsed++;
+    actions.Use(skill, false);
+  }
+
+  #pick(told: readonly number[]): void {
+    const window = this.#windows[0];
+    const skill = told[1]!;
+    if (window?.view !== View.SkillOptionPanel || !this.grants.offer(this.offers)?.includes(skill))
+      this.#refuse(told);
+    pick(this.battle, skill);
+    this.#close();
+  }
+
+  /** Awards and roulette close without a word in the log, but what they grant may write some. */
+  #closeAwards(): void {
+    this.#advance(() => this.#windows.length > 0);
+    const view = this.#windows[0]?.view;
+    if (view === View.PassAwardUI) grant(this.battle, dayAward(this.battle, this.grants.isPrivileged) ?? []);
+    else if (view === View.PassRouletteUI) grant(this.battle, this.grants.offer(this.offers) ?? []);
+    else return;
+    this.#close();
+  }
+
+  #close(): void {
+    this.asked = null;
+    this.#windows.shift()?.closed?.();
+  }
+
+  /** Lets the own battle go on until it writes something, waits for somebody, or `done` holds. */
+  #advance(done: () => boolean): void {
+    if (this.asksBoard) this.#deal();
+    for (let tick = 0; tick < MaxTicks && this.#own.length === 0; tick++) {
+      // What is asked for now happens at the end of a step.
+      this.#step();
+      if (done() || this.#waits) return;
+    }
+  }
+
+  get #waits(): boolean {
+    const { board, data } = this.battle;
+    return (
+      this.#windows.length > 0 ||
+      this.asksBoard ||
+      this.over !== null ||
+      data.state === FightState.Ing ||
+      (board.mouseEnabled && this.#calls.length === 0)
+    );
+  }
+
+  #step(): void {
+    this.battle.step(Tick);
+    for (const call of this.#calls.splice(0)) call();
+    if (this.battle.data.state === FightState.Ing) this.battle.speed.pause();
+  }
+
+  /** Goes on to where a save can be made. The commander's skills are told by the log that follows. */
+  #settle(): void {
+    if (this.battle.actions.CommanderSkill.length > 0) return;
+    this.#advance(() => this.battle.actions.CommanderSkill.length > 0);
+    const { state } = this.battle.data;
+    if (this.#own.length === 0 && this.#waits && state !== FightState.Ing && !this.over)
+      this.rest = this.#restAs(this.battle.save.text());
+  }
+
+  /** An open offer is asked for again by whoever goes on. */
+  #restAs(text: string): Rest {
+    const { revives, helps } = this;
+    return { text, offers: this.offers - (this.asked === null ? 0 : 1), revives, helps };
+  }
+
+  #deal(): void {
+    const { days, data } = this.battle;
+    const board = this.grants.board(data.day);
+    this.asksBoard = !board;
+    if (board) days.RecvDay([...board]);
+  }
+
+  /** Which pieces a skill has changed may be chance: the log tells it. */
+  #guide(action: Action): Action {
+    if (action instanceof ActionHeroData || (action instanceof ActionHeroUpgrade && action._range === 0))
+      action.execute = () => this.#changePieces(action);
+    return action;
+  }
+
+  #changePieces({ id }: Action): void {
+    const { board, log, days } = this.battle;
+    while (this.#own.length > 0 && this.#at < this.#log.length) this.#match(this.#log[this.#at]!);
+    const told = this.#log[this.#at];
+    if (!told || !isOfSkill(told)) return;
+    const [skill, ...pairs] = tailOf(told);
+    if (skill !== id) return;
+    const changes: number[] = [];
+    if (!days.Fighting)
+      for (let i = 0; i < pairs.length; i += 2) {
+        const hero = board.List[pairs[i]!];
+        const key = pairs[i + 1]!;
+        if (!hero) this.#refuse(told);
+        const type = Math.floor(key / 100);
+        board.change(hero, -(key % 100), type === hero.data.type ? -1 : type, changes);
+      }
+    log.CacheAction(id, ...changes);
+    if (changes.length > 0) board.tweenLater();
+  }
+
+  // Fights
+
+  #fight(told: readonly number[]): void {
+    const [op, first = 0, second = 0] = told;
+    if (op === Op.helpSkill) this.#useHelp(told);
+    else if (isOfSkill(told)) this.#runInFight(told);
+    else if (op === FightOp.spawn) this.#spawn(first, second);
+    else if (op === FightOp.skillHit || op === FightOp.buffHit) this.#hit(told);
+    else if (op === 25) this.#reachWall(told);
+    else if (op === Op.pick) this.#pick(told);
+    else if (op === FightOp.phase) this.#endFight(told);
+    else this.#refuse(told);
+  }
+
+  #spawn(uid: number, id: number): void {
+    const { battle } = this;
+    const monster = new Monster(battle);
+    monster.reset(uid, id, 1, 8, 0, 0, true);
+    battle.monsters.List.push(monster);
+  }
+
+  #hit(told: readonly number[]): void {
+    const { monsters, board } = this.battle;
+    const isBuff = told[0] === FightOp.buffHit;
+    const [chain, id, uid, cell, low, high = 0] = isBuff ? told.slice(1) : [told[1], ...told.slice(3)];
+    const monster = monsters.Get(uid!);
+    const hero = board.List[cell!];
+    if (!monster || !hero) this.#refuse(told);
+    const damage = low! + high * 2 ** 31;
+    strike(this.battle, monster, hero, damage, false, isBuff ? -id! : id!, chain!);
+  }
+
+  #reachWall(told: readonly number[]): void {
+    const monster = this.battle.monsters.Get(told[1]!);
+    if (!monster) this.#refuse(told);
+    monster.onTriggerEnter();
+  }
+
+  /** Skills that change numbers run here too; of the others only the hits count. */
+  #runInFight(told: readonly number[]): void {
+    const { actions, charges, env } = this.battle;
+    const { typeMap } = env.tables.skillBaseCnf;
+    const [id, ...result] = tailOf(told);
+    this.#at++;
+    if (told[0] === Op.toySkill && told[1] !== this.#toyChain) {
+      this.#toyChain = told[1]!;
+      charges.ready.length = 0;
+      const slot = charges.skills("toy").indexOf(rootOf(told));
+      if (!charges.useSkill("toy", slot)) this.#refuse(told);
+      this.#own.length = 0;
+      return;
+    }
+    for (const source of sourcesOf(told)) if (typeMap[source] === 9) this.#toggle(source);
+    const kind = typeMap[id!];
+    if (kind === 9) this.#toggle(id!);
+    else if (kind === 3 && result.length > 0) actions.Get(result[0]!).enable = true;
+    else if (kind === 2 || kind === 98) {
+      actions.Get(id!).execute(null);
+      const own = this.#own.findIndex((entry) => isOfSkill(entry) && tailOf(entry)[0] === id);
+      const written = this.#own.splice(own, 1)[0];
+      if (!written || String(tailOf(written)) !== String(tailOf(told))) this.#refuse(told, written);
+    }
+  }
+
+  #toggle(id: number): void {
+    const { actions } = this.battle;
+    const toggle = actions.Get(id);
+    for (let i = 0; toggle.value(i); i += 2) actions.Get(toggle.value(i)).enable = toggle.value(i + 1) !== 0;
+  }
+
+  #endFight(told: readonly number[]): void {
+    const { monsters, days, attr } = this.battle;
+    const phase = told[1];
+    if (phase === FightPhase.Lost) {
+      attr.updateParam(ID.HP, 0, 0);
+      days.LackHP(false);
+      this.over = "lost";
+    } else if (phase === FightPhase.Revived || monsters.List.length > 0) this.#revive(told);
+    else monsters.end(true);
+    for (let tick = 0; tick < MaxTicks && this.#own.length === 0 && !this.over; tick++) this.#step();
+  }
+
+  #revive(told: readonly number[]): void {
+    const share = this.grants.revive(this.revives);
+    if (share === undefined) {
+      // Whoever leaves in the middle of a fight ends it too.
+      if (told[1] !== FightPhase.Won) this.#refuse(told);
+      this.over = "left";
+      return;
+    }
+    this.revives++;
+    this.battle.attr.updateParam(ID.HP, 0, 0);
+    this.#windows.length = 0;
+    this.battle.days.Revive(share);
+  }
+
+  // What the own battle asks for
+
+  readonly random = () => 0.5;
+
+  file(): unknown {
+    return null;
+  }
+
+  open(view: View, closed?: () => void): void {
+    if (view === View.ResultSuccess) this.over = "won";
+    else if (view === View.ResultFail) this.over = "lost";
+    else if (view === View.CelebrateAnim) this.#calls.push(() => closed?.());
+    else this.#windows.push({ view, closed });
+  }
+
+  curtain(opened: () => void): void {
+    this.#calls.push(opened);
+  }
+
+  askOffer(pos: number): void {
+    this.asked = pos;
+    this.offers++;
+  }
+
+  askBoard(): void {
+    this.#calls.push(() => this.#deal());
+  }
+
+  store(text: string | null): void {
+    // Before a fight, when all of the log has led here.
+    if (text && this.#own.length === 0 && this.#at >= this.#log.length) this.rest = this.#restAs(text);
+  }
+
+  nextFloor(): null {
+    return null;
+  }
+  notice(): void {}
+  refused(): void {}
+}
+
+/** [op, chain, depth, source ..., skill, result ...] */
+const sourcesOf = (entry: readonly number[]) => entry.slice(3, 2 + entry[2]!);
+const tailOf = (entry: readonly number[]) => entry.slice(2 + entry[2]!);
+const rootOf = (entry: readonly number[]) => entry[3]!;

@@ -1,0 +1,56 @@
+import { OfferKind, type PlayType } from "../../../shared/battle";
+import type { Tables } from "../../../shared/tables";
+import type { SkillRow } from "../../../shared/tables/skills";
+
+/** The battle that skills are offered in. */
+export interface Situation {
+  tables: Tables;
+  playType: PlayType;
+  chapter: number;
+  /** The line-up. */
+  heroes: readonly number[];
+  /** How often a skill was used. */
+  uses(skill: number): number;
+}
+
+const OfferSize = 3;
+const WheelSize = 8;
+/** How often each colour comes; and what it takes to see the rarest. */
+const weights: Record<number, number> = { 2: 60, 3: 30, 6: 10 };
+const Rarest = { color: 6, chapter: 3 };
+
+/** The hero that a card belongs to; 0: all. */
+const heroOf = (skill: number) => Math.floor(skill / 1_000_000);
+
+/** The cards that may come up in an offer of a kind: see `OfferKind`, 0 and up are boxes. */
+export function candidates({ tables, playType, chapter, heroes, uses }: Situation, kind: number): SkillRow[] {
+  const group = tables.skillBaseCnf.playGroupBase[playType]?.[Math.max(0, -kind)] ?? 0;
+  const cards = (tables.skillCnf[group]?.param ?? []).map((id) => tables.skillCnf[id]!);
+  return cards.filter(({ id, playLimit, max, color }) => {
+    const isOfUse = heroOf(id) === 0 || heroes.includes(heroOf(id));
+    const isLeft = max <= 0 || uses(id) < max;
+    const isShown = color !== Rarest.color || chapter >= Rarest.chapter;
+    return isOfUse && isLeft && isShown && (playLimit & (1 << playType)) !== 0;
+  });
+}
+
+/** Different cards, the colour drawn first. */
+export function drawOffer(situation: Situation, kind: number, random: () => number): number[] {
+  const left = candidates(situation, kind);
+  const drawn: number[] = [];
+  const count = kind === OfferKind.Roulette ? WheelSize : OfferSize;
+  while (drawn.length < count && left.length > 0) {
+    const colors = [...new Set(left.map(({ color = 0 }) => color))];
+    const weight = (color: number) => weights[color] ?? 1;
+    let number = random() * colors.reduce((sum, color) => sum + weight(color), 0);
+    const chosen = colors.find((color) => {
+      number -= weight(color);
+      return number < 0;
+    });
+    const cards = left.filter(({ color = 0 }) => color === chosen);
+    const card = cards[Math.floor(random() * cards.length)]!;
+    drawn.push(card.id);
+    left.splice(left.indexOf(card), 1);
+  }
+  return drawn;
+}

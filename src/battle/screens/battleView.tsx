@@ -1,0 +1,24 @@
+import { prefab } from "#layout";
+import type { View } from "../../shared/battle";
+import type { ContainerProps, FieldValue } from "../../shared/layout/format";
+
+type Props = ContainerProps & {
+  /** What the view's script finds set. */
+  fields?: Record<string, FieldValue>;
+  /** Its script; that of the view's name when left out. */
+  script?: string;
+};
+
+/** The file of a battle's view: it fills the screen, and the script of its name drives it. */
+export const battleView = (
+  name: keyof typeof View,
+  { fields, script = name, ...props }: Props,
+  ...children: unknown[]
+) =>
+  prefab(
+    `resources/prefab/ui/${name}.lh`,
+    <component name={name} width={750} height={1334} left={0} right={0} top={0} bottom={0} {...props}>
+      {children as never}
+      <script id={script} fields={fields} />
+    </component>,
+  );

@@ -1,0 +1,86 @@
+import { CFG } from "../../../base";
+import { type Node3D, type UiComponent, UiPackage, UiText } from "../../../engine";
+import { format } from "../../../shared/text";
+import { SoundMgr } from "../../../ui";
+import { partOf } from "../../../ui/view/ViewBase";
+import type { Battle } from "../../rules/types";
+import { bossColumns } from "./bossColumns";
+
+const inDays = "倒数 {0} 天来袭";
+const today = "BOSS来袭";
+/** Waits for no moves any more. */
+const told = 0xffffff;
+/** Pixels between the board and the row of alerts. */
+const bossAlertY = 56;
+const bossComes = 216;
+
+/** Announces the boss over the columns where it will come, and marks them on its day. */
+export class BossAlert {
+  /** Moves left from which the alert shows. */
+  #step = told;
+
+  constructor(
+    private readonly row: UiComponent,
+    /** Holds the marks on the board. */
+    private readonly area: Node3D | null,
+    private readonly battle: Battle,
+  ) {}
+
+  get waits(): boolean {
+    return this.#step !== told;
+  }
+
+  updateDay(): void {
+    this.#step = this.battle.play.PlayTypeCfg.bossStepCD ?? told;
+    this.update();
+  }
+
+  hide(): void {
+    this.row.visible = false;
+  }
+
+  update(): void {
+    const { days, attr, data, play } = this.battle;
+    const isDue = days.BossCD >= 0 && attr.Step <= this.#step;
+    this.row.visible = isDue && !days.Fighting;
+    if (this.area) this.area.active = isDue && days.BossCD === 0;
+    if (!isDue) return;
+    this.#step = told;
+    const runs = bossColumns(play.ChapterCfg[data.day + days.BossCD], CFG.monsterCnf);
+    this.#showAlerts(runs);
+    if (days.BossCD === 0) this.#mark(runs);
+  }
+
+  #showAlerts(runs: [number, number][]): void {
+    const { grid, days } = this.battle;
+    const { row } = this;
+    const text = days.BossCD > 0 ? format(inDays, days.BossCD) : today;
+    const y = row.height / 2 - grid.offsetY - grid.height / 2 - bossAlertY;
+    row.removeChildren(0, row.numChildren - 1, true);
+    for (const run of runs) {
+      const alert = row.addChild(UiPackage.create("Battle", "BossAlert") as UiComponent);
+      alert.setXY(row.width / 2 + this.#middle(run), y);
+      partOf(alert.node, "txtAlert", UiText).text = text;
+    }
+    if (row.visible && runs.length > 0) SoundMgr.PlaySound(bossComes);
+  }
+
+  /** From the middle of the board. */
+  #middle([first, last]: [number, number]): number {
+    const { column, size } = this.battle.grid;
+    return ((first + last + 1 - column) / 2) * size;
+  }
+
+  #mark(runs: [number, number][]): void {
+    const texture = UiPackage.findImage("Battle/hud_zone", null)?.texture;
+    if (!this.area || !texture) return;
+    const { size, height } = this.battle.grid;
+    const { graphics } = this.area;
+    graphics.clear();
+    for (const run of runs) {
+      const width = (run[1] - run[0] + 1) * size;
+      // The picture hangs down from its upper edge, as y points up.
+      graphics.drawImage(texture, this.#middle(run) - width / 2, height / 2, width, -height);
+    }
+  }
+}

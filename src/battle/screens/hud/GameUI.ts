@@ -1,0 +1,282 @@
+import { CFG, EventSystem, GameEvent, LocalCache } from "../../../base";
+import {
+  Callback,
+  Component,
+  Events,
+  loader,
+  type Node2D,
+  Node3D,
+  type Prefab,
+  registerScript,
+  stage,
+  storage,
+  UiButton,
+  UiComponent,
+  UiList,
+  UiObject,
+  UiProgressBar,
+  UiText,
+} from "../../../engine";
+import { IsShieldAd, IsShieldAdAndRecharge } from "../../../features/common/unlocks";
+import { PrivilegeModel } from "../../../features/vip/PrivilegeModel";
+import { FightState, ID, View } from "../../../shared/battle";
+import { Adaptive, AddNotify_C } from "../../../ui";
+import { partOf } from "../../../ui/view/ViewBase";
+import { GameCtrl } from "../../GameCtrl";
+import { HeroHeadNode } from "../pause/HeroHeadNode";
+import { BossAlert } from "./BossAlert";
+import { ExpBar } from "./ExpBar";
+import { ViewHost } from "./ViewHost";
+
+/** Allows a third pace. */
+const GameSpeedPrivilege = 3;
+const speedKey = "PlaySpeed";
+/** Moves left from which the screen warns, unless the play type says otherwise. */
+const fewMoves = 3;
+const hurt = 4;
+/** Over the cells, under the pieces. */
+const zoneDepth = -15;
+
+/** Attributes whose fall hurts the commander. */
+const powers: readonly ID[] = [ID.AtkSpeed, ID.AtkRate, ID.DamageRate, ID.ExpRate];
+/** Shown from the start on. */
+const shown: readonly ID[] = [ID.Step, ID.StepDaily, ID.HP, ID.Shield, ID.MixSkillExpMax];
+
+/** Panels of other parts of the battle, made when they are first wanted. */
+const panels = {
+  mix: "resources/prefab/ui/CommanderMixSkill.lh",
+  toy: "resources/prefab/ui/CommanderToySkill.lh",
+  stats: "resources/prefab/ui/StatsUI.lh",
+} as const;
+
+type Panel = keyof typeof panels;
+
+/** The screen over a battle: moves, day, wall, experience, buttons, and the views that open. */
+export class GameUI extends Component {
+  static Ins: GameUI | null = null;
+
+  /** `closed` runs once the view has closed. Nothing happens outside a battle. */
+  static Open(view: View, closed: (() => void) | null = null): void {
+    GameUI.Ins?.host.Open(view, closed);
+  }
+
+  private host!: ViewHost;
+  private expBar!: ExpBar;
+  private bossAlert!: BossAlert;
+  private txtStep!: UiText;
+  private areaStep!: UiObject;
+  private hint!: UiComponent;
+  private progressHP!: UiProgressBar;
+  private txtHP!: UiText;
+  private barShield!: UiComponent;
+  private btnSpeed!: UiButton;
+  private btnHelpSkill!: UiButton;
+  private info!: UiComponent;
+  private readonly made = new Map<Panel, Node2D>();
+  private readonly wanted = new Set<Panel>();
+  private readonly heads = new HeroHeadNode();
+  private speed = 0;
+
+  override onAwake(): void {
+    GameUI.Ins = this;
+    const { battle } = GameCtrl;
+    const { owner } = this;
+    this.txtStep = partOf(owner, "txtStep", UiText);
+    this.areaStep = partOf(owner, "areaStep", UiObject);
+    this.hint = partOf(owner, "hintStep0", UiComponent);
+    this.progressHP = partOf(owner, "progressHP", UiProgressBar);
+    this.txtHP = partOf(owner, "txtHP", UiText);
+    this.barShield = partOf(owner, "barShield", UiComponent);
+    this.info = partOf(owner, "info", UiComponent);
+    this.host = new ViewHost(partOf(owner, "viewRoot", UiObject).node, battle);
+    this.expBar = new ExpBar(owner, battle);
+    this.bossAlert = new BossAlert(partOf(owner, "bossAlert", UiComponent), this.makeZone(), battle);
+    this.heads.InitUI(partOf(owner, "heroList", UiList));
+    this.bindButtons();
+    this.listen();
+
+    for (const id of shown) this.updateAttr(id);
+    this.updateSpeed();
+    this.updateFightState(battle.data.state);
+    this.updateHelpSkill();
+    this.updateDay();
+    this.adapt();
+    this.checkBlur();
+  }
+
+  private bindButtons(): void {
+    const { owner } = this;
+    partOf(owner, "btnPause", UiButton).onClick(this, () => GameUI.Open(View.PauseUI));
+    this.btnSpeed = partOf(owner, "btnSpeed", UiButton);
+    this.btnSpeed.onClick(this, () => this.updateSpeed(true));
+    this.btnHelpSkill = partOf(owner, "btnHelpSkill", UiButton);
+    this.btnHelpSkill.onClick(this, this.clickHelpSkill);
+    const btnStats = partOf(owner, "btnStats", UiButton);
+    btnStats.on(Events.Changed, this, () => this.want("stats", btnStats.selected));
+  }
+
+  private listen(): void {
+    EventSystem.AddEvent(GameEvent.GlobalAttr, this, this.updateAttr);
+    EventSystem.AddEvent(GameEvent.MonsterKill, this, () => this.expBar.run());
+    EventSystem.AddEvent(GameEvent.FightState, this, this.updateFightState);
+    EventSystem.AddEvent(GameEvent.NextDay, this, this.updateDay);
+    EventSystem.AddEvent(GameEvent.Socket_Reconnect, this, this.onReconnect);
+    EventSystem.AddEvent(GameEvent.HelpSkill, this, this.updateHelpSkill);
+    EventSystem.AddEvent(GameEvent.WaitingMask, this, this.toggleWaitingMask);
+    GameCtrl.battle.grid.GridCount.on(() => this.bossAlert.update());
+    stage.on(Events.Focus, this, this.checkBlur);
+    stage.on(Events.Resize, this, this.adapt);
+  }
+
+  override onDestroy(): void {
+    GameUI.Ins = null;
+    stage.offOwner(this);
+    EventSystem.RemoveCallerEvent(this);
+    this.expBar.destroy();
+    this.heads.Clear();
+    this.host.destroy();
+  }
+
+  /** Keeps clear of what covers the screen's upper edge. */
+  private adapt(): void {
+    partOf(this.owner, "topArea", UiObject).y = Adaptive.GetAdaptOff(true);
+    this.bossAlert.update();
+  }
+
+  /** Lies on the board, and moves with it. */
+  private makeZone(): Node3D | null {
+    const zone = GameCtrl.Node?.owner.addChild(new Node3D());
+    if (zone) zone.z = zoneDepth;
+    return zone ?? null;
+  }
+
+  // Numbers
+
+  private updateAttr(id: ID): void {
+    const { attr, actions, playCommander } = GameCtrl.battle;
+    const fell = attr.value(id) < (attr.lastValue[id] ?? 0);
+    if (id === ID.Step) this.showStep();
+    else if (id === ID.StepDaily) this.areaStep.visible = attr.StepDaily > 0;
+    else if (id === ID.HP || id === ID.HPMax) {
+      this.showWall();
+      if (id === ID.HP && fell && attr.HP > 0) playCommander.send(hurt);
+    } else if (id === ID.Shield || id === ID.ShieldMax) this.showShield();
+    else if (id === ID.MixSkillExpMax)
+      this.want("mix", actions.ExtraMap.mixSkill.length > 0 && attr.MixSkillExpMax > 0);
+    else if (powers.includes(id) && fell) playCommander.send(hurt);
+  }
+
+  private showStep(): void {
+    const { attr, play } = GameCtrl.battle;
+    this.txtStep.text = `${attr.Step}`;
+    if (this.bossAlert.waits) this.bossAlert.update();
+    this.hint.visible = attr.Step > 0 && attr.Step <= (play.hintStep ?? fewMoves);
+    if (!this.hint.visible) return;
+    this.hint.child("hintStep1", UiText).text = `${attr.Step}`;
+    this.hint.getTransition("show")?.play();
+  }
+
+  private showWall(): void {
+    const { HP, HPMax } = GameCtrl.battle.attr;
+    this.progressHP.value = HPMax > 0 ? HP / HPMax : 0;
+    this.txtHP.text = `${HP}/${HPMax}`;
+  }
+
+  private showShield(): void {
+    const { Shield, ShieldMax } = GameCtrl.battle.attr;
+    this.barShield.visible = ShieldMax > 0;
+    if (ShieldMax <= 0) return;
+    this.barShield.child("progressShield", UiProgressBar).value = Shield / ShieldMax;
+    this.barShield.child("txtShield", UiText).text = `${Shield}`;
+  }
+
+  private updateDay(): void {
+    const { play, data } = GameCtrl.battle;
+    const last = Math.max(...Object.keys(play.ChapterCfg).map(Number));
+    partOf(this.owner, "areaDay", UiObject).visible = last > 1;
+    partOf(this.owner, "txtDay", UiText).text = `${data.day}/${last}`;
+    this.bossAlert.updateDay();
+  }
+
+  private updateFightState(state: FightState): void {
+    const { actions, attr } = GameCtrl.battle;
+    const isFighting = state === FightState.Ing;
+    this.expBar.showState(state);
+    if (isFighting) {
+      this.bossAlert.hide();
+      this.checkBlur();
+    }
+    this.want("toy", isFighting && actions.ExtraMap.toySkill.length > 0 && attr.ToySkillExpMax > 0);
+    const hasAds = !IsShieldAdAndRecharge(1) && !IsShieldAd();
+    this.btnHelpSkill.visible = actions.HelpSkillEnable !== 0 && !isFighting && hasAds;
+  }
+
+  // Panels
+
+  private want(panel: Panel, wanted: boolean): void {
+    if (wanted) this.wanted.add(panel);
+    else this.wanted.delete(panel);
+    const node = this.made.get(panel);
+    if (node) {
+      node.active = wanted;
+      return;
+    }
+    if (!wanted) return;
+    const url = panels[panel];
+    loader.load(url, Callback.make(this, this.addPanel, [panel], true), null, "prefab");
+  }
+
+  private addPanel(panel: Panel, prefab?: Prefab | null): void {
+    if (!prefab || this.destroyed || this.made.has(panel)) return;
+    const node = this.info.node.addChild(prefab.create());
+    this.made.set(panel, node);
+    node.active = this.wanted.has(panel);
+  }
+
+  // Buttons
+
+  /** A tap chooses the next pace; else the one that was chosen last holds. */
+  private updateSpeed(chosen = false): void {
+    const key = LocalCache.GetKeyPackId(speedKey);
+    const paces = PrivilegeModel.Ins.GetActivatedPgWithType(GameSpeedPrivilege) ? 3 : 2;
+    this.speed = (chosen ? this.speed + 1 : Number(storage.getItem(key)) || 0) % paces;
+    this.btnSpeed.icon = `ui://Battle/btn_speed_${this.speed}`;
+    GameCtrl.battle.speed.add = this.speed;
+    if (chosen) storage.setItem(key, `${this.speed}`);
+  }
+
+  private get canHelp(): boolean {
+    return CFG.skillBaseCnf.helpSkillCount > GameCtrl.battle.actions.HelpSkillUsed;
+  }
+
+  private updateHelpSkill(): void {
+    this.btnHelpSkill.icon = `ui://Battle/btn_help_${this.canHelp ? 1 : 0}`;
+    const call = this.btnHelpSkill.getTransition("call");
+    if (this.canHelp) call?.play(null, -1);
+    else call?.stop(true);
+  }
+
+  private clickHelpSkill(): void {
+    if (!GameCtrl.battle.board.mouseEnabled) return;
+    if (this.canHelp) GameUI.Open(View.HelpSkillUI);
+    else AddNotify_C("传送后重置");
+  }
+
+  // Breaks
+
+  private checkBlur(): void {
+    const { days, speed } = GameCtrl.battle;
+    if (!stage.isFocused && days.Fighting && speed.scale !== 0) GameUI.Open(View.PauseUI);
+  }
+
+  private onReconnect(isLost: boolean): void {
+    const { days, speed } = GameCtrl.battle;
+    if (isLost && days.Fighting && speed.scale !== 0) GameUI.Open(View.PauseUI);
+  }
+
+  private toggleWaitingMask(show: boolean): void {
+    partOf(this.owner, "waitingMask", UiObject).visible = show;
+  }
+}
+
+registerScript("GameUI", GameUI);

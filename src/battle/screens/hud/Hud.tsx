@@ -1,0 +1,106 @@
+import type { ButtonProps, ContainerProps, TextProps, TransitionProps } from "../../../shared/layout/format";
+import { Bar, Bright } from "../../../ui/layout";
+
+/** Distances from the middle of the screen, where the board's middle is, too. */
+const underBoard = 318;
+
+const Whole = (props: ContainerProps) => (
+  <component left={0} right={0} top={0} bottom={0} touchThrough {...props} />
+);
+
+const Hint = (props: TextProps) => (
+  <Bright color="#ffe45c" centerX={0} width={600} align="center" touchable={false} {...props} />
+);
+
+/** The round buttons at the edges. */
+const Round = ({ image, ...props }: ButtonProps & { image: string }) => (
+  <button width={84} height={88} {...props}>
+    <loader name="icon" url={`ui://Battle/${image}`} width={84} height={88} pivotX={0.5} pivotY={0.5} />
+  </button>
+);
+
+/** Asks for attention: a short shake every now and then. */
+const call: TransitionProps = {
+  name: "call",
+  steps: [
+    { target: "icon", prop: "rotation", from: -9, to: 9, duration: 0.09, repeat: 5, yoyo: true },
+    { target: "icon", prop: "rotation", from: 0, to: 0, start: 0.6, duration: 2.4 },
+  ],
+};
+
+/** What lies over the battle: moves, day, wall and experience, the buttons, and the views that open. */
+export const Hud = () => (
+  <component name="GameUI" width={750} height={1334} top={0} bottom={0} centerX={0} touchThrough>
+    <Whole name="bossAlert" touchable={false} />
+    <Whole name="info" />
+    <component name="bottomArea" width={750} height={0} centerX={0} centerY={0} touchThrough>
+      <component name="areaHP" x={196} y={underBoard} width={530} height={64} touchable={false}>
+        <Bar name="progressHP" color="leaf" x={44} y={17} width={480} />
+        <Bright name="txtHP" size={24} x={44} y={14} width={480} height={36} align="center" />
+        <image src="hud_wall" y={-2} />
+        <component name="barShield" x={60} y={-14} width={450} height={34}>
+          <Bar name="progressShield" thin color="sky" x={0} y={8} width={420} />
+          <image src="hud_shield" x={404} y={-8} />
+          <Bright name="txtShield" size={22} x={60} y={2} width={300} height={32} align="center" />
+        </component>
+      </component>
+      <component name="expBar" x={196} y={underBoard + 56} width={530} height={40} touchable={false}>
+        <Bar name="expProgress" thin color="grape" x={50} y={10} width={466} />
+        <image name="expHead" src="hud_spark" x={50} y={0} width={40} height={40} pivotX={0.5} anchor />
+        <Bright name="txtLevel" size={24} x={-6} y={0} width={60} height={40} align="center" />
+      </component>
+    </component>
+    <component name="topArea" width={750} height={200} touchThrough>
+      <Round name="btnPause" image="btn_pause" x={16} y={16} />
+      <component name="areaDay" x={112} y={22} width={186} height={76} touchable={false}>
+        <image src="hud_sign" width={186} height={76} />
+        <Bright name="txtDay" size={30} x={10} y={8} width={166} height={54} align="center" />
+      </component>
+      <component name="areaStep" x={291} y={8} width={168} height={172} touchable={false}>
+        <image src="hud_moves" />
+        <Bright name="txtStep" size={78} x={14} y={34} width={140} height={92} align="center" />
+        <Bright text="步" size={24} x={14} y={110} width={140} height={34} align="center" />
+      </component>
+      <Round name="btnSpeed" image="btn_speed_0" x={650} y={16} />
+      <Round name="btnStats" image="btn_stats" x={650} y={112} mode="check" />
+      <list
+        name="heroList"
+        item="Battle/HeroHeadItem"
+        x={16}
+        y={116}
+        width={290}
+        height={64}
+        flow="row"
+        columnGap={6}
+        scroll="none"
+        selection="none"
+      />
+    </component>
+    <Round name="btnHelpSkill" image="btn_help_1" x={650} bottom={16} transitions={[call]} />
+    <component
+      name="hintStep0"
+      width={750}
+      height={200}
+      centerX={0}
+      centerY={-60}
+      touchable={false}
+      visible={false}
+      transitions={[
+        {
+          name: "show",
+          steps: [
+            { target: "hintStep1", prop: "scale", from: 2.4, to: 1, duration: 0.35, ease: "backOut" },
+            { target: "hintStep1", prop: "alpha", from: 1, to: 0, start: 0.9, duration: 0.5 },
+            { target: "hintStep2", prop: "alpha", from: 1, to: 0, start: 0.9, duration: 0.5 },
+          ],
+        },
+      ]}
+    >
+      <Hint name="hintStep1" size={110} y={0} height={130} pivotX={0.5} pivotY={0.5} />
+      <Hint name="hintStep2" size={34} y={130} height={44} color="#ffffff" />
+    </component>
+    <Whole name="viewRoot" />
+    <Whole name="waitingMask" touchThrough={false} visible={false} />
+    <script id="GameUI" />
+  </component>
+);

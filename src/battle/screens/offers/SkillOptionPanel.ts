@@ -1,0 +1,179 @@
+import { CFG, EventSystem, GameEvent, Language } from "../../../base";
+import {
+  Ease,
+  Events,
+  engineTimer,
+  KitTween,
+  registerScript,
+  UiComponent,
+  UiList,
+  UiObject,
+  UiProgressBar,
+  UiText,
+} from "../../../engine";
+import { IsShieldAd, IsShieldAdAndRecharge } from "../../../features/common/unlocks";
+import { ID, OfferKind } from "../../../shared/battle";
+import { format } from "../../../shared/text";
+import { LoopList, SoundMgr } from "../../../ui";
+import { ViewBase } from "../../../ui/view/ViewBase";
+import { GameCtrl } from "../../GameCtrl";
+import { pick } from "../../rules/progress/Awards";
+import { watchAd } from "../adWait";
+import { SkillUsingIcon } from "../pause/SkillUsingIcon";
+import { SkillOptionItem } from "./SkillOptionItem";
+
+/** Milliseconds after which an offer can be changed for another one. */
+const btnRefreshDelay = 1000;
+/** Fewer refreshes than this are told. */
+const btnRefreshShowRemain = 10;
+
+const cardsFly = 107;
+const cardPicked = 109;
+
+/** The choice between skills that the server offers. */
+export class SkillOptionPanel extends ViewBase {
+  private readonly cards = new LoopList<number>();
+  private readonly using = new LoopList<number>();
+  private btnRefresh!: UiObject;
+  private txtRefresh!: UiText;
+  /** The platform has closed adverts. */
+  private isRefreshOff = false;
+  private refreshes = 0;
+  private skills: number[] = [];
+  private stopAd: (() => void) | null = null;
+
+  override onAwake(): void {
+    super.onAwake();
+    this.cards.SetList(this.part("optionArea", UiList));
+    this.cards.SetClass(SkillOptionItem);
+    this.cards.SetItemClick((index) => this.choose(this.skills[index]!));
+    this.using.SetList(this.part("usingList", UiList));
+    this.using.SetClass(SkillUsingIcon);
+    this.using.SetItemClick((index) => (this.using.GetItemList()[index] as SkillUsingIcon).showText());
+    this.btnRefresh = this.part("btnRefresh", UiObject);
+    this.btnRefresh.onClick(this, this.refresh);
+    this.txtRefresh = this.part("txtRefresh", UiText);
+    const btnHide = this.part("btnHide", UiObject);
+    btnHide.on(Events.Down, this, this.reveal, [0]);
+    for (const event of [Events.Up, Events.RollOut]) btnHide.on(event, this, this.reveal, [1]);
+  }
+
+  override onEnable(): void {
+    super.onEnable();
+    const { days, offers, experience, data, actions } = GameCtrl.battle;
+    this.isRefreshOff = IsShieldAdAndRecharge(1) || IsShieldAd();
+    const expBar = this.part("expBar", UiObject);
+    expBar.visible = days.Fighting;
+    this.part("txtLv", UiText).text = `Lv.${offers.Level}`;
+    this.part("expProgress", UiProgressBar).value = experience.need ? data.exp / experience.need : 0;
+    this.using.SetData([...actions.GetUsingList()]);
+    this.using.RefreshVirtualList();
+    this.hideCards();
+    this.txtRefresh.text = "";
+    this.refreshes = 0;
+    this.part("page", UiComponent).getTransition("deal")?.play();
+    this.receive();
+    this.updateAttr(ID.HP);
+    EventSystem.AddEvent(GameEvent.SkillOption, this, this.receive);
+    EventSystem.AddEvent(GameEvent.GlobalAttr, this, this.updateAttr);
+  }
+
+  override onDisable(): void {
+    super.onDisable();
+    EventSystem.RemoveCallerEvent(this);
+    engineTimer.clearAll(this);
+    this.stopAd?.();
+    this.stopAd = null;
+  }
+
+  override onDestroy(): void {
+    this.cards.Dispose();
+    this.using.Dispose();
+  }
+
+  /** While the button is held the board can be seen. */
+  private reveal(alpha: number): void {
+    this.owner.alpha = alpha;
+  }
+
+  /** With the wall at 0 the offer of a revive is in front. */
+  private updateAttr(id: ID): void {
+    if (id === ID.HP) this.owner.visible = GameCtrl.battle.attr.HP > 0;
+  }
+
+  // Offers
+
+  private receive(): void {
+    const { offers, data } = GameCtrl.battle;
+    const offer = offers.ProtoDataS;
+    if (!offer || offer.pos === OfferKind.Roulette) return;
+    this.stopAd?.();
+    this.refreshes = offer.curTimes;
+    this.txtRefresh.text = this.isRefreshOff ? "" : refreshText(offer.allTimes);
+    // The first battle's cards stand where its guide points.
+    this.skills = data.newPlay < 0 ? shuffled(offer.skill) : [...offer.skill];
+    this.cards.SetData(this.skills);
+    this.showCards(btnRefreshDelay);
+  }
+
+  private hideCards(): void {
+    this.cards.list.visible = false;
+    this.btnRefresh.visible = false;
+    engineTimer.clear(this, this.showRefresh);
+  }
+
+  private showCards(refreshDelay: number): void {
+    this.btnRefresh.visible = false;
+    this.cards.list.visible = true;
+    this.cards.RefreshVirtualList();
+    for (const [index, card] of this.cards.list.children.entries()) deal(card, index);
+    SoundMgr.PlaySound(cardsFly);
+    if (refreshDelay > 0) engineTimer.once(refreshDelay, this, this.showRefresh);
+    else this.showRefresh();
+  }
+
+  private showRefresh(): void {
+    this.btnRefresh.visible = this.refreshes > 0 && !this.isRefreshOff;
+  }
+
+  /** After a break the server is asked for the offer again. */
+  private refresh(): void {
+    this.hideCards();
+    GameCtrl.battle.offers.ProtoDataS = null;
+    this.stopAd = watchAd(CFG.mainlineGlobalConfig.ad.id, () => this.showCards(0));
+  }
+
+  private choose(skill: number): void {
+    if (!this.cards.list.visible) return;
+    this.hideCards();
+    engineTimer.callLater(this, this.close);
+    SoundMgr.PlaySound(cardPicked);
+    pick(GameCtrl.battle, skill);
+  }
+}
+
+const refreshText = (left: number): string => {
+  if (left <= 0) return Language.GetStr("l250");
+  return left < btnRefreshShowRemain ? format(Language.GetStr("l248"), left) : "";
+};
+
+function shuffled<T>(items: readonly T[]): T[] {
+  const list = [...items];
+  for (let n = list.length; n > 1; n--) {
+    const other = Math.floor(Math.random() * n);
+    [list[n - 1], list[other]] = [list[other]!, list[n - 1]!];
+  }
+  return list;
+}
+
+/** The cards fly in one after the other. */
+function deal(card: UiObject, index: number): void {
+  card.setScale(0, 0);
+  KitTween.to(0, 1, 0.3)
+    .setDelay(0.08 * index)
+    .setEase(Ease.backOut)
+    .setTarget(card)
+    .onUpdate(null, ({ x }) => card.setScale(x, x));
+}
+
+registerScript("SkillOptionPanel", SkillOptionPanel);

@@ -1,0 +1,52 @@
+import { inPackage } from "#layout";
+import { Body, Bright, Heading, Note } from "../../../ui/layout";
+
+export default inPackage("Battle", {
+  SkillOptionItem: (
+    <button width={228} height={470}>
+      <loader name="background" width={228} height={470} touchable={false} />
+      <loader name="ownerIcon" x={14} y={12} width={52} height={52} touchable={false} />
+      <Bright name="ownerName" size={24} x={70} y={16} width={146} height={44} touchable={false} />
+      <loader name="icon" x={56} y={72} width={116} height={116} touchable={false} />
+      <Heading
+        name="title"
+        size={28}
+        x={24}
+        y={214}
+        width={180}
+        height={42}
+        align="center"
+        touchable={false}
+      />
+      <Body
+        name="desc"
+        size={21}
+        leading={5}
+        x={24}
+        y={258}
+        width={180}
+        height={140}
+        autoSize="shrink"
+        align="center"
+        touchable={false}
+      />
+      <component name="stars" x={114} y={422} width={0} height={0} touchable={false} />
+      <Note
+        name="unlimited"
+        text="不限次数"
+        size={20}
+        x={24}
+        y={406}
+        width={180}
+        height={32}
+        align="center"
+        touchable={false}
+      />
+      <component name="tipsArea" x={116} y={146} width={108} height={56} touchable={false}>
+        <image src="offer_count" width={108} height={56} />
+        <loader name="tipsIcon" x={2} y={-10} width={60} height={60} />
+        <Bright name="tipsMsg" size={26} x={54} y={2} width={48} height={44} align="center" />
+      </component>
+    </button>
+  ),
+});

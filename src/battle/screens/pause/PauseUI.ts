@@ -1,0 +1,78 @@
+import { CFG, CheckBoxData, CheckBoxType, CLanguage } from "../../../base";
+import { registerScript, soundManager, UiButton, UiList, UiMovie, UiText } from "../../../engine";
+import { ID } from "../../../shared/battle";
+import { format } from "../../../shared/text";
+import { LoopList, UIMgr } from "../../../ui";
+import { ViewBase } from "../../../ui/view/ViewBase";
+import { GameCtrl } from "../../GameCtrl";
+import { SkillUsingIcon } from "./SkillUsingIcon";
+
+const equipment = "GamingPausingView";
+
+/** The battle takes a breath: where we are, what we have learnt, and the way home. */
+export class PauseUI extends ViewBase {
+  private readonly skills: number[] = [];
+  private readonly skillList = new LoopList<number>();
+
+  override onAwake(): void {
+    super.onAwake();
+    this.part("btnHome", UiButton).onClick(this, this.askToQuit);
+    for (const name of ["btnContinue", "CloseBtn"]) this.part(name, UiButton).onClick(this, this.close);
+    this.part("btnSound", UiButton).onClick(this, this.toggleSound);
+    this.skillList.SetList(this.part("skillList", UiList));
+    this.skillList.SetClass(SkillUsingIcon);
+    this.skillList.SetItemClick((index) =>
+      (this.skillList.GetItemList()[index] as SkillUsingIcon).showText(),
+    );
+    this.skillList.SetData(this.skills);
+  }
+
+  override onEnable(): void {
+    super.onEnable();
+    UIMgr.Instance.OpenWin(equipment);
+    const { actions, play, data } = GameCtrl.battle;
+    actions.GetUsingList(this.skills);
+    this.skillList.RefreshVirtualList();
+    this.part("empty", UiText).visible = this.skills.length === 0;
+    const title = CFG.languageConfig.pause[data.playType]!;
+    this.part("TitleTxt", UiText).text = format(title, play.MapName, data.chapter, data.day);
+    this.showSound();
+  }
+
+  override onDisable(): void {
+    UIMgr.Instance.CloseWin(equipment);
+  }
+
+  override onDestroy(): void {
+    this.skillList.Dispose();
+  }
+
+  /** For this run only. */
+  private toggleSound(): void {
+    soundManager.muted = !soundManager.muted;
+    this.showSound();
+  }
+
+  private showSound(): void {
+    this.part("iconMute", UiMovie).frame = soundManager.muted ? 0 : 1;
+  }
+
+  private askToQuit(): void {
+    const data = new CheckBoxData({
+      desc: CLanguage.GetText("c12"),
+      checkBoxType: CheckBoxType.CancelAndConfType,
+      okFun: () => this.quit(),
+    });
+    UIMgr.Instance.OpenWin("CheckBoxView", data);
+  }
+
+  /** The wall falls, and nobody offers to mend it. */
+  private quit(): void {
+    const { attr } = GameCtrl.battle;
+    attr.updateParam(ID.Revive, 0, 0);
+    attr.updateParam(ID.HP, 0, 0);
+    this.close();
+  }
+}
+
+registerScript("PauseUI", PauseUI);

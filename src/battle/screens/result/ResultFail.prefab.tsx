@@ -1,0 +1,35 @@
+import { Bright } from "../../../ui/layout";
+import { resultScreen } from "./screen";
+
+export default resultScreen("ResultFail", {
+  banner: "result_banner_lost",
+  title: "围墙倒了",
+  awards: 780,
+  children: (
+    <component name="growUpGroup" x={47} y={1164} width={656} height={160}>
+      <image src="glass" left={0} right={0} top={0} bottom={0} />
+      <Bright
+        text="这里能帮上忙"
+        size={24}
+        color="#ffe45c"
+        x={20}
+        y={4}
+        width={616}
+        height={36}
+        align="center"
+      />
+      <list
+        name="listGrowUp"
+        item="Battle/GrowUpItem"
+        x={20}
+        y={38}
+        width={616}
+        height={120}
+        flow="row"
+        columnGap={24}
+        align="center"
+        selection="none"
+      />
+    </component>
+  ),
+});

@@ -1,0 +1,42 @@
+import { CFG } from "../../../base";
+import { registerScript, type UiButton, UiList, UiObject } from "../../../engine";
+import { CommModel } from "../../../features/common/CommModel";
+import { GetMainMenuIsOpen } from "../../../features/common/unlocks";
+import type { MenuRow } from "../../../shared/tables/menus";
+import { format } from "../../../shared/text";
+import { GameCtrl } from "../../GameCtrl";
+import { ResultBase } from "./ResultBase";
+
+const icon = "atlas/ui_result/battle_icon_{0}.png";
+
+/** The wall has fallen. Shortcuts lead to what makes the player stronger. */
+export class ResultFail extends ResultBase {
+  private listGrowUp!: UiList;
+  private menus: MenuRow[] = [];
+
+  protected get cheer() {
+    return "lost" as const;
+  }
+
+  override onAwake(): void {
+    super.onAwake();
+    this.listGrowUp = this.part("listGrowUp", UiList);
+    this.listGrowUp.itemRenderer = (index, cell) => {
+      const menu = this.menus[index]!;
+      (cell as UiButton).icon = format(icon, menu.icon);
+      (cell as UiButton).title = menu.name;
+      cell.onClick(this, () => GameCtrl.Exit(GetMainMenuIsOpen(menu.uiname) ? menu : undefined));
+    };
+  }
+
+  override onEnable(): void {
+    super.onEnable();
+    this.menus = CFG.heroGlobalConfig.strongRoad
+      .filter((name) => name && GetMainMenuIsOpen(name))
+      .flatMap((name) => CommModel.Ins.GetMenuCon(name) ?? []);
+    this.part("growUpGroup", UiObject).visible = this.menus.length > 0;
+    this.listGrowUp.numItems = this.menus.length;
+  }
+}
+
+registerScript("ResultFail", ResultFail);

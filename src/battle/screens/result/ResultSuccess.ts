@@ -1,0 +1,31 @@
+import { registerScript, UiButton } from "../../../engine";
+import type { ItemIconData } from "../../../features/goods/ItemIconData";
+import { GameCtrl } from "../../GameCtrl";
+import { ResultBase } from "./ResultBase";
+
+/** The chapter is won. On a tower the next floor is a tap away. */
+export class ResultSuccess extends ResultBase {
+  private btnNext!: UiButton;
+  private aside = 0;
+
+  protected get cheer() {
+    return "won" as const;
+  }
+
+  override onAwake(): void {
+    super.onAwake();
+    this.btnNext = this.part("btnNext", UiButton);
+    this.btnNext.onClick(this, () => GameCtrl.battle.play.resultInfo?.nextBtnCall?.());
+    this.aside = this.btnContinue.width / 2 + 15;
+  }
+
+  protected override setAwards(awards: ItemIconData[]): void {
+    super.setAwards(awards);
+    const { btnContinue, btnNext, aside } = this;
+    btnNext.visible = !!GameCtrl.battle.play.resultInfo?.nextBtnCall;
+    btnContinue.x = (750 - btnContinue.width) / 2 - (btnNext.visible ? aside : 0);
+    btnNext.setXY(btnContinue.x + 2 * aside, btnContinue.y);
+  }
+}
+
+registerScript("ResultSuccess", ResultSuccess);

@@ -1,0 +1,119 @@
+import { Component, Events, type Node3D, registerScript, SpineMeshRenderer } from "../../../engine";
+import { SoundMgr } from "../../../ui";
+import { colliderKinds } from "../../rules/attacks/prefab";
+import type { ColliderPicture, SkillCollider } from "../../rules/attacks/SkillCollider";
+
+/** Real time between two sounds of one kind, and from when on each may play again. */
+const SoundPause = 500;
+const SoundCD = new Map<number, number>();
+
+/** Animations of an effect. */
+const [Flight, End] = [0, 1];
+
+/**
+ * The picture of a shot. Its first child is the effect. One with an end plays round until the shot is over, then its end;
+ * one without plays once, whatever becomes of the shot.
+ */
+export class SkillColliderView extends Component implements ColliderPicture {
+  /** Effects that may show at once, and that do. */
+  static EffectMax = 100;
+  static EffectCount = 0;
+
+  /** Set by the file: whether the effect counts, and the number of a sound. */
+  limitEffectNode = true;
+  sound = 0;
+  /** Where it waits for its next shot. */
+  pool: SkillColliderView[] | null = null;
+  protected shot: SkillCollider | null = null;
+  #effect: SpineMeshRenderer | null = null;
+  #counted = false;
+  /** By how much it turned last: what swings doesn't stop dead. */
+  #turn = 0;
+
+  override onAfterDeserialize(): void {
+    const [first] = this.owner.numChildren > 0 ? [this.owner.getChildAt(0)] : [];
+    this.#effect = first?.getComponent(SpineMeshRenderer) ?? null;
+    first?.on(Events.Stopped, this, this.stopped);
+  }
+
+  show(shot: SkillCollider): void {
+    this.shot = shot;
+    shot.view = this;
+    this.owner.active = true;
+    this.place(shot);
+    this.#turn = 0;
+    this.#startEffect(shot.playbackRate);
+    this.#playSound();
+  }
+
+  #startEffect(rate: number): void {
+    const effect = this.#effect;
+    if (!effect) return;
+    const shown = !this.limitEffectNode || SkillColliderView.EffectCount < SkillColliderView.EffectMax;
+    effect.owner.active = shown;
+    if (!shown) return;
+    this.#counted = this.limitEffectNode;
+    if (this.#counted) SkillColliderView.EffectCount++;
+    effect.playbackRate(rate);
+    effect.play(Flight, this.#hasEnd);
+  }
+
+  get #hasEnd(): boolean {
+    return (this.#effect?.getAnimNum() ?? 0) > End;
+  }
+
+  #playSound(): void {
+    const now = performance.now();
+    if (!this.sound || now < (SoundCD.get(this.sound) ?? 0)) return;
+    SoundCD.set(this.sound, now + SoundPause);
+    SoundMgr.PlaySound(this.sound);
+  }
+
+  /** The shot is over. */
+  remove(): void {
+    if (this.shot) this.place(this.shot);
+    this.shot = null;
+    if (!this.plays) this.#release();
+    else if (this.#hasEnd) this.#effect!.play(End, false);
+  }
+
+  /** Something is still to be seen. */
+  protected get plays(): boolean {
+    return this.#effect?.owner.active && this.#effect.playState !== 0;
+  }
+
+  protected stopped(): void {
+    if (!this.shot && !this.plays) this.#release();
+  }
+
+  #release(): void {
+    this.owner.active = false;
+  }
+
+  /** Also when the whole fight goes. */
+  override onDisable(): void {
+    this.#release();
+    this.shot = null;
+    if (this.#counted) SkillColliderView.EffectCount--;
+    this.#counted = false;
+    this.pool?.push(this);
+  }
+
+  override onUpdate(): void {
+    if (this.shot) this.place(this.shot);
+    else if (this.#turn !== 0) {
+      this.owner.rotation += this.#turn;
+      this.#turn *= 0.85;
+    }
+  }
+
+  protected place({ x, y, rotation, scale }: SkillCollider): void {
+    const owner = this.owner as Node3D;
+    this.#turn = rotation - owner.rotation;
+    owner.pos(x, y);
+    owner.rotation = rotation;
+    owner.scale(scale, scale);
+  }
+}
+
+for (const kind of colliderKinds) registerScript(kind, SkillColliderView);

@@ -1,0 +1,58 @@
+import { Node3D, UiPackage } from "../../../engine";
+
+const lifetime = 1100;
+const rise = 90;
+
+interface Tip {
+  node: Node3D;
+  x: number;
+  y: number;
+  time: number;
+}
+
+/** Moves that a merge has won rise from it. */
+export class ComboTip {
+  readonly #shown: Tip[] = [];
+  readonly #resting: Node3D[] = [];
+
+  constructor(
+    private readonly layer: Node3D,
+    private readonly z: number,
+  ) {}
+
+  show(x: number, y: number, moves: number): void {
+    const picture = UiPackage.findImage(`combo_${moves}`, null)?.texture;
+    if (!picture) return;
+    const node = this.#resting.pop() ?? new Node3D();
+    node.z = this.z;
+    node.mouseEnabled = false;
+    node.graphics.clear();
+    const { sourceWidth: width, sourceHeight: height } = picture;
+    node.graphics.drawImage(picture, -width / 2, height / 2, width, -height);
+    this.layer.addChild(node);
+    this.#shown.push({ node, x, y, time: 0 });
+    this.update(0);
+  }
+
+  update(ms: number): void {
+    for (let index = this.#shown.length - 1; index >= 0; index--) {
+      const tip = this.#shown[index]!;
+      tip.time += ms;
+      const share = Math.min(1, tip.time / lifetime);
+      const arrival = Math.min(1, share * 6);
+      // Past its size and back, then up and away.
+      const size = 1 + 2.9 * (arrival - 1) ** 3 + 1.9 * (arrival - 1) ** 2;
+      tip.node.pos(tip.x, tip.y + 30 + rise * share ** 2);
+      tip.node.scale(size, size);
+      tip.node.alpha = Math.min(1, (1 - share) * 4);
+      if (share < 1) continue;
+      tip.node.removeSelf();
+      this.#resting.push(tip.node);
+      this.#shown.splice(index, 1);
+    }
+  }
+
+  destroy(): void {
+    for (const node of this.#resting) node.destroy();
+  }
+}

@@ -1,0 +1,234 @@
+import { CFG, EventSystem, GameEvent } from "../../../base";
+import { Component, type Node3D, registerScript } from "../../../engine";
+import { HeroOperate } from "../../../shared/battle";
+import { SoundMgr } from "../../../ui";
+import { GameCtrl } from "../../GameCtrl";
+import type { Hero } from "../../rules/board/Hero";
+import type { BoardPicture, HeroCtrl } from "../../rules/board/HeroCtrl";
+import type { MixParam } from "../../rules/board/runs";
+import { BoardEffects, BoxAnim } from "./BoardEffects";
+import { ComboTip } from "./ComboTip";
+import { DragHero } from "./DragHero";
+import { HeroIcon } from "./HeroIcon";
+import { HeroView } from "./HeroView";
+import { HintOff, hintDefaults, MoveHint } from "./MoveHint";
+import { PressRing } from "./PressRing";
+import { BoardSound } from "./sounds";
+
+/** Depths above the pieces. */
+const Depth = { Box: 6, Effects: 12, Press: 14, Tips: 16 };
+
+const flashLead = 70;
+
+/** The merge board as it is seen and touched. In layouts the script "HeroCtrl". */
+export class HeroCtrlView extends Component implements BoardPicture {
+  // Times that the scene may set, in milliseconds
+  /** A finger that rests so long shows what it will do, and then throws the piece out. */
+  pressEffectDelay = 200;
+  pressRemoveDelay = 1500;
+  hintDelay = hintDefaults.hintDelay;
+  hintTime = hintDefaults.hintTime;
+  hintInterval = hintDefaults.hintInterval;
+  /** Scene units. */
+  hintOffset = hintDefaults.hintOffset;
+
+  #hint!: MoveHint;
+  #effects!: BoardEffects;
+  #box!: BoxAnim;
+  #press!: PressRing;
+  #tips!: ComboTip;
+  readonly #moving = new Set<HeroView>();
+  /** Where pieces that leave in a merge are drawn to. */
+  readonly #gather = new Map<number, Hero>();
+
+  private get board(): HeroCtrl {
+    return GameCtrl.battle.board;
+  }
+
+  private get drag(): DragHero {
+    return this.owner.getComponent(DragHero)!;
+  }
+
+  override onAfterDeserialize(): void {
+    const layer = this.owner as Node3D;
+    this.#hint = new MoveHint(this, () => this.drag.select(null));
+    this.#effects = new BoardEffects(layer, Depth.Effects);
+    this.#box = new BoxAnim(layer, Depth.Box);
+    this.#press = new PressRing(Depth.Press);
+    this.#tips = new ComboTip(layer, Depth.Tips);
+    layer.addChild(this.#press);
+    this.#hint.set(HintOff.Blocked, true);
+    if (GameCtrl.battle.data.newPlay !== -1) {
+      this.#hint.set(HintOff.Guide, true);
+      EventSystem.AddEvent(GameEvent.GuideFinish, this, this.onGuideFinish);
+    }
+    EventSystem.AddEvent(GameEvent.DragHero, this, this.onDragState);
+    EventSystem.AddEvent(GameEvent.MixSkill, this, (id) => this.board.onMixSkill(id));
+    EventSystem.AddEvent(GameEvent.StartFight, this, () => this.board.StartFight());
+    this.board.view = this;
+  }
+
+  override onDestroy(): void {
+    this.board.view = null;
+    EventSystem.RemoveCallerEvent(this);
+    this.#hint.destroy();
+    this.#effects.destroy();
+    this.#tips.destroy();
+    HeroIcon.Clear();
+  }
+
+  onGuideFinish(id: number): void {
+    if (id === CFG.mainlineGlobalConfig.newPlayerGuide) this.#hint.set(HintOff.Guide, false);
+  }
+
+  override onUpdate(): void {
+    const ms = GameCtrl.battle.real.delta;
+    for (const view of this.#moving) if (!view.update(ms)) this.#moving.delete(view);
+    this.#press.update(ms);
+    this.#tips.update(ms);
+  }
+
+  // What the rules tell
+
+  addHero(hero: Hero): void {
+    const view = new HeroView(hero, (moved) => this.#moving.add(moved));
+    hero.view = view;
+    this.owner.addChild(view.node);
+  }
+
+  #view(cell: number): HeroView {
+    return this.board.List[cell]!.view as HeroView;
+  }
+
+  setInput(enabled: boolean): void {
+    this.#hint.set(HintOff.Blocked, !enabled);
+  }
+
+  merged(match: MixParam, length: number, isCoin: boolean, combo: number): void {
+    SoundMgr.PlaySound((isCoin ? BoardSound.Coins : BoardSound.Heroes) + length);
+    if (combo > 0) SoundMgr.PlaySound(BoardSound.Combo + Math.min(combo, 2) - 1);
+    const cells = cellsOf(this.board, match);
+    const stay = cells.filter(({ data }) => !data.removed);
+    for (const hero of cells) if (hero.data.removed) this.#gather.set(hero.uid, nearest(hero, stay));
+  }
+
+  shrink(cells: ReadonlySet<number>, effect: boolean): void {
+    const { mixScaleTime } = this.board.times;
+    for (const cell of cells) {
+      const { motion, hero } = this.#view(cell);
+      const into = this.#gather.get(cell);
+      if (into) motion.gather(into.x - hero.x, into.y - hero.y, mixScaleTime);
+      motion.shrink(mixScaleTime);
+      this.#view(cell).move();
+    }
+    this.#gather.clear();
+    if (!effect) return;
+    // The light covers the moment in which the pieces change.
+    const risen = [...cells].map((cell) => this.board.List[cell]!).filter(({ data }) => !data.removed);
+    GameCtrl.battle.real.once(mixScaleTime - flashLead, this, this.#flash, [risen]);
+  }
+
+  #flash(risen: Hero[]): void {
+    for (const { x, y, data } of risen) this.#effects.play(data.isMax && data.type > 0 ? "top" : "rise", x, y);
+  }
+
+  grow(cells: ReadonlySet<number>): void {
+    const { mixScaleTime, mixFillDelay, mixFillTime } = this.board.times;
+    for (const cell of cells) {
+      this.#view(cell).motion.grow(mixScaleTime);
+      this.#view(cell).move();
+    }
+    GameCtrl.battle.real.once(mixFillDelay + mixFillTime * 0.7, this, this.#land);
+  }
+
+  #land(): void {
+    SoundMgr.PlaySound(BoardSound.Land);
+  }
+
+  rest(cell: number): void {
+    this.#view(cell).motion.stay(1);
+  }
+
+  combo({ x, y }: Hero, moves: number): void {
+    this.#tips.show(x, y, moves);
+  }
+
+  openBox({ uid, x, y }: Hero, stage: number): void {
+    this.#view(uid).motion.stay(0);
+    this.#view(uid).move();
+    this.#box.open(x, y, stage - 1);
+    SoundMgr.PlaySound(BoardSound.Box);
+  }
+
+  closeBox(): void {
+    this.#box.close();
+  }
+
+  elevate(hero: Hero, returns: boolean): void {
+    const view = this.#view(hero.uid);
+    view.motion.home();
+    view.motion.stay(returns ? 1 : 0);
+    if (returns) view.motion.grow(this.board.times.mixScaleTime);
+    view.move();
+    this.#effects.play(returns ? "top" : "rise", hero.x, hero.y);
+    SoundMgr.PlaySound(returns ? BoardSound.Combo : BoardSound.Leave);
+  }
+
+  // What the finger does
+
+  onDragState(code: HeroOperate): void {
+    const { startIndex, endIndex } = this.drag;
+    const { real } = GameCtrl.battle;
+    if (code === HeroOperate.SELECT) {
+      real.once(this.pressRemoveDelay, this, this.onLongPress);
+      real.once(this.pressEffectDelay, this, this.playPressEffect);
+    } else this.#forgetPress();
+    if (code === HeroOperate.EXCHANGE) {
+      this.board.swap(startIndex, endIndex);
+      SoundMgr.PlaySound(BoardSound.Swap);
+    } else if (code === HeroOperate.REMOVE) this.#remove(startIndex);
+  }
+
+  #forgetPress(): void {
+    const { real } = GameCtrl.battle;
+    real.clear(this, this.onLongPress);
+    real.clear(this, this.playPressEffect);
+    this.#press.stop();
+  }
+
+  playPressEffect(): void {
+    const hero = this.board.List[this.drag.startIndex];
+    if (hero && !this.drag.moved)
+      this.#press.start(hero.x, hero.y, this.pressRemoveDelay - this.pressEffectDelay);
+  }
+
+  onLongPress(): void {
+    const { startIndex, moved } = this.drag;
+    this.#press.stop();
+    if (!this.board.List[startIndex] || moved) return;
+    this.drag.onDragEnd();
+    this.#remove(startIndex);
+  }
+
+  #remove(cell: number): void {
+    const { x, y } = this.board.List[cell]!;
+    const { motion } = this.#view(cell);
+    this.board.remove(cell);
+    this.#effects.play("leave", x + motion.x, y + motion.y);
+    SoundMgr.PlaySound(BoardSound.Leave);
+  }
+}
+
+function cellsOf(board: HeroCtrl, { column, row, left, right, top, bottom }: MixParam): Hero[] {
+  const cells: Hero[] = [];
+  for (let x = left; x <= right; x++) cells.push(board.Get(x, row)!);
+  for (let y = top; y <= bottom; y++) if (y !== row) cells.push(board.Get(column, y)!);
+  return cells;
+}
+
+const distance = (a: Hero, b: Hero) => Math.abs(a.column - b.column) + Math.abs(a.row - b.row);
+
+const nearest = (hero: Hero, among: readonly Hero[]) =>
+  among.reduce((best, other) => (distance(other, hero) < distance(best, hero) ? other : best));
+
+registerScript("HeroCtrl", HeroCtrlView);

@@ -1,0 +1,86 @@
+import type { Hero, HeroPicture } from "../../rules/board/Hero";
+import { EntityView } from "../monsters/EntityView";
+import { HeroIcon } from "./HeroIcon";
+import { PieceMotion } from "./motion";
+
+/** Depths above the other pieces. */
+const Depth = { Rest: 0, Attacking: 4, Effects: 5, Held: 10 };
+
+/** A cell's piece as it is seen. */
+export class HeroView extends EntityView implements HeroPicture {
+  readonly icon = new HeroIcon();
+  readonly motion = new PieceMotion();
+  /** For tests: the key of its piece. */
+  get text(): string {
+    return String(this.hero.data.removed ? 0 : this.hero.data.key);
+  }
+
+  constructor(
+    readonly hero: Hero,
+    /** Is called when it begins to move. */
+    private readonly moves: (view: HeroView) => void,
+  ) {
+    super();
+    this.node.uiObject = this;
+    this.node.addChild(this.icon);
+    this.effectRoot = this.icon;
+    this.effectZ = Depth.Effects;
+    this.motion.stay(hero.data.removed ? 0 : 1);
+    this.place();
+  }
+
+  place(): void {
+    const { uid, x, y, battle } = this.hero;
+    this.node.name = `Cell${uid}`;
+    this.node.pos(x, y);
+    this.motion.ground = -battle.grid.height / 2 - y;
+    this.move();
+  }
+
+  show(key: number): void {
+    this.icon.setData(key);
+  }
+
+  tweenFrom(column: number, row: number, duration: number, delay: number): void {
+    const { hero } = this;
+    const { size } = hero.battle.grid;
+    const [x, y] = [(column - hero.column) * size, (hero.row - row) * size];
+    if (x === 0 && y === 0) return;
+    this.motion.comeFrom(x, y, duration, delay);
+    this.move();
+  }
+
+  playScale(): void {
+    const { heroFightScale, heroFightScaleTime } = this.hero.battle.scene;
+    this.motion.pulse(heroFightScale, heroFightScaleTime);
+    this.move();
+  }
+
+  setAttacking(attacking: boolean): void {
+    this.icon.z = attacking ? Depth.Attacking : Depth.Rest;
+  }
+
+  setHeld(held: boolean): void {
+    this.icon.z = held ? Depth.Held : Depth.Rest;
+  }
+
+  /** To be called after each change of the motion. */
+  move(): void {
+    this.moves(this);
+  }
+
+  /** False once it rests. */
+  update(ms: number): boolean {
+    const { icon, motion } = this;
+    const moves = motion.step(ms);
+    icon.pos(motion.x, motion.y);
+    icon.rotation = motion.turn;
+    icon.scale(motion.scaleX, motion.scaleY);
+    return moves;
+  }
+
+  destroy(): void {
+    this.removeEffects();
+    this.node.destroy();
+  }
+}

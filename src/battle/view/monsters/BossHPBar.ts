@@ -1,0 +1,136 @@
+import { Component, type Node2D, registerScript, UiLoader, UiText } from "../../../engine";
+import { partOf } from "../../../ui/view/ViewBase";
+import { GameCtrl } from "../../GameCtrl";
+import type { Monster } from "../../rules/types";
+
+/** Nobody has drawn the layers yet. */
+const undrawn = -1;
+
+/** Picture of a layer, counted from the last one: that has its own, the others take turns. */
+export function layerImage(layer: number, images: number): number {
+  const turns = images - 1;
+  return layer <= turns ? layer : ((layer - 1) % turns) + 1;
+}
+
+/** A boss's health over its head, in layers when it has much. A pale strip shows for a while what a blow took. */
+export class BossHPBar extends Component {
+  // Set by the file
+  /** Pictures of the layers, the last one's first. */
+  layer: string[] = [];
+  /** Milliseconds until the strip begins to shrink, and what it needs for a whole bar. */
+  tailDelay = 350;
+  tailSlow = 900;
+  /** Share of the bar that moves. */
+  visiblePercent = 1;
+  /** Above the boss, in units of the scene. */
+  offsetY = 0;
+
+  #progress!: Node2D;
+  #tail!: Node2D;
+  #bar!: UiLoader;
+  #next!: UiLoader;
+  #layerNum!: UiText;
+  #boss = 0;
+  #zoom = 1;
+  #perLayer = 0;
+  #layer = undrawn;
+  #size = 1;
+  /** When the strip begins to shrink; 0 without one. */
+  #tailStart = 0;
+  #tailLayer = 0;
+  #tailSize = 0;
+
+  override onAfterDeserialize(): void {
+    this.#bar = partOf(this.owner, "bar", UiLoader);
+    this.#next = partOf(this.owner, "barNext", UiLoader);
+    this.#layerNum = partOf(this.owner, "layerNum", UiText);
+    this.#progress = this.#bar.node;
+    this.#tail = partOf(this.owner, "tail", UiLoader).node;
+  }
+
+  setData(boss: Monster, scale: number): void {
+    this.#boss = boss.uid;
+    this.#zoom = scale;
+    this.#size = 1;
+    this.#progress.scaleX = 1;
+    this.#endTail();
+    const { hpLayer } = boss.config;
+    const layered = hpLayer > 1 && this.layer.length > 1;
+    this.#perLayer = layered ? hpLayer : 0;
+    this.#layer = undrawn;
+    if (!layered) this.#showLayer(0);
+  }
+
+  override onUpdate(): void {
+    const { monsters, speed } = GameCtrl.battle;
+    const boss = monsters.Get(this.#boss);
+    if (!boss || boss.hp <= 0) {
+      GameCtrl.PoolRecover(this.owner);
+      return;
+    }
+    this.owner.visible = !boss.hidden;
+    const { width } = this.owner;
+    this.owner.pos(boss.x / this.#zoom - Math.trunc(width / 2), (this.offsetY - boss.y) / this.#zoom);
+    const size = this.#shareOf(boss) * this.visiblePercent + 1 - this.visiblePercent;
+    this.#progress.scaleX = size;
+    if (this.#tailStart === 0 && size !== this.#size) this.#startTail(speed.currTimer);
+    this.#size = size;
+    if (this.#tailStart > 0 && speed.currTimer >= this.#tailStart) this.#shrinkTail(speed.delta);
+  }
+
+  /** Of the present layer. */
+  #shareOf({ hp, hpMax }: Monster): number {
+    if (this.#perLayer === 0) return hp / hpMax;
+    const whole = hpMax / this.#perLayer;
+    const shown = hp % whole || whole;
+    const layer = Math.round((hp - shown) / whole);
+    if (layer !== this.#layer) {
+      this.#showLayer(layer);
+      if (this.#tailStart > 0) this.#putTail(true);
+    }
+    return shown / whole;
+  }
+
+  #showLayer(layer: number): void {
+    this.#layer = layer;
+    const count = this.layer.length;
+    this.#bar.url = this.layer[layerImage(layer, count)] ?? "";
+    this.#next.visible = this.#layerNum.visible = layer > 0;
+    if (layer === 0) return;
+    this.#next.url = this.layer[layerImage(layer - 1, count)] ?? "";
+    this.#layerNum.text = `×${layer + 1}`;
+  }
+
+  #startTail(now: number): void {
+    this.#tailLayer = this.#layer;
+    this.#tailStart = now + this.tailDelay;
+    this.#tailSize = this.#tail.scaleX = this.#size;
+    this.#putTail(false);
+  }
+
+  /** A strip of a layer that is gone lies over the present one. */
+  #putTail(above: boolean): void {
+    const { parent } = this.#progress;
+    const below = parent!.getChildIndex(this.#progress);
+    const at = parent!.getChildIndex(this.#tail);
+    if (above !== at > below) parent!.setChildIndex(this.#tail, below);
+  }
+
+  #shrinkTail(ms: number): void {
+    this.#tailSize -= ms / this.tailSlow;
+    if (this.#tailLayer !== this.#layer && this.#tailSize <= 0) {
+      this.#tailLayer = this.#layer;
+      this.#tailSize = 1 + (this.#tailSize % 1);
+      this.#putTail(false);
+    }
+    if (this.#tailLayer === this.#layer && this.#tailSize <= this.#size) this.#endTail();
+    else this.#tail.scaleX = this.#tailSize;
+  }
+
+  #endTail(): void {
+    this.#tailStart = this.#tailSize = 0;
+    this.#tail.scaleX = 0;
+  }
+}
+
+registerScript("BossHPBar", BossHPBar);

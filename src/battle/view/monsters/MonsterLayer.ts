@@ -1,0 +1,95 @@
+import { Component, engineTimer, registerScript } from "../../../engine";
+import { GameCtrl } from "../../GameCtrl";
+import type { Hit } from "../../rules/types";
+import { MonsterView } from "./MonsterView";
+import { Tremor } from "./motion";
+
+/** Where effects play that stay at their place. */
+interface FixedEffects {
+  add(url: string, scale: number, x: number, y: number, z?: number, ignoreCount?: number): void;
+}
+
+/** Additions of this kind don't count, and a place has one of them at a time. */
+const entrance = 1;
+
+/** All bugs of a fight, as they are seen. */
+export class MonsterLayer extends Component {
+  effects: FixedEffects | null = null;
+  /** Depth of the effects on a bug. */
+  effectZ = 1;
+  readonly #views = new Map<number, MonsterView>();
+  /** On the layer, those who are leaving too. */
+  readonly #shown: MonsterView[] = [];
+  readonly #pool: MonsterView[] = [];
+  readonly #tremor = new Tremor();
+
+  get effectMax(): number {
+    return GameCtrl.battle.scene.monsterUnfixEffectMax;
+  }
+
+  override onAwake(): void {
+    const { monsters, attacks } = GameCtrl.battle;
+    monsters.Monster_Entrance.on((uid) => this.#enter(uid));
+    monsters.MonsterDie.on((uid) => this.#gone(uid));
+    attacks.flow.on((hit) => this.#struck(hit));
+  }
+
+  #enter(uid: number): void {
+    if (this.destroyed) return;
+    const { monsters, env } = GameCtrl.battle;
+    const monster = monsters.Get(uid)!;
+    const view = this.#pool.pop() ?? new MonsterView(this);
+    view.show(monster);
+    this.#views.set(uid, view);
+    this.#shown.push(view);
+    this.owner.addChild(view.node);
+    const { entranceEffect } = env.tables.monsterBaseCnf;
+    this.effects?.add(entranceEffect, monster.effectScale, monster.x, monster.y, 0, entrance);
+  }
+
+  #gone(uid: number): void {
+    this.#views.get(uid)?.release();
+    this.#views.delete(uid);
+  }
+
+  #struck(hit: Hit): void {
+    this.#views.get(hit.monster.uid)?.struck(hit);
+  }
+
+  /** Something heavy: 1 for a boss that lands. */
+  tremble(force: number): void {
+    this.#tremor.start(force);
+  }
+
+  override onUpdate(): void {
+    const camera = GameCtrl.Node?.scene?.camera;
+    if (camera) camera.x = this.#tremor.step(engineTimer.delta);
+    const { delta } = this.owner.timer;
+    const shown = this.#shown;
+    let kept = 0;
+    for (let i = 0; i < shown.length; i++) {
+      const view = shown[i]!;
+      if (view.update(delta)) shown[kept++] = view;
+      else this.#hide(view);
+    }
+    shown.length = kept;
+  }
+
+  #hide(view: MonsterView): void {
+    view.hide();
+    this.#pool.push(view);
+  }
+
+  override onDisable(): void {
+    for (const view of this.#shown) this.#hide(view);
+    this.#shown.length = 0;
+    this.#views.clear();
+  }
+
+  override onDestroy(): void {
+    for (const view of this.#pool) view.node.destroy();
+    this.#pool.length = 0;
+  }
+}
+
+registerScript("MonsterLayer", MonsterLayer);

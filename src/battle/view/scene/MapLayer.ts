@@ -1,0 +1,134 @@
+import { CFG } from "../../../base";
+import {
+  Callback,
+  Component,
+  loader,
+  type Node2D,
+  type Node3D,
+  type Prefab,
+  QuadMeshRenderer,
+  RenderTexture,
+  registerScript,
+} from "../../../engine";
+import { format } from "../../../shared/text";
+import { SoundMgr } from "../../../ui";
+import { LoadingMask } from "../../../ui/LoadingMask";
+
+const mapFile = "resources/prefab/map/map_{0}.lh";
+const fallSound = 207;
+
+/** The part of a map that is drawn into a picture of its own. */
+interface Picture {
+  quad: QuadMeshRenderer;
+  texture: RenderTexture | null;
+}
+
+/**
+ * The ground behind the board and the wall that the monsters run against. Maps are written as layouts of many parts:
+ * each is drawn once into two pictures and dropped.
+ */
+export class MapLayer extends Component {
+  wall!: Node3D;
+  fallEffectURL = "";
+  /** Told the name of the map's root, which holds the board's colours. */
+  setGridColor: (name: string) => void = () => {};
+  #ground!: Picture;
+  #wall!: Picture;
+  #map = 0;
+  #fall = false;
+  #size = { width: 0, height: 0 };
+
+  override onAfterDeserialize(): void {
+    this.#ground = { quad: this.owner.getComponent(QuadMeshRenderer)!, texture: null };
+    this.#wall = { quad: this.wall.getComponent(QuadMeshRenderer)!, texture: null };
+  }
+
+  /** By its id in `mapConfig`. With `opened` it changes behind the curtain. */
+  load(map: number, fall = false, opened: (() => void) | null = null): void {
+    const row = CFG.mapConfig[map];
+    if (!row) {
+      opened?.();
+      return;
+    }
+    this.#map = map;
+    this.#fall = fall;
+    const url = format(mapFile, row.map);
+    const build = () => this.#build(loader.getRes<Prefab>(url), row.bgm);
+    if (!opened) {
+      loader.load(url, Callback.make(null, build, null, true), null, "prefab");
+      return;
+    }
+    let isCovered = false;
+    let isLoaded = false;
+    const ready = () => isCovered && isLoaded && build();
+    LoadingMask.Start(
+      [url],
+      () => {
+        isLoaded = true;
+        ready();
+      },
+      () => {
+        isCovered = true;
+        ready();
+      },
+      opened,
+    );
+  }
+
+  #build(prefab: Prefab | null, music: number): void {
+    if (!prefab || this.destroyed) return;
+    const map = prefab.create();
+    this.setGridColor(map.name);
+    const wall = map.getChildByName("#Wall")!;
+    wall.getChildByName("#Stand")!.visible = !this.#fall;
+    wall.getChildByName("#Fall")!.visible = this.#fall;
+    this.wall.pos(wall.x + (wall.width - map.width) / 2, map.height / 2 - wall.y - wall.height / 2);
+    wall.removeSelf();
+    paint(this.#ground, map);
+    paint(this.#wall, wall);
+    map.destroy();
+    wall.destroy();
+    this.setSize(this.#size.width, this.#size.height);
+    SoundMgr.PlayMusic(music);
+  }
+
+  /** What must be covered; beyond the picture its edges go on. */
+  setSize(width: number, height: number): void {
+    this.#size = { width, height };
+    if (!this.#ground.texture) return;
+    stretch(this.#ground, width, height);
+    stretch(this.#wall, width, 0);
+  }
+
+  /** The wall breaks. */
+  fall(): void {
+    this.load(this.#map, true);
+    SoundMgr.PlaySound(fallSound);
+  }
+
+  override onDestroy(): void {
+    this.#ground.texture?.destroy();
+    this.#wall.texture?.destroy();
+  }
+}
+
+function paint(picture: Picture, source: Node2D): void {
+  const { width, height } = source;
+  const same = picture.texture?.width === width && picture.texture.height === height;
+  if (!same) {
+    picture.texture?.destroy();
+    picture.texture = new RenderTexture(width, height);
+    picture.quad.texture = picture.texture;
+  }
+  picture.texture!.draw(source);
+}
+
+function stretch({ quad, texture }: Picture, width: number, height: number): void {
+  const { width: own, height: ownHeight } = texture!;
+  const x = Math.max(0, width - own) / 2 / own;
+  const y = Math.max(0, height - ownHeight) / 2 / ownHeight;
+  quad.setSize(own * (1 + 2 * x), ownHeight * (1 + 2 * y));
+  quad.setUV(-x, -y, 1 + x, 1 + y);
+}
+
+registerScript("MapLayer", MapLayer);

@@ -1,0 +1,153 @@
+import {
+  Callback,
+  Component,
+  Events,
+  FrameLoop,
+  type Node3D,
+  registerScript,
+  type Scene3D,
+  SpineMeshRenderer,
+  stage,
+  Tween,
+} from "../../../engine";
+import { View } from "../../../shared/battle";
+import { GameCtrl } from "../../GameCtrl";
+import type { Battle } from "../../rules/types";
+import { ShotLayer } from "../attacks/ShotLayer";
+import { FightEffectLayer } from "../effects/FightEffectLayer";
+import { MonsterLayer } from "../monsters/MonsterLayer";
+import { GridLayer } from "./GridLayer";
+import { MapLayer } from "./MapLayer";
+
+/** Before the bugs. */
+const shotDepth = 31;
+/** Before the shots. */
+const effectDepth = 32;
+
+/** Animations of every commander, in their order. */
+enum Commander {
+  Idle,
+  Cheer,
+  Cast,
+  Defeat,
+  Hurt,
+}
+
+/** The root of the battle's scene: it moves the battle on, and shows its phases. */
+export class NodeCtrl extends Component {
+  // Set by the scene
+  scene!: Scene3D;
+  mapNode!: Node3D;
+  gridNode!: Node3D;
+  commanderNode!: Node3D;
+
+  /** Factor on what the camera shows, and its height. */
+  #view = { scale: 1, y: 0 };
+  #commander: Commander | null = null;
+
+  get battle(): Battle {
+    return GameCtrl.battle;
+  }
+
+  get mapLayer(): MapLayer {
+    return this.mapNode.getComponent(MapLayer)!;
+  }
+
+  get gridLayer(): GridLayer {
+    return this.gridNode.getComponent(GridLayer)!;
+  }
+
+  override onAfterDeserialize(): void {
+    const { battle, gridLayer, commanderNode } = this;
+    this.mapLayer.setGridColor = (name) => gridLayer.setColor(name);
+    battle.grid.GridCount.on(() => this.onGridChange());
+    battle.days.FightView.on((enable) => this.setFight(enable));
+    battle.days.WallFall.on(() => this.showFall());
+    battle.playCommander.on((id) => this.playCommander(id));
+    this.scene.timer = battle.speed;
+    this.owner.addChild(new ShotLayer(battle)).z = shotDepth;
+    this.#addEffects();
+    stage.on(Events.Resize, this, this.onResize);
+    this.onResize();
+    commanderNode.on(Events.Ready, this, this.playCommander, [Commander.Idle]);
+    commanderNode.on(Events.Stopped, this, this.playCommander, [Commander.Idle]);
+    GameCtrl.OnCreate(this);
+    gridLayer.follow(battle.grid);
+    // Before all that is drawn of the battle.
+    FrameLoop.add("clocks", this, () => battle.step(FrameLoop.interval));
+  }
+
+  /** What flashes at fixed places, as long as a fight lasts. */
+  #addEffects(): void {
+    const effects = this.owner.addChild(new FightEffectLayer(this.battle.scene.monsterFixEffectMax));
+    effects.z = effectDepth;
+    effects.active = false;
+    this.battle.days.FightView.on((enable) => {
+      effects.active = enable;
+    });
+    this.owner.getChildByName("Monsters")!.getComponent(MonsterLayer)!.effects = effects;
+  }
+
+  override onStart(): void {
+    this.mapLayer.load(this.battle.days.map);
+    GameCtrl.OnStart();
+  }
+
+  override onDestroy(): void {
+    FrameLoop.remove("clocks", this);
+    stage.off(Events.Resize, this, this.onResize);
+    GameCtrl.OnDestroy();
+  }
+
+  /** A further row lifts the board and all that stands on it. */
+  onGridChange(): void {
+    this.owner.y = this.battle.grid.offsetY;
+  }
+
+  onResize(): void {
+    const { fightCameraScale, wallFallCameraY } = this.battle.scene;
+    const height = stage.height + 2 * Math.abs(wallFallCameraY);
+    this.scene.camera.orthographicVerticalSize = this.#view.scale * stage.height;
+    this.mapLayer.setSize(fightCameraScale * stage.width, fightCameraScale * height);
+  }
+
+  /** The whole way from the entrance to the wall, or the board alone. */
+  setFight(enable: boolean): void {
+    if (this.destroyed) return;
+    const { fightCameraScale, tweenCameraT, fightAnimDelay } = this.battle.scene;
+    this.#view = enable ? { scale: fightCameraScale, y: this.mapNode.y } : { scale: 1, y: 0 };
+    const { camera } = this.scene;
+    const isMoving = camera.orthographicVerticalSize !== this.#view.scale * stage.height;
+    this.#moveCamera(tweenCameraT);
+    if (enable && isMoving)
+      this.battle.speed.once(fightAnimDelay, this, () => this.battle.env.open(View.StartFightAnim));
+    this.gridLayer.setMaskZ(enable);
+  }
+
+  #moveCamera(duration: number, moved: (() => void) | null = null): void {
+    const { scale, y } = this.#view;
+    const { camera } = this.scene;
+    Tween.clearAll(camera);
+    const complete = moved && Callback.make(null, moved, null, true);
+    Tween.to(camera, { orthographicVerticalSize: scale * stage.height, y }, duration, null, complete);
+  }
+
+  /** The wall breaks, and the fight stands still. */
+  showFall(): void {
+    const { wallFallCameraY, wallFallCameraT } = this.battle.scene;
+    this.scene.timer = null;
+    this.#view.y += wallFallCameraY;
+    this.#moveCamera(wallFallCameraT, () => this.mapLayer.fall());
+  }
+
+  /** After the defeat it doesn't rest any more. */
+  playCommander(id: Commander = Commander.Idle): void {
+    if (id === this.#commander || (id === Commander.Idle && this.#commander === Commander.Defeat)) return;
+    const renderer = this.commanderNode.getComponent(SpineMeshRenderer);
+    if (!renderer?.templet) return;
+    this.#commander = id;
+    renderer.play(id, id === Commander.Idle);
+  }
+}
+
+registerScript("NodeCtrl", NodeCtrl);

@@ -1,0 +1,34 @@
+import { prefab } from "#layout";
+
+/** Colours of the two kinds of cells, and of the ground behind them. */
+const maps = [
+  "#fff3d9#f7e0b4#b98552",
+  "#f6f0cf#e6dcae#8c6f48",
+  "#e6f2e2#cfe2d2#4f7d78",
+  "#fff0d0#f8dca6#b9733c",
+  "#f4efe4#e2d9cb#857a72",
+  "#ffffff#e4eefa#8ba3c4",
+];
+
+/** Seen from above: ground and wall. `#Collider` is what the monsters run against. */
+export default maps.map((colours, index) => {
+  const name = `map${index + 1}`;
+  return prefab(
+    `resources/prefab/map/map_${index + 1}.lh`,
+    <node name={colours} width={1200} height={2400}>
+      <node name="#Base" width={1200} height={2400}>
+        <sprite src={`${name}_far`} width={1200} height={1200} />
+        <sprite src={`${name}_near`} y={1200} width={1200} height={1200} />
+      </node>
+      <node name="#Wall" y={1716} width={1200} height={190}>
+        <node name="#Stand" width={1200} height={190}>
+          <sprite src={`${name}_wall`} width={1200} height={190} />
+        </node>
+        <node name="#Fall" width={1200} height={190} visible={false}>
+          <sprite src={`${name}_fallen`} width={1200} height={190} />
+        </node>
+        <node name="#Collider" y={34} width={1200} height={120} />
+      </node>
+    </node>,
+  );
+});

@@ -1,0 +1,21 @@
+/** Chance that page and server share: a battle draws from this list, in order, from where the server says. */
+export interface SeededNumbers {
+  /** Another list has another version. */
+  ver: number;
+  /** 0 to 9999. */
+  num: readonly number[];
+}
+
+const Count = 100_000;
+
+/** The same on every machine. */
+export function seededNumbers(): SeededNumbers {
+  let seed = 20270101;
+  const next = () => {
+    seed = (seed + 0x6d2b79f5) | 0;
+    let value = Math.imul(seed ^ (seed >>> 15), 1 | seed);
+    value = (value + Math.imul(value ^ (value >>> 7), 61 | value)) ^ value;
+    return ((value ^ (value >>> 14)) >>> 0) % 10000;
+  };
+  return { ver: 1, num: Array.from({ length: Count }, next) };
+}

@@ -1,0 +1,92 @@
+import { LoadType, ports, ResMgr, Singleton, StateType } from "../../base";
+import { Callback, type Node2D, type Prefab, scenes, stage } from "../../engine";
+import { format } from "../../shared/text";
+import { Adaptive } from "./Adaptive";
+
+const sceneFile = "resources/Scenes/BgScene.ls";
+const backdropFile = "resources/UI/3DBg/{0}.lh";
+
+interface Backdrop {
+  wanted: boolean;
+  /** Null while it loads. */
+  node: Node2D | null;
+}
+
+/** Moving pictures behind the whole UI, for windows that leave their own ground open. Each is made once and kept. */
+export class Scene3DMgr {
+  readonly #backdrops = new Map<string, Backdrop>();
+  #parent: Node2D | null = null;
+
+  static get Ins(): Scene3DMgr {
+    return Singleton(Scene3DMgr);
+  }
+
+  Init(): void {
+    const opened = Callback.make(
+      null,
+      (scene: Node2D) => {
+        this.#parent = scene.getChildByName("Scene3DBg");
+        this.#update();
+      },
+      null,
+      true,
+    );
+    scenes.open(sceneFile, false, opened);
+  }
+
+  ShowScene(type: string): void {
+    const known = this.#backdrops.get(type);
+    if (known) known.wanted = true;
+    else {
+      this.#backdrops.set(type, { wanted: true, node: null });
+      ResMgr.LoadAsset<Prefab>(
+        format(backdropFile, type),
+        LoadType.EngineLoad,
+        (prefab) => this.#arrive(type, prefab),
+        null,
+        false,
+        () => this.#backdrops.delete(type),
+      );
+    }
+    this.#update();
+  }
+
+  HideScene(type: string): void {
+    const known = this.#backdrops.get(type);
+    if (known) known.wanted = false;
+    this.#update();
+  }
+
+  /** A battle switches all of them off; the next that is shown or hidden switches them on again. */
+  ShowCamera(show: boolean): void {
+    if (this.#parent) this.#parent.active = show;
+  }
+
+  Clear(): void {
+    for (const { node } of this.#backdrops.values()) node?.destroy();
+    this.#backdrops.clear();
+    this.#update();
+  }
+
+  #arrive(type: string, prefab: Prefab): void {
+    const backdrop = this.#backdrops.get(type);
+    if (!backdrop || !this.#parent) return;
+    // Nobody sees it during a battle; the next window that wants it asks again.
+    if (ports.states.GetCurState() === StateType.Battle) {
+      this.#backdrops.delete(type);
+      return;
+    }
+    backdrop.node = this.#parent.addChild(prefab.create()).scale(stage.designWidth, Adaptive.GetRealHight());
+    this.#update();
+  }
+
+  #update(): void {
+    let any = false;
+    for (const { node, wanted } of this.#backdrops.values()) {
+      if (!node) continue;
+      node.active = wanted;
+      any ||= wanted;
+    }
+    this.ShowCamera(any);
+  }
+}
