@@ -1,15 +1,28 @@
 import { defineConfig } from "vitest/config";
+import { pixiInOneFile } from "./test/pixi.ts";
 
 export default defineConfig({
   publicDir: false,
+  resolve: { alias: [{ find: /^pixi\.js(\/.*)?$/, replacement: await pixiInOneFile() }] },
   test: {
     reporters: ["default", "./test/closing.ts"],
     projects: [
+      {
+        // Needs neither page nor engine.
+        extends: true,
+        test: {
+          name: "rules",
+          include: ["src/battle/rules/**/*.test.ts"],
+          testTimeout: 30_000,
+          sequence: { groupOrder: 0 },
+        },
+      },
       {
         extends: true,
         test: {
           name: "unit",
           include: ["{src,server,content,tools}/**/*.test.{ts,tsx}"],
+          exclude: ["src/battle/rules/**"],
           setupFiles: ["test/setup.ts"],
           // A busy machine is no fault of the test: these only end what hangs.
           testTimeout: 30_000,
