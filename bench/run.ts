@@ -3,10 +3,13 @@ import { chromium } from "playwright-core";
 import type { WindowTools } from "../src/ui";
 import { browserPath } from "../tools/browser";
 import { launchGame } from "../tools/launch";
+import type { Scene } from "./frames";
 import { measureLogin } from "./login";
 
 /** Global of developer pages. */
 declare const windows: WindowTools;
+/** Global of the bench page. */
+declare const frameCosts: (scene: Scene) => Promise<{ engine: number; bare: number }>;
 
 const say = (name: string, value: number, unit: string) =>
   console.log(`${name}: ${value.toFixed(2)} ${unit}`);
@@ -62,12 +65,14 @@ try {
     say(name, value, "ms");
 
   const { page } = await open("bench.html");
-  const costs = await page.evaluate(
-    () => (globalThis as unknown as { frameCosts: Promise<{ engine: number; bare: number }> }).frameCosts,
-  );
-  say("frame of 1,000 moving sprites and 200 texts", costs.engine, "ms");
-  say("the same frame by the bare renderer", costs.bare, "ms");
-  say("engine to bare renderer", costs.engine / costs.bare, "times");
+  const compare = async (scene: Scene, picture: string) => {
+    const { engine, bare } = await page.evaluate((name) => frameCosts(name), scene);
+    say(`frame of ${picture}`, engine, "ms");
+    say("the same picture by the bare renderer", bare, "ms");
+    say("engine to bare renderer", engine / bare, "times");
+  };
+  await compare("sprites", "1,000 moving sprites and 200 texts");
+  await compare("battle", "a fight with 100 bugs, 60 effects, 42 pieces and 50 numbers");
 } finally {
   await Promise.all([browser.close(), game.stop()]);
 }

@@ -30,7 +30,7 @@ export const pageConfig = (root: string, developer: boolean): InlineConfig => ({
     chunkSizeWarningLimit: 2000,
     emptyOutDir: true,
     rolldownOptions: {
-      input: developer ? ["index.html", "gallery.html", "bench.html", "battlebench.html"] : ["index.html"],
+      input: developer ? ["index.html", "gallery.html", "bench.html"] : ["index.html"],
     },
   },
 });

@@ -1,10 +1,10 @@
+// The fullest moment of a fight: what both sides draw, and where it is in each frame.
 import type { SkeletonFile } from "../../src/engine/spine/format";
 
 export const kinds = 8;
 export const counts = { pieces: 42, monsters: 100, effects: 60, numbers: 50 };
-export type Part = keyof typeof counts;
-export const W = 750;
-export const H = 1334;
+export const width = 750;
+export const height = 1334;
 
 export function canvas(
   width: number,
@@ -144,4 +144,3 @@ export const fly = (t: number) =>
     t < 0.7 ? 1 : 1 - (t - 0.7) / 0.3,
   ] as const;
 export const numberText = (i: number, round: number) => String(1000 + ((i * 7919 + round * 613) % 9000));
-export type Draw = (frame: number) => void;

@@ -51,6 +51,36 @@ const eye = all(
   fill(oval(0, 0, 7), glow),
 );
 
+/** The wheel: a painted disc with a place for each of eight skills. */
+function wheel(): string {
+  const middle = 325;
+  const slice = (index: number) => {
+    const edge = (turn: number) =>
+      `${(middle + 296 * Math.sin(turn)).toFixed(1)} ${(middle - 296 * Math.cos(turn)).toFixed(1)}`;
+    const turn = (index * Math.PI) / 4;
+    return `M${middle} ${middle}L${edge(turn - Math.PI / 8)}A296 296 0 0 1 ${edge(turn + Math.PI / 8)}Z`;
+  };
+  const bulbs = Array.from({ length: 16 }, (_, index) => {
+    const turn = ((index + 0.5) * Math.PI) / 8;
+    return fill(oval(middle + 309 * Math.sin(turn), middle - 309 * Math.cos(turn), 7), glow);
+  });
+  return all(
+    fill(oval(middle, middle, 325), ink),
+    fill(oval(middle, middle, 319), tones("wood").base),
+    fill(oval(middle, middle, 300), ink),
+    ...Array.from({ length: 8 }, (_, index) =>
+      fill(slice(index), index % 2 ? tones("honey").light : tones("paper").base),
+    ),
+    ...bulbs,
+  );
+}
+
+const light = all(
+  fill(box(8, 8, 134, 134, 34), "#fff3a0", 0.35),
+  stroke(box(12, 12, 126, 126, 30), "#ffffff", 12, 0.9),
+  stroke(box(12, 12, 126, 126, 30), colors.honey, 6),
+);
+
 /** One colour for each round of stars. */
 const tiers: Color[] = ["honey", "berry", "sky"];
 
@@ -68,6 +98,13 @@ export default [
         26,
         30,
       ),
+      roulette_wheel: picture(650, 650, wheel()),
+      roulette_hub: picture(
+        200,
+        210,
+        plate(200, 210, { color: "tomato", radius: 100, lip: 12, shiny: false }),
+      ),
+      roulette_light: picture(150, 150, light),
       /** Stands where a skill belongs to no hero. */
       offer_all: picture(
         64,

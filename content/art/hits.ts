@@ -98,6 +98,9 @@ const crest = picture(
   ),
 );
 
+/** Bars of the damage list, by job from 1. */
+const jobs: Color[] = ["tomato", "sky", "leaf", "grape", "wood", "honey"];
+
 export default [
   {
     package: "Battle",
@@ -106,6 +109,7 @@ export default [
       ...Object.fromEntries(letters.map((letter, value) => [`flow_${letter}`, hotDigit(value)])),
       "flow_@": burst,
       ...Object.fromEntries(layers.map((color, index) => [`boss_hp_${index}`, filling(color)])),
+      ...Object.fromEntries(jobs.map((color, index) => [`stats_job_${index + 1}`, filling(color)])),
       boss_hp: trough,
       boss_hp_tail: sliced(picture(24, 20, fill(box(0, 0, 24, 20, 7), glow)), 8, 8, 8, 8),
       boss_crest: crest,

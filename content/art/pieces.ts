@@ -1,9 +1,9 @@
 import type { Art, ArtFile } from "#layout";
 import { canvas } from "./draw/bean";
-import { all, at, box, fill, numbered, oval, picture, stroke } from "./draw/pen";
+import { at, fill, numbered, oval, picture, stroke } from "./draw/pen";
 import { boots, chest, coin } from "./draw/things";
 import { strokes } from "./hits";
-import { type Color, glow, ink } from "./palette";
+import { type Color, ink } from "./palette";
 
 /** A thing of 100 x 100 standing in its cell like a hero does. */
 const piece = (thing: string, scale: number): Art =>
@@ -44,11 +44,7 @@ export default [
     package: "atlas/map",
     images: {
       /** Lies under each piece. */
-      map_grid_shadow: picture(
-        100,
-        100,
-        all(fill(box(7, 9, 86, 86, 20), ink, 0.1), fill(box(7, 7, 86, 84, 20), glow, 0.16)),
-      ),
+      map_grid_shadow: picture(100, 100, fill(oval(50, 88, 36, 7), ink, 0.08)),
     },
   },
 ] satisfies ArtFile;

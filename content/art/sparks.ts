@@ -44,7 +44,7 @@ const cells = {
   glitter,
   flare: light("warm", colors.honey),
   ring: ring("honey"),
-  dust: puff("oat"),
+  dust: puff("husk"),
   smoke: puff("dusk"),
   leaf: leaf("leaf"),
   petal: leaf("berry"),

@@ -13,7 +13,7 @@ const Look = ({ name, size }: { name: string; size: number }) => (
 );
 
 /** From the depth of shots down to the ground. */
-const ground = -24.5;
+const ground = -25.5;
 
 /** `grow`: how much larger than at the first stage. */
 function shotPrefab(name: string, id: number, shot: Shot, grow: number): PrefabLayout {

@@ -1,7 +1,7 @@
 import { type Bone, type Motion, Rig, type SkeletonMap } from "../../tools/skeleton";
 import { fill, oval, picture, stroke, thing } from "../art/draw/pen";
 import { chest } from "../art/draw/things";
-import { colors, glow } from "../art/palette";
+import { colors, glow, tones } from "../art/palette";
 import { boxLooks } from "../art/pieces";
 import { beams, glitter, light, star } from "./draw/light";
 
@@ -14,7 +14,7 @@ const ring = picture(
   stroke(oval(100, 100, 88), colors.honey, 14, 0.7),
   stroke(oval(100, 100, 88), glow, 7),
 );
-const puff = picture(60, 60, fill(oval(30, 30, 28), glow, 0.9));
+const puff = picture(60, 60, fill(oval(30, 30, 28), tones("husk").deep), fill(oval(30, 29, 24), glow));
 
 /** Things that fly off in all directions and vanish on their way. */
 function fly(motion: Motion, bones: readonly Bone[], start: number, reach: number, seconds: number): void {
@@ -99,11 +99,10 @@ function box() {
   const rig = new Rig();
   const shine = rig.bone("shine", rig.root, { y: -14 });
   const shineParts = [
-    rig.part("glow", shine, light(360, [0, "#ffffff", 0.95], [0.3, "#fff3a0", 0.8], [1, colors.gold, 0]), {
-      density: 0.4,
-      blend: "additive",
+    rig.part("glow", shine, light(190, [0, "#ffffff", 0.9], [0.4, "#fff3a0", 0.7], [1, colors.gold, 0]), {
+      density: 0.5,
     }),
-    rig.part("beams", shine, beams(460, 12, 13, "#ffe680", 0.9), { density: 0.4, blend: "additive" }),
+    rig.part("beams", shine, beams(300, 10, 13, "#ffd94a", 0.75), { density: 0.5 }),
   ];
   const body = rig.bone("body", rig.root, { y: 40 });
   const shut: ReturnType<Rig["part"]>[] = [];

@@ -56,10 +56,10 @@ const segment = (x: number, y: number, radius: number, color: BugLook["color"]) 
   solid(oval(x, y, radius, radius * 0.94), color, 10, 6);
 
 const looks: Record<number, BugLook> = {
-  1: { shape: "peanut", color: "#9a5b45", eyes: "brave", mouth: "smirk" },
+  1: { shape: "peanut", color: "#cf7a55", eyes: "brave", mouth: "smirk" },
   2: { shape: "pea", color: "#b7e05a", eyes: "round", mouth: "smile", feelers: 26, legs: 2 },
   3: {
-    ...{ shape: "kidney", color: "#5b78c4", eyes: "brave", mouth: "calm", feelers: 0 },
+    ...{ shape: "kidney", color: "#6f90e0", eyes: "brave", mouth: "calm", feelers: 0 },
     hat: hats.knight("steel", "tomato"),
     wear: gear.belt("dusk"),
   },
@@ -84,7 +84,7 @@ const looks: Record<number, BugLook> = {
     back: segment(188, 40, 52, "#6db544") + segment(158, 84, 66, "#7ec44e"),
   },
   7: {
-    ...{ shape: "pea", color: "#6a4a5e", eyes: "happy", mouth: "smile", feelers: 20 },
+    ...{ shape: "pea", color: "#8f6a80", eyes: "happy", mouth: "smile", feelers: 20 },
     hat: hats.mushroom("tomato"),
   },
   8: {
@@ -115,13 +115,13 @@ const looks: Record<number, BugLook> = {
     wear: at(128, 208, gear.shield("#6f8a3a", fill(oval(0, -4, 10), glow, 0.8)), 0.84),
   },
   12: {
-    ...{ shape: "pea", color: "#5d5f9c", eyes: "happy", mouth: "smile", gait: "fly", feelers: 26, legs: 2 },
+    ...{ shape: "pea", color: "#8b92e0", eyes: "happy", mouth: "smile", gait: "fly", feelers: 26, legs: 2 },
     wing: wing("#cfe0f4", 70),
     right: gear.lantern(),
   },
   13: {
-    ...{ shape: "pea", color: "#6d4f86", eyes: "patch", mouth: "fangs", feelers: 0, legs: 4 },
-    skin: spots("#a88ac0", [92, 200, 9], [128, 212, 11], [166, 200, 9]),
+    ...{ shape: "pea", color: "#a684cf", eyes: "patch", mouth: "fangs", feelers: 0, legs: 4, legLength: 62 },
+    skin: spots("#d4bcec", [92, 200, 9], [128, 212, 11], [166, 200, 9]),
   },
   14: {
     ...{ shape: "broad", color: "#f0e2c6", eyes: "round", mouth: "calm", gait: "fly", feelers: 46, legs: 2 },
@@ -139,11 +139,11 @@ const looks: Record<number, BugLook> = {
     right: gear.axe(),
   },
   21: {
-    ...{ shape: "peanut", color: "#a8543f", eyes: "sleepy", mouth: "smirk", feelers: 30 },
+    ...{ shape: "peanut", color: "#c9674c", eyes: "sleepy", mouth: "smirk", feelers: 30 },
     ...{ hat: hats.crown(), back: gear.cape("berry"), wear: gear.belt("#7a3342") },
   },
   22: {
-    ...{ shape: "broad", color: "#7d5146", eyes: "brave", mouth: "fangs", feelers: 0 },
+    ...{ shape: "broad", color: "#b57a62", eyes: "brave", mouth: "fangs", feelers: 0 },
     hat: all(hats.horns(), solid("M118 44C112 0 122-40 160-66C160-34 158-6 156 44Z", "paper", 8, 5)),
     ...{ wear: gear.belt("tomato"), back: gear.cape("tomato") },
   },

@@ -25,7 +25,7 @@ const leaf = picture(
 );
 
 /** One character of a title. */
-const letter = (character: string) => {
+export const letter = (character: string) => {
   const text = (paint: string) =>
     `<text x="56" y="84" font-size="74" font-weight="900" text-anchor="middle" stroke-linejoin="round" ${paint}>${character}</text>`;
   return picture(

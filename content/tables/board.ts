@@ -1,5 +1,11 @@
 import type { TablePart } from "../../src/shared/tables";
 
+/** All cells up to three steps away, the nearest first. */
+const around = Array.from({ length: 49 }, (_, index) => [(index % 7) - 3, Math.floor(index / 7) - 3] as const)
+  .map(([column, row]) => ({ column, row, steps: Math.abs(column) + Math.abs(row) }))
+  .filter(({ steps }) => steps > 0 && steps <= 3)
+  .sort((a, b) => a.steps - b.steps);
+
 /** The merge board, and what tunes the main line's battles. */
 export default {
   heroGlobalConfig: {
@@ -9,9 +15,9 @@ export default {
     stageMaxBase: [4, 4, 4, 5, 5, 5, 6],
     stageMax: [5, 5, 5, 6, 6, 6, 6],
     stageEffect: {},
-    stageMaxEffect: "",
+    stageMaxEffect: "resources/prefab/effect/hero_max.lh",
     mixSkillExp: [10, 20, 30],
-    hintRange: [],
+    hintRange: around.flatMap(({ column, row }) => [column, row]),
     exp: Array.from({ length: 60 }, (_, index) => 120 + 30 * index),
     passAwardSkill: {},
     passAwardSkillVip: {},

@@ -27,8 +27,8 @@ const places: Record<number, number[]> = {
   5: rows(columns, 4, 6),
 };
 const ownPlaces: Record<number, Record<number, number[]>> = {
-  // Mosquitoes pass beside the board.
-  8: { 2: rows([-5], 9, 14), 3: rows([4], 9, 14) },
+  // Mosquitoes keep to the edge of the board.
+  8: { 2: rows([-4], 9, 14), 3: rows([3], 9, 14) },
 };
 
 const lastDay = 8;
@@ -36,7 +36,7 @@ const byDay = (value: (day: number) => number): number[] =>
   Array.from({ length: lastDay + 1 }, (_, day) => (day === 0 ? 0 : Math.round(value(day))));
 
 function monster({ id, kind, field }: (typeof fieldBugs)[number]): MonsterRow {
-  const { name, skel, job, hp, speed, power, size, path, trick } = bugs[kind]!;
+  const { name, desc, skel, job, hp, speed, power, size, path, trick } = bugs[kind]!;
   const big = isBoss(kind);
   const ants = big ? field.boss : hp;
   const sets = new Set(
@@ -52,13 +52,14 @@ function monster({ id, kind, field }: (typeof fieldBugs)[number]): MonsterRow {
   return {
     id,
     type: big ? 2 : 1,
-    desc: name,
+    desc: `${name}：${desc}`,
     skel,
     x: 0,
     y: 0,
     width: size,
     height: size,
     ...(!big && { min: 0.94, max: 1.06 }),
+    effAddScale: Math.round(size / 7.6) / 10,
     autoDir: 0,
     job,
     resistant: resistant(job),

@@ -102,5 +102,6 @@ export default {
     [Buff.HeroDamage]: onHero(Heroes.Damage, Buff.HeroDamage, 11),
     [Buff.HeroBossDamage]: onHero(Heroes.BossDamage, Buff.HeroBossDamage),
     [Buff.Dazzled]: onBug(Bugs.Takes, Buff.Dazzled),
+    [Buff.Brittle]: onBug(Bugs.Takes, Buff.Brittle),
   },
 } satisfies TablePart;

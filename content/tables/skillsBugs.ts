@@ -10,6 +10,7 @@ import {
   judgeAny,
   list,
   once,
+  rearing,
   run,
   type Skill,
   skillRows,
@@ -77,21 +78,21 @@ const tricks: Record<number, Trick> = {
     3: give(Buff.BugSpeedThree, 12000),
   }),
   // 蚁后 calls ants
-  21: (own, other) => ({ 0: triggers(every(8, own(1))), 1: call(other(1), 3, AroundBug) }),
+  21: (own, other) => ({ 0: rearing(every(8, own(1))), 1: call(other(1), 3, AroundBug) }),
   // 独角仙将军 stands, then charges
   22: (own) => ({
-    0: triggers(every(2, own(1))),
+    0: rearing(every(2, own(1))),
     1: timed([0, own(2)], [1, own(3)]),
     2: give(Buff.BugSpeed, 0, 1),
     3: give(Buff.BugSpeedToo, 20000, 1),
   }),
   // 蜗牛旅馆 closes its shutters three times
   23: (own) => ({
-    0: triggers(once(own(1), "hp", 75), once(own(4), "hp", 50), once(own(5), "hp", 25)),
+    0: rearing(once(own(1), "hp", 75), once(own(4), "hp", 50), once(own(5), "hp", 25)),
     ...hide(own, 1, 4, 5),
   }),
   // 千足虫 breaks in pieces
-  24: (own, other) => ({ 0: triggers(once(own(1), "hp", 50)), 1: call(other(6), 4, AroundBug) }),
+  24: (own, other) => ({ 0: rearing(once(own(1), "hp", 50)), 1: call(other(6), 4, AroundBug) }),
   // 蜂王: only a mark makes her vulnerable
   25: (own) => ({
     0: triggers(once(own(1), "seconds", 1), every(1, own(2))),
@@ -101,7 +102,7 @@ const tricks: Record<number, Trick> = {
   }),
   // 月蛾女王 protects three
   26: (own) => ({
-    0: triggers(every(6, own(1))),
+    0: rearing(every(6, own(1))),
     1: area({ skill: own(2), within: "everywhere", random: 3 }),
     2: give(Buff.BugTakes, Safe, 2),
   }),

@@ -47,9 +47,9 @@ type Mark = { text: Text } & (
 
 const marks: Record<number, Mark> = {
   1: {
-    text: ["燃爆", "打中带孢子的虫子时，火花炸开1格，造成120%伤害。点火前先数到三。"],
+    text: ["燃爆", "打中带孢子的虫子时，火花炸开1格，造成70%伤害。点火前先数到三。"],
     on: Buff.Spores,
-    burst: { hits: 20, end: 200, rate: 120 },
+    burst: { hits: 20, end: 200, rate: 70 },
   },
   2: {
     text: ["湿透", "淋湿的虫子速度降低50%。鞋子里全是水，谁也跑不快。"],
@@ -115,7 +115,11 @@ const plans: Record<number, (own: Own) => Hero> = {
       8: cast({ shot: -108, hits: 20, end: 360, rate: 250 }),
     },
     early: [8],
-    shape: ["加长剑", "剑够到2格远。够得着的，都算邻居。", change(own(2), set(CastPart.shot, 101))],
+    shape: [
+      "加长剑",
+      "剑够到2格远，一剑扫过6只虫。够得着的，都算邻居。",
+      change(own(2), set(CastPart.shot, 101), set(CastPart.hits, 6)),
+    ],
     master: ["大风车", "每第5剑抡满一整圈，造成250%伤害。抡完请扶他一把。", switchOn(own(7))],
   }),
   2: (own) => ({
@@ -126,7 +130,7 @@ const plans: Record<number, (own: Own) => Hero> = {
       { hits: 1, end: 500, rate: 50, beforeHit: own(5), afterHit: own(7) },
     ],
     skills: {
-      7: cast({ shot: -207, from: "bug", hits: 60, end: 3000, rate: 8 }),
+      7: cast({ shot: -207, from: "bug", hits: 60, end: 3000, rate: 10 }),
       9: shots([0], [0, -120, 60], [0, 120, 60]),
     },
     early: [7],
@@ -137,8 +141,8 @@ const plans: Record<number, (own: Own) => Hero> = {
     reach: 200060,
     attack: [
       "火龙道",
-      "火焰顺着这一列穿过6只虫，造成160%伤害。借过，烫。",
-      { hits: 6, end: 700, rate: 160, beforeHit: own(5), afterHit: own(8) },
+      "火焰顺着这一列穿过6只虫，造成130%伤害。借过，烫。",
+      { hits: 6, end: 700, rate: 130, beforeHit: own(5), afterHit: own(8) },
     ],
     skills: {
       7: cast({ shot: -307, from: "bug", hits: 3, end: 300, rate: 250 }),
@@ -153,8 +157,8 @@ const plans: Record<number, (own: Own) => Hero> = {
     reach: 300000,
     attack: [
       "左右开喷",
-      "水柱向左右各穿过6只虫，造成80%伤害，还淋湿它们。花浇了，虫也浇了。",
-      { places: own(4), hits: 6, end: 700, rate: 80, afterHit: own(5) },
+      "水柱向左右各穿过6只虫，造成70%伤害，还淋湿它们。花浇了，虫也浇了。",
+      { places: own(4), hits: 6, end: 700, rate: 70, afterHit: own(5) },
     ],
     skills: {
       4: shots([90], [-90]),
@@ -169,21 +173,21 @@ const plans: Record<number, (own: Own) => Hero> = {
     reach: 100040,
     attack: [
       "鱼叉",
-      "鱼叉造成125%伤害，把虫子推回1格。涨潮了，请往后站。",
-      { hits: 1, end: 640, rate: 125, beforeHit: own(8), afterHit: own(7) },
+      "鱼叉造成160%伤害，把虫子推回1格。涨潮了，请往后站。",
+      { hits: 1, end: 640, rate: 160, beforeHit: own(8), afterHit: own(7) },
     ],
     skills: {
       4: shots([0, -25], [0, 25]),
       7: run(own(5), Stops.throwBack),
       8: off(judge(own(9), isBoss)),
-      9: hurt(Buff.ExtraHit, 75),
+      9: hurt(Buff.ExtraHit, 100),
     },
     shape: [
       "双叉",
       "一次掷出两支鱼叉。一只眼瞄准，正好不用闭。",
       change(own(2), set(CastPart.places, own(4))),
     ],
-    master: ["钓大鱼", "打首领时再加75%伤害。大鱼才值得他站起来。", switchOn(own(8))],
+    master: ["钓大鱼", "打首领时再加100%伤害。大鱼才值得他站起来。", switchOn(own(8))],
   }),
   6: (own) => ({
     reach: 100035,
@@ -199,23 +203,21 @@ const plans: Record<number, (own: Own) => Hero> = {
         hits: 20,
         end: 250,
         rate: 80,
-        beforeHit: own(10),
         afterHit: own(8),
       }),
-      8: run(own(5), Stops.freeze),
-      9: hurt(Buff.ExtraHit, 40),
-      10: off(judge(own(9), bears(Buff.Frozen))),
+      8: run(own(5), Stops.freeze, own(9)),
+      9: off(give(Buff.Brittle, 5000, 2)),
     },
     early: [7],
     shape: ["暴风雪糖", "雪糖盖住2.4格。小雪打了个大哈欠。", change(own(7), set(CastPart.shot, -615))],
-    master: ["冰脆", "冻住的虫子多受50%伤害。轻轻一敲，嘎嘣脆。", switchOn(own(10))],
+    master: ["冰脆", "挨了雪糖的虫子2秒内多受50%伤害。轻轻一敲，嘎嘣脆。", switchOn(own(9))],
   }),
   7: (own) => ({
     reach: 100045,
     attack: [
       "快箭",
-      "每秒一箭，穿过2只虫，造成28%伤害。请别逗他笑。",
-      { hits: 2, end: 710, rate: 28, afterHit: own(5), after: own(7) },
+      "每秒一箭，穿过2只虫，造成34%伤害。请别逗他笑。",
+      { hits: 2, end: 710, rate: 34, afterHit: own(5), after: own(7) },
     ],
     skills: {
       4: shots([0], [12]),
@@ -234,7 +236,11 @@ const plans: Record<number, (own: Own) => Hero> = {
       { hits: 6, end: 250, rate: 50, afterHit: own(5) },
     ],
     skills: { 7: changeBattle(add(ID.ShieldMax, 3)) },
-    shape: ["深呼吸", "嫩芽粉喷到2.5格远。先吸一大口气。", change(own(2), set(CastPart.shot, 108))],
+    shape: [
+      "深呼吸",
+      "嫩芽粉喷到2.5格远，沾上10只虫。先吸一大口气。",
+      change(own(2), set(CastPart.shot, 108), set(CastPart.hits, 10)),
+    ],
     master: [
       "早操",
       "每天早上，每个上场的小盾给围墙加3点护盾。一二一，举盾。",
@@ -276,8 +282,8 @@ const plans: Record<number, (own: Own) => Hero> = {
     reach: 100020,
     attack: [
       "双飞刀",
-      "两把飞刀，每把造成28%伤害。谁扔的？没看见。",
-      { places: own(4), hits: 1, end: 350, rate: 28, beforeHit: own(5) },
+      "两把飞刀，每把造成36%伤害。谁扔的？没看见。",
+      { places: own(4), hits: 1, end: 350, rate: 36, beforeHit: own(5) },
     ],
     skills: {
       4: shots([0, -15], [0, 15]),
@@ -301,27 +307,27 @@ const plans: Record<number, (own: Own) => Hero> = {
       4: shots([0], [120], [-120]),
       7: cast({ shot: -1107, from: "bug", hits: 20, end: 250, rate: 100, beforeHit: own(5) }),
       8: cast({ shot: -1108, places: own(4), from: "bug", hits: 1, end: 300, rate: 40 }),
-      9: area({ skill: own(7), within: "everywhere", around: "hero", random: 5 }),
+      9: area({ skill: own(7), within: "everywhere", around: "hero", random: 12 }),
       10: at(off(timed([8, own(9)])), Period.P_FightStart),
     },
     early: [7, 8, 10],
     shape: ["弹中弹", "炸完再蹦出三颗小炸弹。买一送三。", change(own(7), set(CastPart.after, own(8)))],
-    master: ["空中支援", "开打8秒后，天上落下5颗炸弹。飞飞：叫我？", switchOn(own(10))],
+    master: ["空中支援", "开打8秒后，天上落下12颗炸弹。飞飞：叫我？", switchOn(own(10))],
   }),
   12: (own) => ({
     reach: 100025,
     attack: [
       "雷枪",
-      "雷光连着跳过3只虫，造成40%伤害。先行礼，后出枪。",
-      { hits: 3, end: 300, rate: 40, beforeHit: own(5), afterHit: own(7), after: own(8) },
+      "雷光连着跳过3只虫，造成60%伤害。先行礼，后出枪。",
+      { hits: 3, end: 300, rate: 60, beforeHit: own(5), afterHit: own(7), after: own(8) },
     ],
     skills: {
-      7: off(judge(Stops.stun, attacks(own(1), 6))),
-      8: off(judge(own(9), attacks(own(1), 6))),
+      7: off(judge(Stops.stun, attacks(own(1), 3))),
+      8: off(judge(own(9), attacks(own(1), 3))),
       9: change(own(1), set(MainPart.count, 0)),
     },
     shape: ["长雷", "雷光连跳6只虫。礼数也要周全。", change(own(2), set(CastPart.hits, 6))],
-    master: ["定身雷", "每第6枪让虫子定住1秒。站好，听我把话说完。", switchOn(own(7), own(8))],
+    master: ["定身雷", "每第3枪让虫子定住1秒。站好，听我把话说完。", switchOn(own(7), own(8))],
   }),
   13: (own) => ({
     reach: 100010,
@@ -342,27 +348,27 @@ const plans: Record<number, (own: Own) => Hero> = {
     reach: 100020,
     attack: [
       "抡大斧",
-      "大斧转一圈砍到9只虫，造成90%伤害。让一让，斧子先走。",
-      { hits: 9, end: 360, rate: 90, afterHit: own(5) },
+      "大斧转一圈砍到9只虫，造成80%伤害。让一让，斧子先走。",
+      { hits: 9, end: 360, rate: 80, afterHit: own(5) },
     ],
     skills: {
-      7: give(Buff.HeroSpeed, 2500, 8),
+      7: give(Buff.HeroSpeed, 5000, 10),
       9: area({ skill: own(7), within: "everywhere", around: "hero", find: "heroes", itself: true }),
       10: at(off(timed([6, own(9)])), Period.P_FightStart),
     },
     early: [10],
     shape: ["更大的斧", "斧子够到3格远。铁匠多收了钱。", change(own(2), set(CastPart.shot, 114))],
-    master: ["吹号角", "开打6秒后吹响号角，全队攻速提高25%，持续8秒。起床啦！", switchOn(own(10))],
+    master: ["吹号角", "开打6秒后吹响号角，全队攻速提高50%，持续10秒。起床啦！", switchOn(own(10))],
   }),
   15: (own) => ({
     reach: 200040,
     attack: [
       "滚橡果",
-      "橡果顺着这一列滚过5只虫，造成200%伤害。滚得比他快。",
-      { hits: 5, end: 600, rate: 200, afterHit: own(5) },
+      "橡果顺着这一列滚过5只虫，造成170%伤害。滚得比他快。",
+      { hits: 5, end: 600, rate: 170, afterHit: own(5) },
     ],
     skills: {
-      4: list(20000, 26000, 33800, 43940, 57122),
+      4: list(17000, 22100, 28730, 37349, 48554),
       7: run(own(5), Stops.throwBack),
     },
     shape: ["越滚越大", "每撞一只虫，伤害再高30%。停不下来了。", change(own(2), set(CastPart.rate, -own(4)))],
@@ -372,8 +378,8 @@ const plans: Record<number, (own: Own) => Hero> = {
     reach: 100035,
     attack: [
       "弹弹星",
-      "星星在3只虫之间弹来弹去，造成32%伤害。殿下管这叫散步。",
-      { hits: 3, end: 600, rate: 32, beforeHit: own(5) },
+      "星星在3只虫之间弹来弹去，造成40%伤害。殿下管这叫散步。",
+      { hits: 3, end: 600, rate: 40, beforeHit: own(5) },
     ],
     shape: ["多弹几下", "星星弹过6只虫。殿下今天心情好。", change(own(2), set(CastPart.hits, 6))],
     master: [
@@ -395,15 +401,19 @@ const plans: Record<number, (own: Own) => Hero> = {
       9: give(Buff.HeroAttack, 2500, 3),
       10: run(own(7), own(9)),
     },
-    shape: ["大合唱", "歌声传到3格远。后排也听得清。", change(own(2), set(CastPart.shot, 117))],
+    shape: [
+      "大合唱",
+      "歌声传到3格远，打动14只虫。后排也听得清。",
+      change(own(2), set(CastPart.shot, 117), set(CastPart.hits, 14)),
+    ],
     master: ["安可", "旁边的豆子攻击也提高25%。再来一首！", change(own(8), set(0, own(10)))],
   }),
   18: (own) => ({
     reach: 404545,
     attack: [
       "夜灯光",
-      "灯光照亮这一行和这一列，造成100%伤害。书翻到哪页，光照到哪。",
-      { places: own(4), hits: 30, end: 700, rate: 100, beforeHit: own(5) },
+      "灯光照亮这一行和这一列，造成80%伤害。书翻到哪页，光照到哪。",
+      { places: own(4), hits: 30, end: 700, rate: 80, beforeHit: own(5) },
     ],
     skills: { 4: shots([0], [90], [180], [-90]) },
     shape: ["大灯罩", "灯光变成两格宽。看大字版更省力。", change(own(2), set(CastPart.shot, 118))],
@@ -414,6 +424,9 @@ const plans: Record<number, (own: Own) => Hero> = {
     ],
   }),
 };
+
+/** What they leave on the ground lives shorter the faster they are, so speed is no gift to them. */
+const lasting = [2, 9];
 
 /** Rows of one hero. Its cards: 11 to 14 as everybody has them, 15 the shape, 16 the job's, 17 the master card. */
 function heroSkills(hero: number): Record<number, Skill> {
@@ -440,10 +453,15 @@ function heroSkills(hero: number): Record<number, Skill> {
       change(own(1), add(MainPart.attack, 4000)),
       face(11, ["苦练", `${petname}的攻击提高40%。今天也多举了一次石头。`], 2, 3),
     ),
-    12: card(
-      change(own(1), add(MainPart.speed, 3500)),
-      face(12, ["快手", "{p0}的攻速提高{3:P0}。昨晚睡得早。"], 2, 2),
-    ),
+    12: lasting.includes(hero)
+      ? card(
+          change(own(1), add(MainPart.damage, 3500)),
+          face(12, ["秘方", "{p0}的伤害提高{3:P0}。配料表？没有那种东西。"], 2, 2),
+        )
+      : card(
+          change(own(1), add(MainPart.speed, 3500)),
+          face(12, ["快手", "{p0}的攻速提高{3:P0}。昨晚睡得早。"], 2, 2),
+        ),
     13: card(raise("onBoard", 2), face(13, ["晋升", "场上所有二阶{p0}升一阶，新帽子自己挑。"], 3, 0)),
     14: card(raise("new"), face(14, ["援军", `新来的${petname}直接从二阶开始，早饭在路上吃。`], 6, 1)),
     15: card(shape[2], face(15, [shape[0], shape[1]], 3, 1)),

@@ -1,5 +1,13 @@
 import { AppInfo, CFG, CheckBoxData, CLanguage, EventSystem, GameEvent, ports, StateType } from "../base";
-import { loader, type Node2D, Pool, type Prefab } from "../engine";
+import {
+  AnimationClipPlayer,
+  engineTimer,
+  loader,
+  Node2D,
+  Pool,
+  type Prefab,
+  SharedSpineRenderer,
+} from "../engine";
 import { ChapterModel } from "../features/home/ChapterModel";
 import { GuideModel } from "../features/tutorial/GuideModel";
 import { MainSocket } from "../net/MainSocket";
@@ -10,6 +18,7 @@ import type { SeededNumbers } from "../shared/seededNumbers";
 import { format } from "../shared/text";
 import { DualConfirmationView } from "../ui";
 import { firstAssets, laterAssets } from "./assets";
+import { Backup } from "./Backup";
 import { played } from "./listen";
 import { owned } from "./loadout";
 import { PageEnv } from "./PageEnv";
@@ -83,8 +92,8 @@ export class GameCtrl {
     this.Load(start, message.randomVer);
   }
 
-  /** `randomVer` -1: the numbers are those that the battle began with. */
-  static Load(start: BattleStart, randomVer: number): void {
+  /** `randomVer` -1: the numbers are those that the battle began with. `held`: last step of its log on the server. */
+  static Load(start: BattleStart, randomVer: number, held = 0): void {
     const numbers = loader.getRes<SeededNumbers>(seededNumbers);
     if (!numbers || (randomVer >= 0 && numbers.ver !== randomVer)) {
       console.error(
@@ -96,6 +105,7 @@ export class GameCtrl {
     }
     this.#env = new PageEnv(numbers.num);
     this.battle = new Battle(this.#env, start);
+    if (start.saved) this.battle.log.Deserialize(start.saved.verify, held);
     this.#isSettling = false;
     played.type = this.battle.data.playType;
     this.#later = laterAssets(this.battle);
@@ -107,6 +117,8 @@ export class GameCtrl {
   /** The scene is built. */
   static OnCreate(node: NodeCtrl): void {
     this.Node = node;
+    AnimationClipPlayer.gameClock = this.battle.speed;
+    engineTimer.clear(this, this.#emptyPools);
     this.#tellBus();
     if (!this.battle.begin()) this.battle.later(this, () => this.Exit());
   }
@@ -124,7 +136,9 @@ export class GameCtrl {
     battle.log.Clear();
     battle.offers.Clear();
     battle.save.Clear(false);
-    this.#dropPools();
+    SharedSpineRenderer.Clear();
+    AnimationClipPlayer.Clear();
+    engineTimer.frameLoop(1, this, this.#emptyPools);
   }
 
   /** Passes on what screens, tutorial and models listen to. */
@@ -144,6 +158,7 @@ export class GameCtrl {
     board.MixCount.on((runs) => tell(GameEvent.MixCount, runs));
     actions.CommanderTip.on((id) => tell(GameEvent.CommanderTip, id));
     actions.CommanderAction.on((id) => tell(GameEvent.CommanderAction, id));
+    offers.SkillOption.on((offer) => tell(GameEvent.SkillOption, offer));
     offers.SelectSkill.on((id) => tell(GameEvent.SelectSkill, id));
     attacks.StatsDamage.on((type) => tell(GameEvent.StatsDamage, type));
   }
@@ -166,6 +181,11 @@ export class GameCtrl {
     if (this.isLive) this.battle.days.RecvDay(message.board);
   }
 
+  /** Asked for, or again after an advert. */
+  static RecvOffer(offer: fuben.SOpenBox): void {
+    if (this.isLive) this.battle.offers.Receive(offer);
+  }
+
   static RecvHelpSkill({ ts, skillId }: fuben.SBattleHelpSkill): void {
     if (!this.isLive) return;
     const { actions, board, save } = this.battle;
@@ -178,8 +198,9 @@ export class GameCtrl {
   }
 
   /** After each login: the battle that the server remembers. */
-  static RecvLast({ bId, step }: fuben.SLastbattle): void {
-    if (!this.isLive) this.SendPlayLast(null, 0);
+  static RecvLast(last: fuben.SLastbattle): void {
+    const { bId, step } = last;
+    if (!this.isLive) Backup.ShowResume(last, (saved, held) => this.SendPlayLast(saved, held));
     else if (bId === this.Data.uid) this.battle.log.ReUpload(step, sendLog, () => this.ReUploadVerifyEnd());
   }
 
@@ -195,7 +216,7 @@ export class GameCtrl {
   static SendPlayLast(saved: BattleStart | null, step: number): void {
     MainSocket.Ins.sendMsg(MsgId.fubenRebattle, { flag: saved ? Rebattle.Resumed : Rebattle.None });
     if (!saved) return;
-    this.Load(saved, -1);
+    this.Load(saved, -1, step);
     this.battle.log.ReUpload(step, sendLog);
   }
 
@@ -220,6 +241,7 @@ export class GameCtrl {
 
   static RecvSettle(reply: Settled): void {
     this.#isSettling = false;
+    Backup.isExistBattle = false;
     EventSystem.DispatchEvent(GameEvent.Settle, reply);
   }
 
@@ -229,9 +251,9 @@ export class GameCtrl {
     ports.states.loadToState(StateType.Game, null, null, null, -1, menu);
   }
 
-  // Nodes that are used again and again
+  // Nodes that are used again and again, by the address of their prefab
 
-  static readonly #pools = new Set<string>();
+  static readonly UsingPool = new Set<string>();
 
   static PoolGet(prefab: Prefab): Node2D {
     return Pool.take(prefab.url, () => prefab.create());
@@ -240,9 +262,19 @@ export class GameCtrl {
   static PoolRecover(node: Node2D): void {
     if (node.destroyed) return;
     node.removeSelf();
-    this.#pools.add(node.prefabUrl);
+    this.UsingPool.add(node.prefabUrl);
     Pool.give(node.prefabUrl, node);
   }
 
-  static #dropPools(): void {}
+  /** After a battle one node a frame, so that leaving is smooth. */
+  static #emptyPools(): void {
+    for (const sign of this.UsingPool) {
+      if (Pool.list(sign).length > 0) {
+        Pool.take(sign, () => new Node2D()).destroy();
+        return;
+      }
+      this.UsingPool.delete(sign);
+    }
+    engineTimer.clear(this, this.#emptyPools);
+  }
 }

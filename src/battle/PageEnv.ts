@@ -6,6 +6,7 @@ import type { View } from "../shared/battle";
 import type { Tables } from "../shared/tables";
 import { AddNotify_C } from "../ui";
 import { LoadingMask } from "../ui/LoadingMask";
+import { Backup } from "./Backup";
 import { GameCtrl } from "./GameCtrl";
 import type { Env } from "./rules/types";
 import { GameUI } from "./screens/hud/GameUI";
@@ -80,5 +81,7 @@ export class PageEnv implements Env {
     GameCtrl.refused(ecode);
   }
 
-  store(_text: string | null): void {}
+  store(text: string | null): void {
+    Backup.store(text);
+  }
 }

@@ -1,5 +1,6 @@
 import { CFG } from "../base";
 import { SoundFightStart } from "../shared/battle";
+import { candidates } from "./rules/offers/offers";
 import { GameScene } from "./rules/scene";
 import type { Battle } from "./rules/types";
 import { HeroIcon } from "./view/board/HeroIcon";
@@ -12,6 +13,18 @@ export function firstAssets(battle: Battle): string[] {
   const pictures: string[] = [];
   HeroIcon.Init(start.heroMap, pictures, battle.heroIcons);
   return [...(play.extraUI ? [play.extraUI] : []), ...pictures, mapAddress(days.map), GameScene];
+}
+
+/** Small ones, but many: the first choice of a skill must not wait for them. */
+function cardPictures({ data, start, display }: Battle): Set<string> {
+  const heroes = start.hero.map(({ id }) => id);
+  const cards = candidates({ tables: CFG, ...data, heroes, uses: () => 0 }, 0);
+  return new Set(
+    cards.flatMap(({ id }) => {
+      const { Color, Icon } = display.Get(id)!;
+      return [Color, Icon];
+    }),
+  );
 }
 
 /** What comes while the player makes the first moves. */
@@ -30,5 +43,6 @@ export function laterAssets(battle: Battle): string[] {
     ...[...paths].map((path) => `resources/animation/monster_path/m${path}.mc`),
     monsterBaseCnf.entranceEffect,
     monsterBaseCnf.dieEffect,
+    ...cardPictures(battle),
   ].filter(Boolean);
 }

@@ -1,5 +1,5 @@
 import type { FightState, ID } from "../shared/battle";
-import type { Monster } from "./rules/types";
+import type { Monster, Offer } from "./rules/types";
 
 declare module "../base/EventSystem" {
   /** What `GameCtrl` passes on from the parts of the battle, and what screens and tutorial tell it. */
@@ -19,6 +19,8 @@ declare module "../base/EventSystem" {
     /** The skill that was played; null when none is left. */
     CommanderAction: [id: number | null];
     SelectSkill: [id: number];
+    /** The cards that the server offers. */
+    SkillOption: [offer: Offer];
     StatsDamage: [heroType: number];
     WaitingMask: [show: boolean];
   }

@@ -1,3 +1,4 @@
+import { EventSystem, GameEvent } from "../base";
 import { MainSocket } from "../net/MainSocket";
 import { MsgId } from "../net/schema/ProtoDict";
 import { PlayType } from "../shared/battle";
@@ -18,6 +19,7 @@ const late =
   };
 
 export function listenForBattles(): void {
+  EventSystem.AddEvent(GameEvent.ConnectSuccess, null, () => late((ctrl) => ctrl.OnConnect())(undefined));
   const socket = MainSocket.Ins;
   const owner = null;
   socket.listen(
@@ -38,6 +40,11 @@ export function listenForBattles(): void {
   socket.listen(
     MsgId.fubenHelpSkill,
     late((ctrl, message) => ctrl.RecvHelpSkill(message)),
+    owner,
+  );
+  socket.listen(
+    MsgId.fubenOpenBox,
+    late((ctrl, message) => ctrl.RecvOffer(message)),
     owner,
   );
 }

@@ -1,7 +1,9 @@
+import { CFG } from "../base";
 import { AttrModel } from "../features/hero/AttrModel";
 import { HeroModel } from "../features/hero/HeroModel";
 import { ChapterModel } from "../features/home/ChapterModel";
 import { AttrIDs } from "../shared/attributes";
+import { defaultCommanderSkills } from "../shared/commanderSkills";
 import { progress } from "./rules/days/PlayTypeMainline";
 import type { Owned } from "./rules/loadout";
 
@@ -19,7 +21,9 @@ export function owned(): Owned {
     levelSkills: (id, display) => heroes.GetCurLvSkill(id, display),
     talents: [],
     equipment: () => {},
-    commanders: () => {},
+    commanders: ({ mixSkill }) => {
+      mixSkill.push(...defaultCommanderSkills(CFG, ChapterModel.Ins.GetCalChapt()));
+    },
     lineUp: heroes.heroBattles.filter((id) => id > 0),
     sysAttr,
     record: progress(curChapterNum, curLevel),

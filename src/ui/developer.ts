@@ -1,5 +1,5 @@
 import { EventSystem } from "../base";
-import { engineTimer, Node2D, now, page, setTimeSource, stage, Texture, UiObject } from "../engine";
+import { engineTimer, FrameLoop, Node2D, now, page, setTimeSource, stage, Texture, UiObject } from "../engine";
 import { UIMgr } from "./manager/UIMgr";
 import { TcBaseView } from "./view/TcBaseView";
 import { WinConfig } from "./windows";
@@ -16,6 +16,7 @@ const counts = () => ({
 
 /** From now on the game's time runs so many times faster: motions need fewer frames. */
 function hurry(times: number): void {
+  FrameLoop.pace = times;
   const start = now();
   const begun = performance.now();
   setTimeSource(() => start + times * (performance.now() - begun));

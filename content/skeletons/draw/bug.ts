@@ -14,8 +14,9 @@ export interface BugLook {
   gait?: Gait;
   /** Length of the feelers; 0 for none. */
   feelers?: number;
-  /** Legs on each side. */
+  /** Legs on each side, and how far they reach. */
   legs?: number;
+  legLength?: number;
   skin?: string;
   wear?: string;
   /** Sits on the head and follows its moves. */
@@ -45,25 +46,22 @@ function limb(d: string, color: string): string {
 }
 
 /** Knees out, feet on the ground: the upper ones stand further away. */
-function legsOf(count: number, color: string): string {
+function legsOf(count: number, color: string, length: number): string {
   const legs = Array.from({ length: count }, (_, index) => {
     const share = count === 1 ? 1 : index / (count - 1);
     const y = 168 + 44 * share;
-    const reach = 34 - 14 * share;
-    return `M${72 + 14 * share} ${y}Q${66 - reach} ${y - 14} ${62 - reach} ${y + 20}`;
+    const reach = length * (1 - 0.4 * share);
+    return `M${72 + 14 * share} ${y}Q${66 - reach} ${y - 0.42 * length} ${62 - reach} ${y + 20}`;
   });
   return limb(legs.join(""), color);
 }
 
 function feelersOf(length: number, top: number, color: string): string {
-  const tip = top - length;
-  const one = `M112 ${top + 8}Q${104 - length / 6} ${tip + length / 3} ${84 - length / 4} ${tip}`;
-  const ball = small(oval(84 - length / 4, tip, 9), color as Color, 3, 2);
-  return limb(one, color) + limb(mirrorPath(one, top, length), color) + ball + mirrored(130, ball);
+  const tip = { x: 84 - length / 4, y: top - length };
+  const stalk = limb(`M112 ${top + 8}Q${104 - length / 6} ${tip.y + length / 3} ${tip.x} ${tip.y}`, color);
+  const one = stalk + small(oval(tip.x, tip.y, 9), color as Color, 3, 2);
+  return one + mirrored(130, one);
 }
-
-const mirrorPath = (_d: string, top: number, length: number) =>
-  `M148 ${top + 8}Q${156 + length / 6} ${top - (2 * length) / 3} ${176 + length / 4} ${top - length}`;
 
 /** A bug in at most ten parts that comes towards the player, `size` scene units wide. */
 export class BugFigure {
@@ -115,13 +113,12 @@ export class BugFigure {
       part("left wing", this.wings[0], at(82, 150, look.wing));
       part("right wing", this.wings[1], mirrored(128, at(82, 150, look.wing)));
     }
-    const { legs = 3, feelers = 38 } = look;
+    const { legs = 3, legLength = 34, feelers = 38 } = look;
     if (legs > 0) {
-      part("left legs", this.legs[0], legsOf(legs, tone.dark));
-      part("right legs", this.legs[1], mirrored(128, legsOf(legs, tone.dark)));
+      part("left legs", this.legs[0], legsOf(legs, tone.dark, legLength));
+      part("right legs", this.legs[1], mirrored(128, legsOf(legs, tone.dark, legLength)));
     }
-    const top2 = all(feelers > 0 && feelersOf(feelers, top, tone.dark));
-    if (top2) part("feelers", this.head, top2);
+    if (feelers > 0) part("feelers", this.head, feelersOf(feelers, top, tone.dark));
     const [leftHand, rightHand] = hands as [number, number][];
     const hand = small(oval(0, 0, 15), look.color);
     const cheeks = fill(

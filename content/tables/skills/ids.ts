@@ -28,8 +28,9 @@ export enum Buff {
   HeroDamage,
   /** On bosses. */
   HeroBossDamage,
-  /** All bugs take more for a while. */
+  /** Bugs take more for a while. */
   Dazzled,
+  Brittle,
   /** Bugs' own. A second one of a kind adds to the first, or undoes it. */
   BugPushed = 20,
   BugTakes,

@@ -249,10 +249,15 @@ export const once = (id: number, kind: keyof typeof kinds, value: number): Trigg
   kind === "hp" ? tenThousandths(value) : value,
 ];
 export const every = (seconds: number, id: number): Trigger => [id, 0, kinds.seconds, seconds];
-export const triggers = (...all: Trigger[]) =>
-  skill(
-    20,
-    all.flatMap((trigger) => [...trigger, 0, 0, 0, 0]),
-  );
+const fires =
+  (animation: number) =>
+  (...all: Trigger[]) =>
+    skill(
+      20,
+      all.flatMap((trigger) => [...trigger, 0, 0, animation, 0]),
+    );
+export const triggers = fires(0);
+/** Those of a boss: it rears up each time. */
+export const rearing = fires(1);
 /** Calls bugs; `steps`: a list of places around the caller. */
 export const call = (bug: number, count: number, steps: number) => skill(21, [0, 0, bug, count, steps, 0]);

@@ -7,7 +7,7 @@ import type { BattleTuning } from "../../../src/shared/tables/challenge";
 import type { Player } from "../../player";
 import { lineUp } from "../heroes";
 import { dealBoard } from "./board";
-import { drop, liveOf } from "./live";
+import { drop, replayOf } from "./live";
 import { owned } from "./owned";
 import type { BattleRecord } from "./record";
 import { settle } from "./settle";
@@ -65,7 +65,18 @@ export function begin(player: Player, playType: PlayType, id: number, isNew = fa
     nothing,
   );
   state.battle = {
-    ...{ uid: start.bId, playType, id, rest, step: 0, offers: [], boards: {}, revives: [], helps: [] },
+    ...{
+      uid: start.bId,
+      playType,
+      id,
+      begun: Date.now(),
+      rest,
+      step: 0,
+      offers: [],
+      boards: {},
+      revives: [],
+      helps: [],
+    },
     ...{ end: null, result: null },
   };
   player.send(MsgId.fubenBattle, { ...start, factor: 10000 });
@@ -73,7 +84,7 @@ export function begin(player: Player, playType: PlayType, id: number, isNew = fa
 
 /** The board of a promotion day. */
 export function dealDay(player: Player, battle: BattleRecord): number[] {
-  const { grid, info } = liveOf(player, battle).replay.battle;
+  const { grid, info } = replayOf(player, battle).battle;
   return dealBoard({
     ...{ columns: grid.column, rows: grid.row, stage: 0 },
     heroes: Array.from({ length: info.Pos.size - 1 }, (_, place) => info.Pos[place + 1]!),

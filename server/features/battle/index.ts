@@ -7,7 +7,7 @@ import { type Player, refuse } from "../../player";
 import { canPlay } from "../chapters";
 import { lineUp } from "../heroes";
 import { begin, dealDay } from "./begin";
-import { drop, liveOf } from "./live";
+import { drop, replayOf } from "./live";
 import { takeStep } from "./log";
 import { offer, refresh } from "./offers";
 import { type BattleRecord, running } from "./record";
@@ -28,10 +28,10 @@ const battleOf = ({ state }: Player): BattleRecord => state.battle ?? refuse("æ²
 
 /** Revives that were granted and not yet used. */
 const granted = (player: Player, battle: BattleRecord) =>
-  battle.revives.length > liveOf(player, battle).replay.revives;
+  battle.revives.length > replayOf(player, battle).revives;
 
 function canRevive(player: Player, battle: BattleRecord): boolean {
-  const { replay } = liveOf(player, battle);
+  const replay = replayOf(player, battle);
   return replay.battle.days.Fighting && replay.battle.attr.value(ID.Revive) > 0;
 }
 
@@ -52,7 +52,7 @@ export const battle: Feature = {
 
     [MsgId.fubendayInit](player) {
       const battle = running(player);
-      const { data } = liveOf(player, battle).replay.battle;
+      const { data } = replayOf(player, battle).battle;
       battle.boards[data.day] ??= dealDay(player, battle);
       return { dayIdx: data.day, board: battle.boards[data.day] };
     },
@@ -121,7 +121,7 @@ export const battle: Feature = {
 function giveHelp(player: Player, index: number): void {
   const battle = running(player);
   const { helpSkillCount, helpSkillId } = player.game.tables.skillBaseCnf;
-  const { replay } = liveOf(player, battle);
+  const replay = replayOf(player, battle);
   // Those that the log has not brought yet count too.
   const waiting = battle.helps.length - replay.helps;
   const ts = replay.battle.actions.HelpSkillUsed + waiting + 1;

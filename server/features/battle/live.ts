@@ -1,3 +1,4 @@
+import { Follower } from "../../../src/battle/rules/log/Follower";
 import { type Grants, Replay, type Rest } from "../../../src/battle/rules/log/Replay";
 import { resume } from "../../../src/battle/rules/log/saved";
 import type { Player } from "../../player";
@@ -6,7 +7,7 @@ import type { BattleRecord } from "./record";
 /** A battle in memory, ahead of what is kept of it. */
 export interface Live {
   uid: number;
-  replay: Replay;
+  follower: Follower;
   /** Uploads that it has taken, and those that its last rest holds. */
   step: number;
   restStep: number;
@@ -20,23 +21,27 @@ const lives = new WeakMap<Player, Live>();
 export function liveOf(player: Player, { uid, rest, step }: BattleRecord): Live {
   const known = lives.get(player);
   if (known?.uid === uid) return known;
-  const replay = goOn(player, rest);
-  // Who plays on has dealt the board long ago.
-  if (step > 0) replay.skipDeal();
-  const live = { uid, replay, step, restStep: step, keptAt: Date.now() };
+  const goOn = (from: Rest) => {
+    const { tables, numbers } = player.game;
+    return new Replay(tables, numbers.num, resume(JSON.parse(from.text)), grantsOf(player), from);
+  };
+  const live = {
+    uid,
+    follower: new Follower(goOn, rest, step > 0),
+    step,
+    restStep: step,
+    keptAt: Date.now(),
+  };
   lives.set(player, live);
   return live;
 }
 
+export const replayOf = (player: Player, battle: BattleRecord): Replay =>
+  liveOf(player, battle).follower.replay;
+
 /** Goes back to what is kept: the client will send the rest again. */
 export function drop(player: Player): void {
   lives.delete(player);
-}
-
-/** From a rest, beginning with the board. */
-export function goOn(player: Player, rest: Rest): Replay {
-  const { tables, numbers } = player.game;
-  return new Replay(tables, numbers.num, resume(JSON.parse(rest.text)), grantsOf(player), rest);
 }
 
 /** Reads the record as it stands at each question: a refused request replaces the player's state. */

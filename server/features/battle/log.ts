@@ -1,12 +1,15 @@
-import { Breach, Redealt } from "../../../src/battle/rules/log/Replay";
+import { Breach } from "../../../src/battle/rules/log/Replay";
 import { MsgId, type Request } from "../../../src/net/schema/ProtoDict";
 import type { Player } from "../../player";
-import { drop, goOn, type Live, liveOf } from "./live";
+import { drop, type Live, liveOf } from "./live";
 import type { BattleRecord } from "./record";
 
 /** Milliseconds between two times that a battle is kept while nothing else calls for it. */
 const KeepEvery = 5000;
+/** Answer to an upload that cannot be true. */
 const Forged = 1;
+/** A battle may be faster than its own clock by this share, and by so many milliseconds. */
+const Haste = { share: 0.2, start: 3000 };
 
 /**
  * Takes an upload of the log. It is acknowledged when the battle is kept with it, which happens less often: until then
@@ -16,7 +19,7 @@ export function takeStep(player: Player, { step, action }: Request<typeof MsgId.
   const { battle } = player.state;
   if (!battle) return;
   if (battle.result || battle.end || step <= battle.step) {
-    acknowledge(player, step);
+    player.game.connectionOf(player)?.reply(MsgId.fubenStep, { step, ecode: 0 });
     return;
   }
   const live = liveOf(player, battle);
@@ -28,30 +31,27 @@ export function takeStep(player: Player, { step, action }: Request<typeof MsgId.
     player.game.connectionOf(player)?.socket.terminate();
     return;
   }
-  const { rest } = live.replay;
-  const entries = action.map(({ value }) => value);
+  const { follower } = live;
+  const { rest } = follower.replay;
   try {
-    apply(player, live, entries);
+    follower.take(action.map(({ value }) => value));
+    checkPace(battle, follower.replay.time);
   } catch (error) {
     end(player, step, error);
     return;
   }
   live.step = step;
-  if (live.replay.rest !== rest) live.restStep = step;
+  if (follower.replay.rest !== rest) live.restStep = step;
   if (isWorthKeeping(battle, live)) player.run(() => keep(player));
 }
 
-function apply(player: Player, live: Live, entries: number[][]): void {
-  try {
-    live.replay.apply(entries);
-  } catch (error) {
-    if (!(error instanceof Redealt)) throw error;
-    live.replay = goOn(player, live.replay.rest);
-    live.replay.apply(entries);
-  }
+function checkPace({ begun }: BattleRecord, least: number): void {
+  const passed = Date.now() - begun;
+  if (least * (1 - Haste.share) > passed + Haste.start) throw new Breach(`${least} ms in ${passed}`);
 }
 
-function isWorthKeeping(battle: BattleRecord, { replay, restStep, keptAt }: Live): boolean {
+function isWorthKeeping(battle: BattleRecord, { follower, restStep, keptAt }: Live): boolean {
+  const { replay } = follower;
   if (replay.over) return true;
   if (restStep === battle.step) return false;
   return replay.battle.days.Fighting || Date.now() - keptAt > KeepEvery;
@@ -62,8 +62,8 @@ export function keep(player: Player): void {
   const battle = player.state.battle!;
   if (battle.end) return;
   const live = liveOf(player, battle);
-  const { replay } = live;
-  if (replay.over) battle.end = { days: replay.daysWon, isWon: replay.over === "won" };
+  const { replay } = live.follower;
+  if (replay.over) battle.end = replay.result;
   const last = battle.end ? live.step : live.restStep;
   battle.rest = replay.rest;
   for (let step = battle.step + 1; step <= last; step++) player.send(MsgId.fubenStep, { step, ecode: 0 });
@@ -75,14 +75,11 @@ export function keep(player: Player): void {
 function end(player: Player, step: number, error: unknown): void {
   const isForged = error instanceof Breach;
   console.warn(`player ${player.state.actorId}, battle log ${step}:`, isForged ? error.message : error);
-  const days = isForged ? 0 : liveOf(player, player.state.battle!).replay.daysWon;
   player.run(() => {
-    Object.assign(player.state.battle!, { end: { days, isWon: false, isForged }, step });
+    const battle = player.state.battle!;
+    const { days } = liveOf(player, battle).follower.replay.result;
+    Object.assign(battle, { end: { days: isForged ? 0 : days, isWon: false, isForged }, step });
     player.send(MsgId.fubenStep, { step, ecode: Forged });
   });
   drop(player);
-}
-
-function acknowledge(player: Player, step: number): void {
-  player.game.connectionOf(player)?.reply(MsgId.fubenStep, { step, ecode: 0 });
 }

@@ -1,7 +1,7 @@
 import { drawOffer } from "../../../src/battle/rules/offers/offers";
 import { OfferKind } from "../../../src/shared/battle";
 import { type Player, refuse } from "../../player";
-import { liveOf } from "./live";
+import { replayOf } from "./live";
 import { keep } from "./log";
 import { type BattleRecord, type OfferRecord, running } from "./record";
 
@@ -14,7 +14,7 @@ const RefreshesInAll = 5;
 /** The offer that the player's own moves have opened; asked for again it stays the same. */
 export function offer(player: Player, pos: number) {
   const battle = running(player);
-  const { replay } = liveOf(player, battle);
+  const replay = replayOf(player, battle);
   if (!replay.opens(pos)) refuse("现在没有可选的技能");
   const at = replay.offers - 1;
   battle.offers[at] ??= draw(player, battle, pos);
@@ -23,7 +23,7 @@ export function offer(player: Player, pos: number) {
 }
 
 function draw(player: Player, { playType, id }: BattleRecord, pos: number): OfferRecord {
-  const { battle } = liveOf(player, running(player)).replay;
+  const { battle } = replayOf(player, running(player));
   const heroes = battle.start.hero.map((hero) => hero.id);
   const uses = (skill: number) => battle.actions.Using[skill] ?? 0;
   const situation = { tables: player.game.tables, playType, chapter: id, heroes, uses };
@@ -49,7 +49,7 @@ const message = (battle: BattleRecord, { pos, skill, selectSkill, refreshed }: O
 /** An ad was watched for other cards. */
 export function refresh(player: Player) {
   const battle = running(player);
-  const { replay } = liveOf(player, battle);
+  const replay = replayOf(player, battle);
   const open = replay.asked === null ? undefined : battle.offers[replay.offers - 1];
   if (!open || message(battle, open).curTimes <= 0) refuse("现在不能刷新技能");
   Object.assign(open, draw(player, battle, open.pos), { refreshed: open.refreshed + 1 });

@@ -1,9 +1,11 @@
 import { progress } from "../../../src/battle/rules/days/PlayTypeMainline";
 import type { Owned } from "../../../src/battle/rules/loadout";
 import { AttrID } from "../../../src/shared/attributes";
+import { defaultCommanderSkills } from "../../../src/shared/commanderSkills";
 import { levelSkills, starSkills } from "../../../src/shared/heroPower";
 import { bonuses } from "../../bonuses";
 import type { Player } from "../../player";
+import { cleared } from "../chapters";
 import { heroPower } from "../heroes";
 
 /** What a player brings into a battle. The page comes to the same by its own models. */
@@ -21,7 +23,9 @@ export function owned(player: Player): Owned {
     },
     talents: [],
     equipment() {},
-    commanders() {},
+    commanders({ mixSkill }) {
+      mixSkill.push(...defaultCommanderSkills(game.tables, cleared(player)));
+    },
     lineUp: state.lineUp.filter(Boolean),
     sysAttr: Array.from({ length: last + 1 }, (_, id) => sums[id] ?? 0),
     record: progress(state.chapter, state.chapterDays),

@@ -17,6 +17,8 @@ export interface BattleRecord {
   playType: PlayType;
   /** Chapter, floor or round. */
   id: number;
+  /** When, in milliseconds. */
+  begun: number;
   /** The battle as it last rested, with all uploads up to `step`. */
   rest: Rest;
   step: number;

@@ -3,13 +3,13 @@ import { grant, toMessage } from "../../goods";
 import type { Player } from "../../player";
 import { winDays } from "../chapters";
 import { awardsOf } from "./awards";
-import { drop, liveOf } from "./live";
+import { drop, replayOf } from "./live";
 import type { BattleRecord, Settled } from "./record";
 
 /** Pays what the log says was won, once; a battle without an end was given up. */
 export function settle(player: Player, battle: BattleRecord): Settled {
   if (battle.result) return battle.result;
-  const { days, isWon } = battle.end ?? endOf(player, battle);
+  const { days, isWon } = battle.end ?? replayOf(player, battle).result;
   const awards = awardsOf(player, battle, days, isWon);
   if (battle.playType === PlayType.Mainline) winDays(player, battle.id, days);
   grant(player, awards);
@@ -18,14 +18,6 @@ export function settle(player: Player, battle: BattleRecord): Settled {
   Object.assign(battle, { rest: { text: "", offers: 0, revives: 0, helps: 0 }, offers: [], boards: {} });
   drop(player);
   return battle.result;
-}
-
-function endOf(player: Player, battle: BattleRecord) {
-  const { replay } = liveOf(player, battle);
-  // The relic's time ends without a word in the log: what counts is the damage.
-  const isWon =
-    replay.over === "won" || (battle.playType === PlayType.LostRelic && replay.battle.HeroDamage[0]! > 0);
-  return { days: replay.daysWon, isWon };
 }
 
 /** The reply to the result of any mode. */

@@ -11,7 +11,9 @@ export interface Game {
   num: readonly number[];
   /** What lies under an address, or null. */
   file(address: string): unknown;
+  /** Chance in fights, and that of player and server: so a fight changes nobody's mind. */
   random(): number;
+  choose(): number;
   start: BattleStart;
   /** The board of a promotion day. */
   deal(): number[];
@@ -128,11 +130,11 @@ export class Bot implements Env {
     if (found.length === 0) return this.#any(all) ?? null;
     const longest = Math.max(...found.map(({ length }) => length));
     const best = found.filter(({ length }) => length === longest);
-    return this.#any(this.random() < 0.5 ? best : found)!.move;
+    return this.#any(this.game.choose() < 0.5 ? best : found)!.move;
   }
 
   #any<T>(list: readonly T[]): T | undefined {
-    return list[Math.floor(this.random() * list.length)];
+    return list[Math.floor(this.game.choose() * list.length)];
   }
 
   readonly #match = new MixParam();
@@ -210,7 +212,7 @@ export class Bot implements Env {
       uses: (skill: number) => actions.Using[skill] ?? 0,
     };
     this.#soon(() => {
-      this.#offer = drawOffer(situation, pos, this.random);
+      this.#offer = drawOffer(situation, pos, this.game.choose);
       const skill = [...this.#offer];
       offers.Receive({ pos, skill, selectSkill: skill.slice(0, 2), curTimes: 0, allTimes: 0 });
     });

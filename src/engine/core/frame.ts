@@ -41,6 +41,9 @@ let request = 0;
 let due = 0;
 
 export class FrameLoop {
+  /** How many times faster than real time a developer's page runs. */
+  static pace = 1;
+
   static get frame(): number {
     return frame;
   }

@@ -9,7 +9,7 @@ const weight = [0.299, 0.587, 0.114] as const;
 /** Changes the colours of a node and all below it: first the hue, then saturation, contrast, brightness and tint. */
 export class ColorFilter {
   /** The renderer's own filter; only this layer touches it. */
-  readonly pixi = new ColorMatrixFilter();
+  readonly pixi = new ColorMatrixFilter({ resolution: "inherit" });
   #tint = "#ffffff";
   #brightness = 0;
   #contrast = 0;

@@ -17,8 +17,8 @@ export interface Inspected {
 }
 
 /**
- * Finds a node for browser tests, by a dotted path of names or by its name alone. Of several the first that can be seen
- * counts, else the first.
+ * Finds a node for browser tests by its name, or by a dotted path of names, each somewhere below the one before. Of
+ * several the first that can be seen counts, else the first.
  */
 export function inspect(path: string): Inspected | null {
   let hidden: Node2D | null = null;
@@ -34,19 +34,14 @@ export function offerInspect(): void {
   page.setGlobal("inspect", inspect);
 }
 
-/** All nodes that the path leads to from any node of the tree. */
+/** All nodes that the path leads to from here. */
 function* anywhere(from: Node2D, names: readonly string[]): Generator<Node2D> {
-  yield* along(from, names);
-  for (const child of childrenOf(from)) yield* anywhere(child, names);
-}
-
-/** Nodes without a name, such as those that hold the rows of a list, are passed through. */
-function* along(from: Node2D, names: readonly string[]): Generator<Node2D> {
   for (const child of childrenOf(from)) {
-    if (child.name === "") yield* along(child, names);
-    else if (child.name !== names[0]) continue;
-    else if (names.length > 1) yield* along(child, names.slice(1));
-    else yield child;
+    if (child.name === names[0]) {
+      if (names.length > 1) yield* anywhere(child, names.slice(1));
+      else yield child;
+    }
+    yield* anywhere(child, names);
   }
 }
 

@@ -119,3 +119,19 @@ test.each<[string, (node: Sprite, parent: Node2D) => void, boolean]>([
   tap({ x: 60, y: 60 });
   expect(seen.length > 0).toBe(hit);
 });
+
+test("what was covered before the release is not clicked; what has shrunk under the finger is", () => {
+  const button = watch(box(0, 0), "button", [Events.Click]);
+  touch("down", { x: 95, y: 50 });
+  button.scale(0.9, 0.9);
+  touch("up", { x: 95, y: 50 });
+  expect(seen).toEqual(["button click"]);
+  button.scale(1, 1);
+  touch("down", { x: 50, y: 50 });
+  const window = box(0, 0);
+  touch("up", { x: 50, y: 50 });
+  expect(seen).toEqual(["button click"]);
+  window.zOrder = -1;
+  tap({ x: 50, y: 50 });
+  expect(seen).toEqual(["button click", "button click"]);
+});

@@ -61,7 +61,7 @@ export class Pointers {
     finger.pressed = null;
     this.#release(pressed, hit, id, x, y);
     const still = Math.hypot(x - pressedAt.x, y - pressedAt.y) < tapSlack;
-    if (pressed && (hit === pressed || still) && this.#takesTaps(pressed)) {
+    if (pressed && (hit === pressed || (still && !covers(hit, pressed))) && this.#takesTaps(pressed)) {
       this.#bubble(new Pointing(Events.Click, pressed, id, x, y));
     }
     if (!stays) this.#gone(finger, x, y);
@@ -149,6 +149,15 @@ export class Pointers {
     }
     return told;
   }
+}
+
+/** Whether one node lies in front of another that it is no part of. */
+function covers(front: Node2D, back: Node2D): boolean {
+  const ways = [pathOf(front).reverse(), pathOf(back).reverse()] as const;
+  const fork = ways[0].findIndex((node, index) => node !== ways[1][index]);
+  const [own, other] = ways.map((way) => way[fork]);
+  if (!own || !other) return false;
+  return own.parent!.getChildIndex(own) > own.parent!.getChildIndex(other);
 }
 
 /** The node and all above it; taken before listeners change the tree. */

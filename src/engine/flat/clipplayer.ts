@@ -82,8 +82,9 @@ export class AnimationClipPlayer {
     recycle(play);
   }
 
-  /** Frees what waits for reuse. */
+  /** At a battle's end. */
   static Clear(): void {
+    AnimationClipPlayer.gameClock = engineTimer;
     pool = [];
   }
 }

@@ -35,12 +35,14 @@ export const storage = {
     return opened().getItem(key);
   },
 
-  /** A refused write is logged and does no harm. */
-  setItem(key: string, value: string): void {
+  /** A refused write is logged and does no harm; false tells it. */
+  setItem(key: string, value: string): boolean {
     try {
       opened().setItem(key, value);
+      return true;
     } catch (error) {
       console.warn(`Not stored: ${key}`, error);
+      return false;
     }
   },
 

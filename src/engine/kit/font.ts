@@ -1,4 +1,7 @@
-import { DOMAdapter, fontStringFromTextStyle, TextStyle } from "pixi.js";
+import { CanvasTextMetrics, DOMAdapter, fontStringFromTextStyle, TextStyle } from "pixi.js";
+import { now } from "../core/time";
+import { fontListeners } from "../io/font";
+import { loader } from "../io/loader";
 
 /** Further names for font files. */
 export const fontMap: Record<string, string> = {};
@@ -21,7 +24,19 @@ export interface Look {
 /** As style sheets name it; the page's own font helps out with characters that players type. */
 export function fontFamily(font: string): string {
   const named = font === "" || font.startsWith("ui://") ? defaultFont : font;
-  return `"${fontMap[named] ?? named}", sans-serif`;
+  const file = fontMap[named] ?? named;
+  if (file.includes("/")) askFor(file);
+  return `"${file}", sans-serif`;
+}
+
+/** When each font was last asked for; one that failed is asked for again, but not with every text. */
+const asked = new Map<string, number>();
+const patience = 10_000;
+
+function askFor(file: string): void {
+  if (loader.getRes(file) || now() < (asked.get(file) ?? 0) + patience) return;
+  asked.set(file, now());
+  loader.load(file);
 }
 
 const styles = new Map<string, TextStyle>();
@@ -60,6 +75,12 @@ export function textStyle(look: Look, colours: readonly string[] = []): TextStyl
   }
   return style;
 }
+
+/** Styles keep the measures of the font that stood in for theirs. */
+fontListeners.add(() => {
+  styles.clear();
+  CanvasTextMetrics.clearMetrics();
+});
 
 let context: { font: string; measureText(text: string): { width: number } } | null = null;
 

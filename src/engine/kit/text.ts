@@ -1,6 +1,7 @@
 import { Text } from "pixi.js";
 import type { Align, AutoSize, TextProps, VAlign } from "../../shared/layout/format";
 import { Node2D } from "../display/node";
+import { fontListeners } from "../io/font";
 import { type Composed, composeText } from "./compose";
 import type { Look } from "./font";
 import { givesHeight, givesWidth, shares } from "./hold";
@@ -27,6 +28,11 @@ const settings = {
 };
 
 type Settings = typeof settings;
+
+const alive = new Set<UiText>();
+fontListeners.add(() => {
+  for (const text of alive) refreshLater(text);
+});
 
 /** A text in lines. Sizes are right at once, whatever was set before. */
 export class UiText extends UiObject implements Settings {
@@ -59,6 +65,7 @@ export class UiText extends UiObject implements Settings {
     super();
     this.node.hitMode = "children";
     this.node.letsThrough = true;
+    alive.add(this);
   }
 
   override get text(): string {
@@ -159,6 +166,7 @@ export class UiText extends UiObject implements Settings {
   }
 
   protected override released(): void {
+    alive.delete(this);
     dropRefresh(this);
     super.released();
   }

@@ -4,6 +4,8 @@ import { AttrModel } from "../hero/AttrModel";
 
 /** The player's commanders. Everybody has the first one. */
 export class CommanderModel extends AttrModelBase {
+  /** The commander in battle. */
+  readonly battleId: number = 1;
   protected override _systemAttrType = SystemAttrType.Commander;
 
   static get Ins(): CommanderModel {

@@ -1,8 +1,7 @@
-import { CFG, EventSystem, GameEvent, glog, LogTag, ports, StateType } from "../../base";
+import { CFG, CheckBoxData, EventSystem, GameEvent, glog, LogTag, ports, StateType } from "../../base";
 import { played } from "../../battle/listen";
 import { Callback, type Node2D, scenes } from "../../engine";
 import { GSdk } from "../../features/platform/GSdk";
-import { DualConfirmationView } from "../../ui";
 import { LoadingMask } from "../../ui/LoadingMask";
 import { State } from "./StateMachine";
 
@@ -30,7 +29,8 @@ export class BattleState extends State {
     if (!scene) {
       // Leaving opens the curtain, behind which nobody could read the text.
       ports.states.changeState(StateType.Game);
-      DualConfirmationView(undefined, CFG.languageConfig.l254, null, false);
+      const data = new CheckBoxData({ desc: CFG.languageConfig.l254 });
+      ports.windows.OpenWin("CheckBoxView", data);
       return;
     }
     this.isChangeOver = true;

@@ -7,6 +7,7 @@ import { LoginModel } from "../../features/login/LoginModel";
 import { GSdk } from "../../features/platform/GSdk";
 import { PlatformManager } from "../../features/platform/PlatformManager";
 import { LoginKind, PlatformType, Q7Platform } from "../../features/platform/Q7Platform";
+import { LoadingMask } from "../../ui/LoadingMask";
 import { loadWindows } from "../loadWindows";
 import { FsmSystem } from "./FsmSystem";
 
@@ -132,4 +133,32 @@ it("asks for a restart when the login window cannot be loaded, not when it is le
   FsmSystem.Ins.changeState(StateType.Login);
   engine.FrameLoop.step(16);
   expect(message).toHaveBeenCalledOnce();
+});
+
+it("leaves a battle that cannot be loaded, opens the curtain and tells why", () => {
+  CfgMgr.Ins.SetTables({ dungeonConfig: {}, languageConfig: {} } as never);
+  vi.spyOn(engine.scenes, "open").mockImplementation((_url, _others, whenOpen) => whenOpen?.runWith(null));
+  const curtain = vi.spyOn(LoadingMask, "Close");
+  FsmSystem.Ins.changeState(StateType.Battle);
+  expect(FsmSystem.Ins.GetCurState()).toBe(StateType.Game);
+  expect(curtain).toHaveBeenCalledWith(100);
+  expect(opened.at(-1)).toBe("CheckBoxView");
+});
+
+it("opens the curtain when the mode's window cannot be loaded, once", () => {
+  vi.spyOn(engine.scenes, "open").mockReturnValue();
+  const tables = { dungeonConfig: { 0: { viewJumpId: 4 } }, winJumpConfig: {} };
+  CfgMgr.Ins.SetTables(tables as never);
+  let closed: (() => void) | null | undefined;
+  vi.spyOn(ports.windows, "JumpView").mockImplementation((_id, _opened, ended) => {
+    closed = ended;
+    return true;
+  });
+  const curtain = vi.spyOn(LoadingMask, "Close");
+  FsmSystem.Ins.changeState(StateType.Battle);
+  FsmSystem.Ins.changeState(StateType.Game);
+  expect(curtain).not.toHaveBeenCalled();
+  closed!();
+  closed!();
+  expect(curtain.mock.calls).toEqual([[100]]);
 });

@@ -24,8 +24,8 @@ export class Scene3DMgr {
   Init(): void {
     const opened = Callback.make(
       null,
-      (scene: Node2D) => {
-        this.#parent = scene.getChildByName("Scene3DBg");
+      (scene: Node2D | null) => {
+        this.#parent = scene?.getChildByName("Scene3DBg") ?? null;
         this.#update();
       },
       null,

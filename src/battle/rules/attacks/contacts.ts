@@ -1,8 +1,8 @@
 import type { Monster, MonsterCtrl } from "../types";
 import type { SkillCollider } from "./SkillCollider";
 
-/** Middle and half size of a shot's shape; its axis to the right. */
-const at = { x: 0, y: 0, radius: 0, halfWidth: 0, halfHeight: 0, cos: 1, sin: 0 };
+/** Middle and half size of a shot's shape, its axis to the right, and how far it reaches along the scene's axes. */
+const at = { x: 0, y: 0, radius: 0, halfWidth: 0, halfHeight: 0, cos: 1, sin: 0, reachX: 0, reachY: 0 };
 /** Pairs that have parted and met, told when all are known. */
 const parted: SkillCollider[] = [];
 const partedUid: number[] = [];
@@ -53,26 +53,29 @@ function place({ x, y, rotation, scale, moved, fields }: SkillCollider): void {
   const offsetY = (shape.y ?? 0) * scale - moved / 2;
   at.x = x + at.cos * offsetX - at.sin * offsetY;
   at.y = y + at.sin * offsetX + at.cos * offsetY;
+  const [c, s] = [Math.abs(at.cos), Math.abs(at.sin)];
+  at.reachX = at.radius || c * at.halfWidth + s * at.halfHeight;
+  at.reachY = at.radius || s * at.halfWidth + c * at.halfHeight;
 }
 
 /** A bug's body is an upright box. */
 function overlaps({ x, y, halfSize }: Monster): boolean {
   const dx = Math.abs(x - at.x);
+  if (dx > halfSize.x + at.reachX) return false;
   const dy = Math.abs(y - at.y);
+  if (dy > halfSize.y + at.reachY) return false;
   if (at.radius > 0) {
     const outX = Math.max(0, dx - halfSize.x);
     const outY = Math.max(0, dy - halfSize.y);
     return outX * outX + outY * outY <= at.radius * at.radius;
   }
-  const { cos, sin, halfWidth, halfHeight } = at;
+  const { cos, sin } = at;
   const c = Math.abs(cos);
   const s = Math.abs(sin);
-  if (dx > halfSize.x + c * halfWidth + s * halfHeight) return false;
-  if (dy > halfSize.y + s * halfWidth + c * halfHeight) return false;
   const along = cos * (x - at.x) + sin * (y - at.y);
   const across = cos * (y - at.y) - sin * (x - at.x);
   return (
-    Math.abs(along) <= halfWidth + c * halfSize.x + s * halfSize.y &&
-    Math.abs(across) <= halfHeight + s * halfSize.x + c * halfSize.y
+    Math.abs(along) <= at.halfWidth + c * halfSize.x + s * halfSize.y &&
+    Math.abs(across) <= at.halfHeight + s * halfSize.x + c * halfSize.y
   );
 }

@@ -138,7 +138,7 @@ export class HeroCtrl {
       return;
     }
     env.curtain(() => this.tweenMixCustom(false, false, false, Random0));
-    if (days.BossCD === -1 && data.state === FightState.Reset) this.IdleCall(() => this.promotion.start());
+    if (days.BossCD === -1 && data.state === FightState.Reset) this.#promote();
   }
 
   recordMix(column: number, row: number): void {
@@ -404,7 +404,8 @@ export class HeroCtrl {
   /** Nothing moves any more: a waiting call runs, or fingers are free, or the fight begins. */
   #settle(): void {
     const { data, actions, attr, days } = this.battle;
-    const free = HeroToggle.Mix | HeroToggle.Reset;
+    const { isDue } = this.promotion;
+    const free = HeroToggle.Mix | (isDue ? HeroToggle.None : HeroToggle.Reset);
     this.ComboMixState = 0;
     this.save();
     const call = this.#idle.shift();
@@ -414,6 +415,7 @@ export class HeroCtrl {
       this.battle.later(this, this.#settleAgain);
       return;
     }
+    if (isDue) return;
     if (data.state === FightState.Reset) data.state = FightState.Free;
     if (actions.CommanderSkill.length > 0) this.periods.examineLater();
     else if (attr.Step > 0) this.toggle(HeroToggle.None, free);
@@ -426,8 +428,9 @@ export class HeroCtrl {
 
   /** A call that moved nothing leaves the board as free as it was: the next one runs, or the spent day goes on. */
   #settleAgain(): void {
+    const isFree = (this.#disableDrag & ~HeroToggle.Reset) === HeroToggle.None;
     const isOver = this.#idle.length > 0 || this.battle.attr.Step <= 0;
-    if (this.mouseEnabled && !this.#isBusy && isOver) this.tweenMix();
+    if (isFree && !this.#isBusy && isOver) this.tweenMix();
   }
 
   get #isBusy(): boolean {
@@ -463,11 +466,18 @@ export class HeroCtrl {
     this.toggle(HeroToggle.None, HeroToggle.Fight | HeroToggle.Mix);
     if (days.BossCD === -1) {
       this.toggle(HeroToggle.Reset);
-      env.open(View.CelebrateAnim, () => this.promotion.start());
+      this.promotion.isDue = true;
+      env.open(View.CelebrateAnim, () => this.#promote());
     }
     // The board is checked when the day's skills have run.
     if (days.BossCD === 0 && this.periods.ask(Period.P_BossDay, false)) return;
     if (this.mouseEnabled) this.IdleCall(() => this.checkMixAll());
+  }
+
+  /** As soon as the board rests: a skill of the evening before may still be changing it. */
+  #promote(): void {
+    this.promotion.isDue = true;
+    this.IdleCall(() => this.promotion.start());
   }
 
   onMixSkill(id: number): void {
@@ -476,8 +486,8 @@ export class HeroCtrl {
 
   /** Deals the board anew around the heroes that a promotion has kept. */
   dealAround(kept: number): void {
-    const { grid } = this.battle;
-    this.MixColumn = Array(grid.column).fill(0);
+    this.promotion.isDue = false;
+    this.MixColumn = Array(this.battle.grid.column).fill(0);
     for (const hero of this.List.slice(kept)) {
       hero.data.removed = true;
       this.MixIndex.add(hero.uid);

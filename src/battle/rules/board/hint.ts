@@ -120,7 +120,7 @@ export function hint(board: HeroCtrl): Hint | null {
   if (!best.move) return null;
   const { gap, mover } = best.move;
   let x = Math.sign(gap.column - mover.column);
-  let y = -Math.sign(gap.row - mover.row);
+  let y = Math.sign(mover.row - gap.row);
   if (x !== 0 && y !== 0 && board.battle.attr.DragSlant === 0) {
     const far = Math.abs(gap.column - mover.column) - Math.abs(gap.row - mover.row);
     const isNear = Math.abs(gap.column - mover.column) === 1;

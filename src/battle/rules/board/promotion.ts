@@ -9,6 +9,8 @@ const ElevateEntry = 51;
  * the day's own ground.
  */
 export class Promotion {
+  /** From the morning of such a day until the board is dealt: fingers wait. */
+  isDue = false;
   /** Cells of the heroes that may stay, the best first. */
   #list: Hero[] = [];
   #next = 0;

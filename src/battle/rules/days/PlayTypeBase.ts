@@ -2,6 +2,7 @@ import { DamageStats, View } from "../../../shared/battle";
 import type { Rows } from "../../../shared/tables";
 import type { BattleTuning } from "../../../shared/tables/challenge";
 import type { DayRow } from "../../../shared/tables/chapters";
+import type { Countdown } from "../monsters/Countdown";
 import type { Battle } from "../types";
 
 export interface ResultInfo {
@@ -26,6 +27,8 @@ export abstract class PlayTypeBase {
   /** Moves left from which the screen warns. */
   hintStep?: number;
   resultInfo: ResultInfo | null = null;
+  /** Of a fight that has an end. */
+  countdown?: Countdown;
 
   constructor(
     readonly battle: Battle,

@@ -1,5 +1,6 @@
 import { DamageStats, DamageStatsGroup, PlayType, View } from "../../../shared/battle";
 import { StartSkills } from "../loadout";
+import { Countdown } from "../monsters/Countdown";
 import type { Battle } from "../types";
 import { PlayTypeBase } from "./PlayTypeBase";
 
@@ -38,6 +39,7 @@ export class PlayTypeLostRelic extends PlayTypeBase {
 
   override onCreate(): void {
     this.hintStep = 0;
+    this.countdown = new Countdown(this.battle);
     const { monsters, start } = this.battle;
     monsters.Monster_Entrance.on((uid) => {
       const monster = monsters.Get(uid);

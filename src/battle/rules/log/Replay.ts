@@ -1,4 +1,4 @@
-import { FightState, ID, View } from "../../../shared/battle";
+import { FightState, ID, PlayType, View } from "../../../shared/battle";
 import type { Tables } from "../../../shared/tables";
 import { strike } from "../attacks/damage";
 import { Battle } from "../Battle";
@@ -7,6 +7,7 @@ import { dayAward, grant, pick } from "../progress/Awards";
 import { ActionHeroData } from "../skills/ActionHeroData";
 import { ActionHeroUpgrade } from "../skills/ActionHeroUpgrade";
 import type { Action, BattleStart, Env } from "../types";
+import { Kind, Limits } from "./Limits";
 import { FightPhase } from "./VerifyData";
 
 /** The log tells what cannot have happened. */
@@ -14,6 +15,9 @@ export class Breach extends Error {}
 
 /** The upload begins with a board that was dealt again: somebody goes on from the last rest. */
 export class Redealt extends Error {}
+
+/** What a skill did stands in the next upload: both must be read together. */
+export class Incomplete extends Error {}
 
 /** What the server has granted beside the log; nothing where it was never asked. */
 export interface Grants {
@@ -39,10 +43,23 @@ export interface Rest {
   helps: number;
 }
 
-const Op = { swap: 1, remove: 3, deal: 4, pick: 5, mixSkill: 12, toySkill: 14, helpSkill: 15 } as const;
+const Op = {
+  swap: 1,
+  merge: 2,
+  remove: 3,
+  deal: 4,
+  pick: 5,
+  mixSkill: 12,
+  toySkill: 14,
+  helpSkill: 15,
+} as const;
 const FightOp = { spawn: 21, skillHit: 22, buffHit: 23, phase: 41 } as const;
 /** Entries of skills: their second field counts chains, which only the player's side does in full. */
 const isOfSkill = ([op]: readonly number[]) => op === 10 || op === 12 || op === 14 || op === 15;
+
+/** Where the pieces of a merge begin in its entry. */
+const MergedPieces = 5;
+const isBox = (key: number) => key >= 2 && key <= 4;
 
 const Tick = 50;
 /** Nothing on the board takes longer. */
@@ -86,8 +103,13 @@ export class Replay implements Env {
   readonly #windows: Window[] = [];
   #calls: (() => void)[] = [];
   #toyChain = 0;
+  #limits: Limits | null = null;
+  /** Of fights that are over. */
+  #fightTime = 0;
   /** The board is dealt. Skills of the start have run on both sides; what they have written counts no more. */
   #isDealt = false;
+  /** A skill's entry is missing. */
+  #isIncomplete = false;
 
   constructor(
     readonly tables: Tables,
@@ -126,26 +148,35 @@ export class Replay implements Env {
 
   /** Whether an offer is open for a cell, or of a kind. */
   opens(pos: number): boolean {
-    this.#advance(() => this.asked !== null);
+    this.#advance();
     // The player has left the one before without a pick.
     while (this.asked !== null && this.asked !== pos) {
       this.#close();
-      this.#advance(() => this.asked !== null);
+      this.#advance();
     }
     return this.asked === pos;
   }
 
-  get daysWon(): number {
-    const { state, day } = this.battle.data;
-    const isWon = this.over === "won" || state === FightState.End || state === FightState.AfterEnd;
-    return isWon ? day : day - 1;
+  /** Milliseconds that the battle has taken its player at least. */
+  get time(): number {
+    return this.battle.real.currTimer + this.#fightTime + (this.#limits?.time ?? 0);
+  }
+
+  /** How the battle stands, be it over or given up. */
+  get result(): { days: number; isWon: boolean } {
+    const { data, HeroDamage } = this.battle;
+    const isDayOver = data.state === FightState.End || data.state === FightState.AfterEnd;
+    // The relic's time ends without a word in the log: there damage is all that counts.
+    const isWon = data.playType === PlayType.LostRelic ? HeroDamage[0]! > 0 : this.over === "won";
+    return { days: this.over === "won" || isDayOver ? data.day : data.day - 1, isWon };
   }
 
   /** Throws a `Breach` for what cannot have happened. */
   apply(entries: readonly number[][]): void {
     this.#log.push(...entries);
-    while (this.#at < this.#log.length && !(this.over && this.#own.length === 0))
+    while (this.#at < this.#log.length && !this.#isIncomplete && !(this.over && this.#own.length === 0))
       this.#next(this.#log[this.#at]!);
+    if (this.#isIncomplete) throw new Incomplete();
     this.#log = [];
     this.#at = 0;
     this.#settle();
@@ -161,9 +192,21 @@ export class Replay implements Env {
   /** What the own battle has written stands next in the log. */
   #match(told: readonly number[]): void {
     const own = this.#own.shift()!;
-    if (!isSame(own, told)) this.#refuse(told, own);
+    if (!isSame(own, told) && !this.#takeBoxes(own, told)) this.#refuse(told, own);
     this.#at++;
     this.#isDealt = true;
+  }
+
+  /** A card brings further boxes to a merge, whose size is chance. */
+  #takeBoxes(own: readonly number[], told: readonly number[]): boolean {
+    const { board, attr } = this.battle;
+    if (attr.Mix5ExtBox === 0 || own[0] !== Op.merge || told.length !== own.length) return false;
+    for (let i = 1; i < own.length; i++) {
+      if (own[i] === told[i]) continue;
+      if (i < MergedPieces || !isBox(own[i]!) || !isBox(told[i]!)) return false;
+      board.List[own[i - 1]!]!.data.stage = told[i]!;
+    }
+    return true;
   }
 
   #refuse(told: readonly number[], own?: readonly number[]): never {
@@ -176,19 +219,18 @@ export class Replay implements Env {
   #play(told: readonly number[]): void {
     const { board } = this.battle;
     const [op, first = 0, second = 0] = told;
-    if (op === Op.swap || op === Op.remove || op === Op.mixSkill || op === Op.helpSkill) {
-      this.#advance(() => board.mouseEnabled);
-      if (this.#own.length > 0) return;
-      if (op === Op.swap && board.canSwap(first, second)) board.swap(first, second);
-      else if (op === Op.remove) board.remove(first);
-      else if (op === Op.mixSkill) this.#useMixSkill(told);
-      else if (op === Op.helpSkill) this.#useHelp(told);
-    } else if (op === Op.pick) {
-      this.#advance(() => this.asked !== null);
+    if (op === Op.pick) {
+      this.#advance();
       this.#pick(told);
       return;
-    } else this.#closeAwards();
-    this.#advance(() => false);
+    }
+    this.#closeWindows();
+    if (this.#own.length > 0) return;
+    if (op === Op.swap && board.canSwap(first, second)) board.swap(first, second);
+    else if (op === Op.remove) board.remove(first);
+    else if (op === Op.mixSkill) this.#useMixSkill(told);
+    else if (op === Op.helpSkill) this.#useHelp(told);
+    this.#advance();
     if (this.#own.length === 0) this.#refuse(told);
   }
 
@@ -213,17 +255,21 @@ export class Replay implements Env {
     if (window?.view !== View.SkillOptionPanel || !this.grants.offer(this.offers)?.includes(skill))
       this.#refuse(told);
     pick(this.battle, skill);
+    this.#limits?.renew();
     this.#close();
   }
 
-  /** Awards and roulette close without a word in the log, but what they grant may write some. */
-  #closeAwards(): void {
-    this.#advance(() => this.#windows.length > 0);
-    const view = this.#windows[0]?.view;
-    if (view === View.PassAwardUI) grant(this.battle, dayAward(this.battle, this.grants.isPrivileged) ?? []);
-    else if (view === View.PassRouletteUI) grant(this.battle, this.grants.offer(this.offers) ?? []);
-    else return;
-    this.#close();
+  /** Windows close without a word in the log, but what awards and the roulette grant may write some. */
+  #closeWindows(): void {
+    for (;;) {
+      this.#advance();
+      const view = this.#windows[0]?.view;
+      if (view === undefined || view === View.ReviveUI || this.#own.length > 0) return;
+      if (view === View.PassAwardUI)
+        grant(this.battle, dayAward(this.battle, this.grants.isPrivileged) ?? []);
+      if (view === View.PassRouletteUI) grant(this.battle, this.grants.offer(this.offers) ?? []);
+      this.#close();
+    }
   }
 
   #close(): void {
@@ -231,13 +277,13 @@ export class Replay implements Env {
     this.#windows.shift()?.closed?.();
   }
 
-  /** Lets the own battle go on until it writes something, waits for somebody, or `done` holds. */
-  #advance(done: () => boolean): void {
+  /** Lets the own battle go on until it writes something or waits for somebody. */
+  #advance(): void {
     if (this.asksBoard) this.#deal();
     for (let tick = 0; tick < MaxTicks && this.#own.length === 0; tick++) {
       // What is asked for now happens at the end of a step.
       this.#step();
-      if (done() || this.#waits) return;
+      if (this.#waits) return;
     }
   }
 
@@ -260,9 +306,12 @@ export class Replay implements Env {
 
   /** Goes on to where a save can be made. The commander's skills are told by the log that follows. */
   #settle(): void {
-    if (this.battle.actions.CommanderSkill.length > 0) return;
-    this.#advance(() => this.battle.actions.CommanderSkill.length > 0);
-    const { state } = this.battle.data;
+    const { actions, data } = this.battle;
+    for (let tick = 0; tick < MaxTicks && !this.#waits; tick++) {
+      if (this.#own.length > 0 || actions.CommanderSkill.length > 0) return;
+      this.#step();
+    }
+    const { state } = data;
     if (this.#own.length === 0 && this.#waits && state !== FightState.Ing && !this.over)
       this.rest = this.#restAs(this.battle.save.text());
   }
@@ -289,13 +338,16 @@ export class Replay implements Env {
 
   #changePieces({ id }: Action): void {
     const { board, log, days } = this.battle;
-    while (this.#own.length > 0 && this.#at < this.#log.length) this.#match(this.#log[this.#at]!);
-    const told = this.#log[this.#at];
-    if (!told || !isOfSkill(told)) return;
-    const [skill, ...pairs] = tailOf(told);
-    if (skill !== id) return;
     const changes: number[] = [];
-    if (!days.Fighting)
+    if (!days.Fighting) {
+      while (this.#own.length > 0 && this.#at < this.#log.length) this.#match(this.#log[this.#at]!);
+      const told = this.#log[this.#at];
+      if (!told) {
+        this.#isIncomplete = true;
+        return;
+      }
+      const [skill, ...pairs] = isOfSkill(told) ? tailOf(told) : [];
+      if (skill !== id) return;
       for (let i = 0; i < pairs.length; i += 2) {
         const hero = board.List[pairs[i]!];
         const key = pairs[i + 1]!;
@@ -303,6 +355,7 @@ export class Replay implements Env {
         const type = Math.floor(key / 100);
         board.change(hero, -(key % 100), type === hero.data.type ? -1 : type, changes);
       }
+    }
     log.CacheAction(id, ...changes);
     if (changes.length > 0) board.tweenLater();
   }
@@ -310,10 +363,11 @@ export class Replay implements Env {
   // Fights
 
   #fight(told: readonly number[]): void {
-    const [op, first = 0, second = 0] = told;
+    const [op] = told;
+    this.#limits ??= new Limits(this.battle);
     if (op === Op.helpSkill) this.#useHelp(told);
     else if (isOfSkill(told)) this.#runInFight(told);
-    else if (op === FightOp.spawn) this.#spawn(first, second);
+    else if (op === FightOp.spawn) this.#spawn(told);
     else if (op === FightOp.skillHit || op === FightOp.buffHit) this.#hit(told);
     else if (op === 25) this.#reachWall(told);
     else if (op === Op.pick) this.#pick(told);
@@ -321,8 +375,10 @@ export class Replay implements Env {
     else this.#refuse(told);
   }
 
-  #spawn(uid: number, id: number): void {
+  #spawn(told: readonly number[]): void {
     const { battle } = this;
+    const [, uid = 0, id = 0] = told;
+    if (!this.#limits!.spawn(id)) this.#refuse(told);
     const monster = new Monster(battle);
     monster.reset(uid, id, 1, 8, 0, 0, true);
     battle.monsters.List.push(monster);
@@ -334,8 +390,8 @@ export class Replay implements Env {
     const [chain, id, uid, cell, low, high = 0] = isBuff ? told.slice(1) : [told[1], ...told.slice(3)];
     const monster = monsters.Get(uid!);
     const hero = board.List[cell!];
-    if (!monster || !hero) this.#refuse(told);
     const damage = low! + high * 2 ** 31;
+    if (!monster || !hero || !this.#limits!.hit(id!, hero, monster, damage)) this.#refuse(told);
     strike(this.battle, monster, hero, damage, false, isBuff ? -id! : id!, chain!);
   }
 
@@ -351,6 +407,7 @@ export class Replay implements Env {
     const { typeMap } = env.tables.skillBaseCnf;
     const [id, ...result] = tailOf(told);
     this.#at++;
+    if (this.#limits!.bugSkills.has(id!)) return;
     if (told[0] === Op.toySkill && told[1] !== this.#toyChain) {
       this.#toyChain = told[1]!;
       charges.ready.length = 0;
@@ -359,11 +416,12 @@ export class Replay implements Env {
       this.#own.length = 0;
       return;
     }
-    for (const source of sourcesOf(told)) if (typeMap[source] === 9) this.#toggle(source);
+    if (!this.#limits!.run(id!)) this.#refuse(told);
+    for (const source of sourcesOf(told)) if (typeMap[source] === Kind.toggle) this.#toggle(source);
     const kind = typeMap[id!];
-    if (kind === 9) this.#toggle(id!);
-    else if (kind === 3 && result.length > 0) actions.Get(result[0]!).enable = true;
-    else if (kind === 2 || kind === 98) {
+    if (kind === Kind.toggle) this.#toggle(id!);
+    else if (kind === Kind.judge && result.length > 0) actions.Get(result[0]!).enable = true;
+    else if (kind === Kind.modify || kind === Kind.heroUpgrade) {
       actions.Get(id!).execute(null);
       const own = this.#own.findIndex((entry) => isOfSkill(entry) && tailOf(entry)[0] === id);
       const written = this.#own.splice(own, 1)[0];
@@ -380,12 +438,15 @@ export class Replay implements Env {
   #endFight(told: readonly number[]): void {
     const { monsters, days, attr } = this.battle;
     const phase = told[1];
+    this.#fightTime += this.#limits!.time;
+    const isWon = phase === FightPhase.Won && monsters.List.length === 0 && this.#limits!.isComplete;
+    this.#limits = null;
     if (phase === FightPhase.Lost) {
       attr.updateParam(ID.HP, 0, 0);
       days.LackHP(false);
       this.over = "lost";
-    } else if (phase === FightPhase.Revived || monsters.List.length > 0) this.#revive(told);
-    else monsters.end(true);
+    } else if (isWon) monsters.end(true);
+    else this.#revive(told);
     for (let tick = 0; tick < MaxTicks && this.#own.length === 0 && !this.over; tick++) this.#step();
   }
 
@@ -407,8 +468,9 @@ export class Replay implements Env {
 
   readonly random = () => 0.5;
 
+  /** Nobody shoots here: the layouts of shots stay on their way. */
   file(): unknown {
-    return null;
+    return undefined;
   }
 
   open(view: View, closed?: () => void): void {

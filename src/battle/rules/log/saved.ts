@@ -1,4 +1,6 @@
-import { BackupType, type FightState, type PlayType } from "../../../shared/battle";
+import type { FightState, PlayType } from "../../../shared/battle";
+import type { Tables } from "../../../shared/tables";
+import { Class } from "../skills/classes";
 import type { BattleStart, ExtraMap, Numbers } from "../types";
 import type { SavedLog } from "./VerifyData";
 
@@ -73,4 +75,22 @@ export function resume(saved: SavedBattle): BattleStart {
   };
 }
 
-export const isSection = (type: BackupType) => type >= BackupType.Base;
+/** Whether it is the battle that the server remembers, and no older than its log. */
+export function belongsTo(saved: SavedBattle, uid: number): boolean {
+  return saved.uid === uid && saved.ver === SaveVersion && saved.HeroKey?.length > 0;
+}
+
+/** Throws when the save has skills that are no longer the same. */
+export function checkSkills({ skillCnf, skillBaseCnf }: Tables, saved: SavedBattle): void {
+  const { ActionData, actionOffset, actionVersion: versions = {}, actionExtra } = saved;
+  for (const row of [...ActionData].reverse()) {
+    const id = row[actionOffset.id]!;
+    if (!skillCnf[id]) throw new Error(`${id} 找不到技能配置`);
+    const opcode = skillBaseCnf.typeMap[id]!;
+    const version = Class[opcode]?.Ver;
+    if (version !== versions[opcode])
+      throw new Error(`技能版本变更 ${opcode}:${version},${versions[opcode] ?? 0}`);
+  }
+  for (const id of [...actionExtra.toySkill, ...actionExtra.mixSkill])
+    if (!skillCnf[id]) throw new Error(`${id} 找不到技能配置`);
+}

@@ -1,5 +1,5 @@
 import { describe, expect, it, vi } from "vitest";
-import { FightState } from "../../../shared/battle";
+import { FightState, PlayType } from "../../../shared/battle";
 import { type ClipData, straight } from "../../../shared/clip";
 import type { BuffBase } from "../attacks/BuffBase";
 import { run, type Small, smallBattle } from "../fixture";
@@ -277,4 +277,23 @@ it("a revive sends all home and ends the fight", () => {
   expect([battle.monsters.List.length, killed.mock.calls.length]).toEqual([0, 0]);
   run(battle, 900);
   expect(battle.data.day).toBe(2);
+});
+
+/** Battle attributes of the relic: steps, a wall, common rates, three columns and two rows. */
+const start = [0, 10, 8, 100, 100, 10000, 10000, 10000, 10000, 0, 0, 0, 0, 3, 2, 6, 0, 0, 0, 0, 10000, 10000];
+
+it("the relic's time runs in fights alone, and its end is the result", () => {
+  const battle = smallBattle({
+    data: { playType: PlayType.LostRelic, remainTime: 3 },
+    days: {},
+    skills: { 10003: { op: 99, param: start } },
+    tables: { lostRelicChaptconfig: { 1: { 1: { monster: [1, 1, 1, 0, 0, 0, 0, 0] } } } },
+  });
+  run(battle, 5000);
+  expect(battle.data.remainTime).toBe(3);
+  battle.days.Fighting = true;
+  run(battle, 2500, 10);
+  expect(battle.data.remainTime).toBeCloseTo(1);
+  run(battle, 600, 10);
+  expect([battle.data.remainTime, battle.speed.scale, battle.play.resultInfo?.selectTab]).toEqual([0, 0, 2]);
 });

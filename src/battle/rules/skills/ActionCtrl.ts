@@ -31,9 +31,6 @@ export class ActionCtrl {
   HelpSkillUsed = 0;
   /** The help skills of this play type, one bit each. */
   HelpSkillEnable = 0;
-  /** Milliseconds before and after a skill of the commander. */
-  commanderActionDelay0 = 1000;
-  commanderActionDelay1 = 1000;
   readonly CommanderTip = new Signal<number>();
   /** A skill that was played; null: the queue is done. */
   readonly CommanderAction = new Signal<number | null>();
@@ -187,14 +184,19 @@ export class ActionCtrl {
     this.CommanderTip.send(Math.abs(head));
     this.battle.playCommander.send(CommanderWaves);
     if (head < 0) this.UseCommanderDelay();
-    else this.battle.real.once(this.commanderActionDelay0, this, this.UseCommanderDelay);
+    else this.#after(this.battle.scene.commanderActionDelay0, this.UseCommanderDelay);
   }
 
   UseCommanderDelay(): void {
     const id = Math.abs(this.CommanderSkill.shift()!);
     this.#guard(id, () => this.Execute(id));
     this.CommanderAction.send(id);
-    this.battle.real.once(this.commanderActionDelay1, this, this.NextCommanderSkill);
+    this.#after(this.battle.scene.commanderActionDelay1, this.NextCommanderSkill);
+  }
+
+  /** The commander's pauses take the same time at every pace of the battle. */
+  #after(delay: number, step: () => void): void {
+    this.battle.real.once(delay, this, step);
   }
 
   /** A broken skill costs itself, not the battle. */

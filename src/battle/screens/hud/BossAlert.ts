@@ -12,7 +12,7 @@ const today = "BOSS来袭";
 const told = 0xffffff;
 /** Pixels between the board and the row of alerts. */
 const bossAlertY = 56;
-const bossComes = 216;
+const bossComes = 231;
 
 /** Announces the boss over the columns where it will come, and marks them on its day. */
 export class BossAlert {

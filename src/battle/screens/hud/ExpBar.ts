@@ -1,11 +1,13 @@
 import { engineTimer, type Node2D, UiComponent, UiObject, UiProgressBar, UiText } from "../../../engine";
 import { FightState } from "../../../shared/battle";
+import { SoundMgr } from "../../../ui";
 import { partOf } from "../../../ui/view/ViewBase";
 import type { Battle } from "../../rules/types";
 
 /** Milliseconds in which the bar runs across its width, and for which its head stays when it stands. */
 const fullRun = 5000;
 const headStay = 500;
+const levelGained = 234;
 
 /** The battle's experience, which runs after what the kills have brought. */
 export class ExpBar {
@@ -40,6 +42,7 @@ export class ExpBar {
 
   /** A monster was killed. */
   run(): void {
+    if (this.#level.text !== `Lv.${this.battle.data.level}`) SoundMgr.PlaySound(levelGained);
     this.#headUntil = engineTimer.currTimer + headStay;
     engineTimer.frameLoop(1, this, this.#step);
   }
@@ -65,7 +68,7 @@ export class ExpBar {
   #show(): void {
     this.#bar.value = this.#shown;
     this.#head.x = this.#bar.x + this.#shown * this.#bar.width;
-    this.#level.text = `${this.battle.data.level}`;
+    this.#level.text = `Lv.${this.battle.data.level}`;
   }
 
   destroy(): void {

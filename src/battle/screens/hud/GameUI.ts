@@ -3,6 +3,7 @@ import {
   Callback,
   Component,
   Events,
+  KitTween,
   loader,
   type Node2D,
   Node3D,
@@ -20,7 +21,7 @@ import {
 import { IsShieldAd, IsShieldAdAndRecharge } from "../../../features/common/unlocks";
 import { PrivilegeModel } from "../../../features/vip/PrivilegeModel";
 import { FightState, ID, View } from "../../../shared/battle";
-import { Adaptive, AddNotify_C } from "../../../ui";
+import { Adaptive, AddNotify_C, SoundMgr } from "../../../ui";
 import { partOf } from "../../../ui/view/ViewBase";
 import { GameCtrl } from "../../GameCtrl";
 import { HeroHeadNode } from "../pause/HeroHeadNode";
@@ -33,6 +34,7 @@ const GameSpeedPrivilege = 3;
 const speedKey = "PlaySpeed";
 /** Moves left from which the screen warns, unless the play type says otherwise. */
 const fewMoves = 3;
+const fewMovesSound = 233;
 const hurt = 4;
 /** Over the cells, under the pieces. */
 const zoneDepth = -15;
@@ -42,14 +44,10 @@ const powers: readonly ID[] = [ID.AtkSpeed, ID.AtkRate, ID.DamageRate, ID.ExpRat
 /** Shown from the start on. */
 const shown: readonly ID[] = [ID.Step, ID.StepDaily, ID.HP, ID.Shield, ID.MixSkillExpMax];
 
-/** Panels of other parts of the battle, made when they are first wanted. */
-const panels = {
-  mix: "resources/prefab/ui/CommanderMixSkill.lh",
-  toy: "resources/prefab/ui/CommanderToySkill.lh",
-  stats: "resources/prefab/ui/StatsUI.lh",
-} as const;
-
-type Panel = keyof typeof panels;
+/** Panels of other parts of the battle. */
+const mixSkill = "resources/prefab/ui/CommanderMixSkill.lh";
+const toySkill = "resources/prefab/ui/CommanderToySkill.lh";
+const stats = "resources/prefab/ui/StatsUI.lh";
 
 /** The screen over a battle: moves, day, wall, experience, buttons, and the views that open. */
 export class GameUI extends Component {
@@ -66,14 +64,15 @@ export class GameUI extends Component {
   private txtStep!: UiText;
   private areaStep!: UiObject;
   private hint!: UiComponent;
+  private areaHP!: UiComponent;
   private progressHP!: UiProgressBar;
   private txtHP!: UiText;
   private barShield!: UiComponent;
   private btnSpeed!: UiButton;
   private btnHelpSkill!: UiButton;
   private info!: UiComponent;
-  private readonly made = new Map<Panel, Node2D>();
-  private readonly wanted = new Set<Panel>();
+  private readonly made = new Map<string, Node2D>();
+  private readonly wanted = new Set<string>();
   private readonly heads = new HeroHeadNode();
   private speed = 0;
 
@@ -84,6 +83,7 @@ export class GameUI extends Component {
     this.txtStep = partOf(owner, "txtStep", UiText);
     this.areaStep = partOf(owner, "areaStep", UiObject);
     this.hint = partOf(owner, "hintStep0", UiComponent);
+    this.areaHP = partOf(owner, "areaHP", UiComponent);
     this.progressHP = partOf(owner, "progressHP", UiProgressBar);
     this.txtHP = partOf(owner, "txtHP", UiText);
     this.barShield = partOf(owner, "barShield", UiComponent);
@@ -96,6 +96,7 @@ export class GameUI extends Component {
     this.listen();
 
     for (const id of shown) this.updateAttr(id);
+    if (battle.play.extraUI) this.want(battle.play.extraUI, true);
     this.updateSpeed();
     this.updateFightState(battle.data.state);
     this.updateHelpSkill();
@@ -112,7 +113,7 @@ export class GameUI extends Component {
     this.btnHelpSkill = partOf(owner, "btnHelpSkill", UiButton);
     this.btnHelpSkill.onClick(this, this.clickHelpSkill);
     const btnStats = partOf(owner, "btnStats", UiButton);
-    btnStats.on(Events.Changed, this, () => this.want("stats", btnStats.selected));
+    btnStats.on(Events.Changed, this, () => this.want(stats, btnStats.selected));
   }
 
   private listen(): void {
@@ -159,10 +160,11 @@ export class GameUI extends Component {
     else if (id === ID.StepDaily) this.areaStep.visible = attr.StepDaily > 0;
     else if (id === ID.HP || id === ID.HPMax) {
       this.showWall();
+      if (id === ID.HP && fell) this.areaHP.getTransition("hit")?.play();
       if (id === ID.HP && fell && attr.HP > 0) playCommander.send(hurt);
     } else if (id === ID.Shield || id === ID.ShieldMax) this.showShield();
     else if (id === ID.MixSkillExpMax)
-      this.want("mix", actions.ExtraMap.mixSkill.length > 0 && attr.MixSkillExpMax > 0);
+      this.want(mixSkill, actions.ExtraMap.mixSkill.length > 0 && attr.MixSkillExpMax > 0);
     else if (powers.includes(id) && fell) playCommander.send(hurt);
   }
 
@@ -174,11 +176,12 @@ export class GameUI extends Component {
     if (!this.hint.visible) return;
     this.hint.child("hintStep1", UiText).text = `${attr.Step}`;
     this.hint.getTransition("show")?.play();
+    SoundMgr.PlaySound(fewMovesSound);
   }
 
   private showWall(): void {
     const { HP, HPMax } = GameCtrl.battle.attr;
-    this.progressHP.value = HPMax > 0 ? HP / HPMax : 0;
+    this.progressHP.tweenValue(HPMax > 0 ? HP / HPMax : 0, 0.2);
     this.txtHP.text = `${HP}/${HPMax}`;
   }
 
@@ -202,35 +205,35 @@ export class GameUI extends Component {
     const { actions, attr } = GameCtrl.battle;
     const isFighting = state === FightState.Ing;
     this.expBar.showState(state);
+    // Nobody counts moves while bugs come in behind the badge.
+    KitTween.to(this.areaStep.scaleX, isFighting ? 0.6 : 1, 0.2)
+      .setTarget(this.areaStep)
+      .onUpdate(null, ({ x }) => this.areaStep.setScale(x, x));
     if (isFighting) {
       this.bossAlert.hide();
       this.checkBlur();
     }
-    this.want("toy", isFighting && actions.ExtraMap.toySkill.length > 0 && attr.ToySkillExpMax > 0);
+    this.want(toySkill, isFighting && actions.ExtraMap.toySkill.length > 0 && attr.ToySkillExpMax > 0);
     const hasAds = !IsShieldAdAndRecharge(1) && !IsShieldAd();
     this.btnHelpSkill.visible = actions.HelpSkillEnable !== 0 && !isFighting && hasAds;
   }
 
   // Panels
 
-  private want(panel: Panel, wanted: boolean): void {
-    if (wanted) this.wanted.add(panel);
-    else this.wanted.delete(panel);
-    const node = this.made.get(panel);
-    if (node) {
-      node.active = wanted;
-      return;
-    }
-    if (!wanted) return;
-    const url = panels[panel];
-    loader.load(url, Callback.make(this, this.addPanel, [panel], true), null, "prefab");
+  /** Shows a panel of another part, or hides it. It is made when it is first wanted. */
+  private want(url: string, wanted: boolean): void {
+    if (wanted) this.wanted.add(url);
+    else this.wanted.delete(url);
+    const node = this.made.get(url);
+    if (node) node.active = wanted;
+    else if (wanted) loader.load(url, Callback.make(this, this.addPanel, [url], true), null, "prefab");
   }
 
-  private addPanel(panel: Panel, prefab?: Prefab | null): void {
-    if (!prefab || this.destroyed || this.made.has(panel)) return;
+  private addPanel(url: string, prefab?: Prefab | null): void {
+    if (!prefab || this.destroyed || this.made.has(url)) return;
     const node = this.info.node.addChild(prefab.create());
-    this.made.set(panel, node);
-    node.active = this.wanted.has(panel);
+    this.made.set(url, node);
+    node.active = this.wanted.has(url);
   }
 
   // Buttons

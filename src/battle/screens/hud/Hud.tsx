@@ -28,35 +28,55 @@ const call: TransitionProps = {
   ],
 };
 
+/** The wall is hurt. */
+const hit: TransitionProps = {
+  name: "hit",
+  steps: [
+    { target: "wall", prop: "rotation", from: -12, to: 12, duration: 0.05, repeat: 5, yoyo: true },
+    { target: "wall", prop: "scale", from: 1.35, to: 1, duration: 0.3, ease: "backOut" },
+    { target: "wall", prop: "rotation", from: 0, to: 0, start: 0.31 },
+  ],
+};
+
 /** What lies over the battle: moves, day, wall and experience, the buttons, and the views that open. */
 export const Hud = () => (
   <component name="GameUI" width={750} height={1334} top={0} bottom={0} centerX={0} touchThrough>
     <Whole name="bossAlert" touchable={false} />
     <Whole name="info" />
     <component name="bottomArea" width={750} height={0} centerX={0} centerY={0} touchThrough>
-      <component name="areaHP" x={196} y={underBoard} width={530} height={64} touchable={false}>
-        <Bar name="progressHP" color="leaf" x={44} y={17} width={480} />
-        <Bright name="txtHP" size={24} x={44} y={14} width={480} height={36} align="center" />
-        <image src="hud_wall" y={-2} />
-        <component name="barShield" x={60} y={-14} width={450} height={34}>
-          <Bar name="progressShield" thin color="sky" x={0} y={8} width={420} />
-          <image src="hud_shield" x={404} y={-8} />
+      <component
+        name="areaHP"
+        x={252}
+        y={underBoard}
+        width={474}
+        height={64}
+        touchable={false}
+        transitions={[hit]}
+      >
+        <Bar name="progressHP" color="leaf" x={44} y={17} width={424} />
+        <Bright name="txtHP" size={24} x={44} y={14} width={424} height={36} align="center" />
+        <image name="wall" src="hud_wall" y={-2} pivotX={0.5} pivotY={0.5} />
+        <component name="barShield" x={60} y={-14} width={394} height={34}>
+          <Bar name="progressShield" thin color="sky" x={0} y={8} width={364} />
+          <image src="hud_shield" x={348} y={-8} />
           <Bright name="txtShield" size={22} x={60} y={2} width={300} height={32} align="center" />
         </component>
       </component>
-      <component name="expBar" x={196} y={underBoard + 56} width={530} height={40} touchable={false}>
-        <Bar name="expProgress" thin color="grape" x={50} y={10} width={466} />
+      <component name="expBar" x={252} y={underBoard + 56} width={474} height={40} touchable={false}>
+        <Bar name="expProgress" thin color="grape" x={50} y={10} width={416} />
         <image name="expHead" src="hud_spark" x={50} y={0} width={40} height={40} pivotX={0.5} anchor />
         <Bright name="txtLevel" size={24} x={-6} y={0} width={60} height={40} align="center" />
       </component>
     </component>
     <component name="topArea" width={750} height={200} touchThrough>
       <Round name="btnPause" image="btn_pause" x={16} y={16} />
-      <component name="areaDay" x={112} y={22} width={186} height={76} touchable={false}>
-        <image src="hud_sign" width={186} height={76} />
-        <Bright name="txtDay" size={30} x={10} y={8} width={166} height={54} align="center" />
+      <component name="areaDay" x={108} y={22} width={184} height={76} touchable={false}>
+        <image src="hud_sign" width={184} height={76} />
+        <Bright text="第" size={22} x={18} y={8} width={30} height={54} />
+        <Bright name="txtDay" size={32} x={44} y={8} width={92} height={54} align="center" />
+        <Bright text="天" size={22} x={138} y={8} width={30} height={54} />
       </component>
-      <component name="areaStep" x={291} y={8} width={168} height={172} touchable={false}>
+      <component name="areaStep" x={291} y={8} width={168} height={172} pivotX={0.5} touchable={false}>
         <image src="hud_moves" />
         <Bright name="txtStep" size={78} x={14} y={34} width={140} height={92} align="center" />
         <Bright text="步" size={24} x={14} y={110} width={140} height={34} align="center" />
@@ -97,7 +117,7 @@ export const Hud = () => (
       ]}
     >
       <Hint name="hintStep1" size={110} y={0} height={130} pivotX={0.5} pivotY={0.5} />
-      <Hint name="hintStep2" size={34} y={130} height={44} color="#ffffff" />
+      <Hint name="hintStep2" text="步后开战" size={38} y={126} height={50} color="#ffffff" />
     </component>
     <Whole name="viewRoot" />
     <Whole name="waitingMask" touchThrough={false} visible={false} />

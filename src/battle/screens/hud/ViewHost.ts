@@ -1,4 +1,4 @@
-import { CFG } from "../../../base";
+import { Language } from "../../../base";
 import { Callback, loader, type Node2D, type Prefab } from "../../../engine";
 import { FightState, View } from "../../../shared/battle";
 import { DualConfirmationView } from "../../../ui";
@@ -7,15 +7,14 @@ import type { Battle } from "../../rules/types";
 
 type Closed = (() => void) | null;
 
-/**
- * Opens the views that lie over a battle, one of each kind, and halts a fight while one that pauses is open. A view
- * closes by leaving `root`.
- */
+/** Views that halt a fight; the player has to answer them. */
+const pauses = (view: View) => (view & View.FightPause) !== 0;
+
+/** Opens the views that lie over a battle, one of each kind. A view closes by leaving `root`. */
 export class ViewHost {
-  /** One bit mask of all that is open or still loads. */
-  #opening = 0;
   readonly #views = new Map<View, ViewBase>();
-  readonly #closed = new Map<View, Closed>();
+  /** What is open or still loads, with what runs once it has closed. */
+  readonly #open = new Map<View, Closed>();
 
   constructor(
     readonly root: Node2D,
@@ -25,7 +24,7 @@ export class ViewHost {
     root.on(ViewBase.CloseView, this, this.onViewRemoved);
   }
 
-  /** `closed` runs once, when the view has closed; a view that is open already forgets its former one. */
+  /** A view that is open already forgets its former handler. */
   Open(view: View, closed: Closed = null, fromLoader = false): void {
     if (this.root.destroyed) return;
     const url = `resources/prefab/ui/${View[view]}.lh`;
@@ -34,59 +33,46 @@ export class ViewHost {
       this.#failed(view, url, closed);
       return;
     }
-    this.#opening |= view;
-    this.#closed.set(view, closed);
+    this.#open.set(view, closed);
     if (instance) this.root.addChild(instance.owner);
-    else this.#load(view, url, closed);
+    else loader.load(url, Callback.make(this, this.Open, [view, closed, true], true), null, "prefab");
     this.root.visible = true;
-    if (this.battle.data.state === FightState.Ing && this.#pauses) this.battle.speed.pause();
+    if (this.battle.data.state === FightState.Ing && this.#isPausing) this.battle.speed.pause();
   }
 
-  /** A view has left the root. */
   onViewRemoved(view: View): void {
-    this.#opening &= ~view;
-    const closed = this.#closed.get(view);
-    this.#closed.delete(view);
+    const closed = this.#open.get(view);
+    this.#open.delete(view);
     // It may open the next one.
     closed?.();
-    if (this.#opening === 0) this.root.visible = false;
-    if (!this.battle.days.guidePauseFight && !this.#pauses) this.battle.speed.resume();
+    this.root.visible = this.#open.size > 0;
+    if (!this.battle.days.guidePauseFight && !this.#isPausing) this.battle.speed.resume();
   }
 
   /** Goes without a word to those who wait for a view to close. */
   destroy(): void {
-    this.#closed.clear();
+    this.#open.clear();
+    this.root.off(ViewBase.CloseView, this);
     for (const { owner } of this.#views.values()) owner.destroy();
     this.#views.clear();
   }
 
-  get #pauses(): boolean {
-    return (this.#opening & View.FightPause) !== 0;
+  get #isPausing(): boolean {
+    return [...this.#open.keys()].some(pauses);
   }
 
   #make(view: View, url: string): ViewBase | null {
-    const node = loader.getRes<Prefab>(url)?.create();
-    const made = node?.getComponent(ViewBase);
+    const made = loader.getRes<Prefab>(url)?.create().getComponent(ViewBase);
     if (!made) return null;
     made.vid = view;
     this.#views.set(view, made);
     return made;
   }
 
-  #load(view: View, url: string, closed: Closed): void {
-    loader.load(
-      url,
-      Callback.make(null, () => this.Open(view, closed, true), null, true),
-      null,
-      "prefab",
-    );
-  }
-
-  /** The battle waits for a view that pauses; any other one counts as seen. */
+  /** The battle waits for what the player must answer; anything else counts as seen. */
   #failed(view: View, url: string, closed: Closed): void {
     loader.clearRes(url);
-    if (view & View.FightPause && view > 0 && view < View.BubbleTip)
-      DualConfirmationView(undefined, CFG.languageConfig.l253, () => this.Open(view, closed));
+    if (pauses(view)) DualConfirmationView(undefined, Language.GetStr("l253"), () => this.Open(view, closed));
     else this.onViewRemoved(view);
   }
 }

@@ -1,5 +1,5 @@
 import { inPackage } from "#layout";
-import { Body, Bright, Heading, Note } from "../../../ui/layout";
+import { Body, Bright, Card, Heading, Note } from "../../../ui/layout";
 
 export default inPackage("Battle", {
   SkillOptionItem: (
@@ -48,5 +48,20 @@ export default inPackage("Battle", {
         <Bright name="tipsMsg" size={26} x={54} y={2} width={48} height={44} align="center" />
       </component>
     </button>
+  ),
+  /** A skill that was won. */
+  PassAwardItem: (
+    <Card width={600} height={116} touchable={false}>
+      <loader name="nodeA" x={12} y={8} width={96} height={96} />
+      <loader name="nodeB" x={17} y={10} width={86} height={86} />
+      <Body name="nodeC" size={24} x={124} y={10} width={460} height={90} vAlign="middle" autoSize="shrink" />
+    </Card>
+  ),
+  /** A place on the wheel. */
+  RouletteCell: (
+    <component width={112} height={112} pivotX={0.5} pivotY={0.5} anchor touchable={false}>
+      <loader name="nodeA" width={112} height={112} />
+      <loader name="nodeB" x={6} y={3} width={100} height={100} />
+    </component>
   ),
 });

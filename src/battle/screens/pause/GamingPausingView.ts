@@ -27,8 +27,6 @@ export class GamingPausingView extends TcBaseView {
     this.SetTitleTxt(CLanguage.GetText("c30"));
     this.SetCloseBtnVisible(false);
     this.panel = this._viewIns.child("BatchingAnim", UiComponent);
-    // Nobody misses a panel of things that he does not have yet.
-    this.panel.visible = this.pieces.length > 0;
     this.bubbleView = this._viewIns.child("BubbleView", UiComponent);
     this.bubbleView.visible = false;
     this.bubbleView.onClick(this, this.hideBubble);

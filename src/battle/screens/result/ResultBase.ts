@@ -2,7 +2,7 @@ import { CFG, CLanguage, EventSystem, GameEvent } from "../../../base";
 import {
   Events,
   UiButton,
-  type UiComponent,
+  UiComponent,
   UiList,
   UiLoader,
   UiObject,
@@ -14,13 +14,12 @@ import { NumTOKMA } from "../../../features/common/MoneyHelp";
 import { SetSToCItemDatas } from "../../../features/goods/awards";
 import type { ItemIconData } from "../../../features/goods/ItemIconData";
 import { GetItemName } from "../../../features/goods/itemNames";
-import { HeroModel } from "../../../features/hero/HeroModel";
 import { DamageStatsGroup } from "../../../shared/battle";
-import { IconName } from "../../../shared/icons";
 import { format } from "../../../shared/text";
 import { ViewBase } from "../../../ui/view/ViewBase";
 import { GameCtrl, type Settled } from "../../GameCtrl";
 import { BubbleTip } from "../damage/BubbleTip";
+import { frameOf, portrait } from "../heroPictures";
 
 const tabs = [
   ["全部", "c275"],
@@ -69,6 +68,7 @@ export abstract class ResultBase extends ViewBase {
 
     const { Pos } = battle.info;
     this.heroes = Array.from({ length: Pos.size - 1 }, (_, index) => Pos[index + 1]!);
+    this.part("page", UiComponent).getTransition("open")?.play();
     this.showStory();
     this.showCheer();
     this.tabList.numItems = tabs.length;
@@ -96,7 +96,9 @@ export abstract class ResultBase extends ViewBase {
     const list = this.part("listCheer", UiList);
     const heroes = [...this.heroes];
     list.itemRenderer = (index, cell) => {
-      (cell as UiComponent).child("hero", UiLoader).url = portrait(heroes[index]!);
+      const hero = (cell as UiComponent).child("hero", UiLoader);
+      hero.url = portrait(heroes[index]!);
+      hero.color = moods[this.cheer];
       (cell as UiComponent).getTransition(this.cheer)?.play(null, -1);
     };
     list.numItems = heroes.length;
@@ -120,12 +122,11 @@ export abstract class ResultBase extends ViewBase {
 
   private showDamage(row: UiComponent, hero: number): void {
     const { HeroDamage } = GameCtrl.battle;
-    const config = CFG.heroConfig[hero];
-    row.visible = !!config;
-    if (!config) return;
+    row.visible = !!CFG.heroConfig[hero];
+    if (!row.visible) return;
     const damage = HeroDamage[this.group + hero] ?? 0;
     const total = HeroDamage[this.group] ?? 0;
-    row.child("iconBg", UiLoader).url = format(frame, CFG.heroGlobalConfig.color[config.quality]);
+    row.child("iconBg", UiLoader).url = frameOf(hero);
     row.child("icon", UiLoader).url = portrait(hero);
     row.child("txtDamage", UiText).text = NumTOKMA(damage);
     const bar = row.child("barDamage", UiProgressBar);
@@ -163,7 +164,5 @@ export abstract class ResultBase extends ViewBase {
   }
 }
 
-const frame = "atlas/skill/common_img_daojuk_{0}.png";
-
-const portrait = (hero: number): string =>
-  format(IconName.HeroHead, hero, HeroModel.Ins.GetHeroData(hero)?.GetIcon() || 2);
+/** The light on the line-up. */
+const moods = { won: "#ffffff", lost: "#a3b1d1" };

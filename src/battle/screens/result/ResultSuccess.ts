@@ -1,12 +1,17 @@
-import { registerScript, UiButton } from "../../../engine";
+import { registerScript, UiButton, UiObject } from "../../../engine";
 import type { ItemIconData } from "../../../features/goods/ItemIconData";
+import { SpineAnimMgr } from "../../../ui";
 import { GameCtrl } from "../../GameCtrl";
 import { ResultBase } from "./ResultBase";
+
+/** Light behind the banner. */
+const burstEffect = 201;
 
 /** The chapter is won. On a tower the next floor is a tap away. */
 export class ResultSuccess extends ResultBase {
   private btnNext!: UiButton;
   private aside = 0;
+  private burst: number | undefined;
 
   protected get cheer() {
     return "won" as const;
@@ -17,6 +22,16 @@ export class ResultSuccess extends ResultBase {
     this.btnNext = this.part("btnNext", UiButton);
     this.btnNext.onClick(this, () => GameCtrl.battle.play.resultInfo?.nextBtnCall?.());
     this.aside = this.btnContinue.width / 2 + 15;
+  }
+
+  override onEnable(): void {
+    super.onEnable();
+    this.burst = SpineAnimMgr.PlaySpAnim(burstEffect, this.part("burst", UiObject).node);
+  }
+
+  override onDisable(): void {
+    super.onDisable();
+    SpineAnimMgr.RemoveSp(this.burst);
   }
 
   protected override setAwards(awards: ItemIconData[]): void {

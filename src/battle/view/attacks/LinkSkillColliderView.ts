@@ -1,4 +1,4 @@
-import { Events, type Node3D, type Prefab, registerScript, SpineMeshRenderer } from "../../../engine";
+import { Events, loader, type Node3D, type Prefab, registerScript, SpineMeshRenderer } from "../../../engine";
 import type { LinkSkillCollider } from "../../rules/attacks/LinkSkillCollider";
 import type { SkillCollider } from "../../rules/attacks/SkillCollider";
 import { SkillColliderView } from "./SkillColliderView";
@@ -14,13 +14,18 @@ export class LinkSkillColliderView extends SkillColliderView {
   /** Whether links go with their bugs. Those whose bug is gone stay that long, then the chain closes up. */
   follow = false;
   minTime = 500;
+  /** Prefab of what then stays on each bug; else it shows each hit. */
+  damageEffect = "";
   readonly #links: Node3D[] = [];
+  readonly #marks: Node3D[] = [];
   #chain: readonly number[] = [];
 
   override show(shot: SkillCollider): void {
     this.#chain = (shot as LinkSkillCollider).chain;
     const count = this.#chain.length / Entry;
     while (this.#links.length < count && this.linkEffect) this.#links.push(this.#make(this.linkEffect));
+    const mark = this.follow ? (loader.getRes(this.damageEffect) as Prefab | null) : null;
+    while (this.#marks.length < count && mark) this.#marks.push(this.owner.addChild(mark.create() as Node3D));
     for (const [index, link] of this.#links.entries()) {
       link.active = index < count;
       if (link.active) link.getComponent(SpineMeshRenderer)?.play(0, this.follow);
@@ -45,11 +50,14 @@ export class LinkSkillColliderView extends SkillColliderView {
     let x = startX;
     let y = startY;
     for (const [index, link] of this.#links.entries()) {
+      const mark = this.#marks[index];
+      if (mark) mark.active = link.active;
       if (!link.active) continue;
       const [uid, ...place] = this.#chain.slice(index * Entry, (index + 1) * Entry);
       const monster = this.follow ? monsters.Get(uid) : undefined;
       if (this.follow && !monster) {
         link.active = speed.currTimer < tickStart + this.minTime;
+        if (mark) mark.active = link.active;
         continue;
       }
       const [toX, toY] = monster ? [monster.x, monster.y] : place;
@@ -57,6 +65,7 @@ export class LinkSkillColliderView extends SkillColliderView {
       link.pos(x - startX, y - startY);
       link.scale(size, size);
       link.rotation = (Math.atan2(x - toX, toY - y) * 180) / Math.PI;
+      mark?.pos(toX - startX, toY - startY);
       x = toX;
       y = toY;
     }

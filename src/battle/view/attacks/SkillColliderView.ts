@@ -79,7 +79,8 @@ export class SkillColliderView extends Component implements ColliderPicture {
 
   /** Something is still to be seen. */
   protected get plays(): boolean {
-    return this.#effect?.owner.active && this.#effect.playState !== 0;
+    const effect = this.#effect;
+    return effect ? effect.owner.active && effect.playState !== 0 : false;
   }
 
   protected stopped(): void {

@@ -2,6 +2,8 @@ import { Node3D, UiPackage } from "../../../engine";
 
 const lifetime = 1100;
 const rise = 90;
+/** Larger numbers have no picture: a merge wins at most two moves. */
+const most = 3;
 
 interface Tip {
   node: Node3D;
@@ -21,7 +23,7 @@ export class ComboTip {
   ) {}
 
   show(x: number, y: number, moves: number): void {
-    const picture = UiPackage.findImage(`combo_${moves}`, null)?.texture;
+    const picture = UiPackage.findImage(`Battle/combo_${Math.min(moves, most)}`, null)?.texture;
     if (!picture) return;
     const node = this.#resting.pop() ?? new Node3D();
     node.z = this.z;

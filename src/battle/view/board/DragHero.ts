@@ -3,7 +3,7 @@ import { Component, Events, type Point, type PointerEvent2D, registerScript, sta
 import { HeroOperate } from "../../../shared/battle";
 import { SoundMgr } from "../../../ui";
 import { GameCtrl } from "../../GameCtrl";
-import type { Hero } from "../../rules/board/Hero";
+import { Hero } from "../../rules/board/Hero";
 import type { HeroCtrl } from "../../rules/board/HeroCtrl";
 import type { HeroView } from "./HeroView";
 import { Selection } from "./Selection";
@@ -15,13 +15,11 @@ declare module "../../../base/EventSystem" {
   }
 }
 
-/** Steps to a neighbouring cell; y down. */
-interface Step {
-  x: number;
-  y: number;
-}
+type Aim = Hero | "back" | "out";
 
 const none = -1;
+/** How far a neighbour moves towards the place that it would take. */
+const makesRoom = 0.22;
 
 /** Reads what a finger does on the board, and tells it as `DragHero`. */
 export class DragHero extends Component {
@@ -37,6 +35,7 @@ export class DragHero extends Component {
   /** Passes of the light around a tapped piece. */
   selectRepeat = 3;
   #selection!: Selection;
+  #yielding: HeroView | null = null;
   #moved = false;
   #press: Point = { x: 0, y: 0 };
 
@@ -114,11 +113,45 @@ export class DragHero extends Component {
     const shorter = Math.min(1, this.maxDistance / length);
     view.motion.hold(way.x * shorter, -way.y * shorter);
     view.move();
+    // The tutorial alone knows what it will allow.
+    if (!DragHero.CheckGuide) this.#preview(view, this.#aim(view.hero, way));
   }
 
+  /** From where the finger pressed; y down. */
   #way(event: PointerEvent2D): Point {
     const { x, y } = this.#onBoard(event);
     return { x: x - this.#press.x, y: y - this.#press.y };
+  }
+
+  /** Where a piece would go that is let go now: to another cell, "out" of the board, or "back". */
+  #aim({ column, row }: Hero, way: Point): Aim {
+    const { attr, grid } = GameCtrl.battle;
+    const length = Math.hypot(way.x, way.y);
+    if (length < this.minDistance) return "back";
+    // Halves go towards plus infinity: 30 to 60 degrees count as slantwise.
+    const [x, y] = [Math.round(way.x / length), Math.round(way.y / length)];
+    if (column + x < 0 || column + x >= grid.column || row + y < 0) return "out";
+    if (x !== 0 && y !== 0 && attr.DragSlant === 0) return "back";
+    return this.board.Get(column + x, row + y) ?? "back";
+  }
+
+  /** The neighbour makes room; what would leave the board fades. */
+  #preview(view: HeroView, aim: Aim): void {
+    const neighbour = aim instanceof Hero ? aim : null;
+    view.icon.alpha = aim === "out" ? 0.55 : 1;
+    if (neighbour?.uid === this.#yielding?.hero.uid) return;
+    this.#yieldBack();
+    if (!neighbour) return;
+    this.#yielding = neighbour.view as HeroView;
+    const { hero } = view;
+    this.#yielding.motion.glide((hero.x - neighbour.x) * makesRoom, (hero.y - neighbour.y) * makesRoom);
+    this.#yielding.move();
+  }
+
+  #yieldBack(): void {
+    this.#yielding?.motion.glide(0, 0);
+    this.#yielding?.move();
+    this.#yielding = null;
   }
 
   onMouseUp(event: PointerEvent2D): void {
@@ -126,47 +159,34 @@ export class DragHero extends Component {
     if (event.type === Events.Up) this.select(null);
     const view = this.view(this.startIndex);
     if (!view) return;
+    view.icon.alpha = 1;
+    const { hero } = view;
     if (!this.#moved) {
       view.motion.release(false);
       view.move();
-      if (!view.hero.data.isMax) this.select(view.hero);
+      if (!hero.data.isMax) this.select(hero);
       this.#tell(HeroOperate.INVALID);
       this.startIndex = this.endIndex = none;
       return;
     }
-    if (!this.board.mouseEnabled) {
-      this.#goBack(view);
-      return;
-    }
-    const way = this.#way(event);
-    const length = Math.hypot(way.x, way.y);
-    // Halves go towards plus infinity: 30 to 60 degrees count as diagonal.
-    const step =
-      length < this.minDistance
-        ? { x: 0, y: 0 }
-        : { x: Math.round(way.x / length), y: Math.round(way.y / length) };
-    const { hero } = view;
-    const { column: columns, row: rows } = GameCtrl.battle.grid;
-    const [column, row] = [hero.column + step.x, hero.row + step.y];
-    if (column < 0 || row < 0 || column >= columns) {
-      this.#throwOut(view);
-      return;
-    }
-    if (this.#refuses(step) || row >= rows) this.#goBack(view);
-    else this.#exchange(view, column, row, step);
+    const aim = this.board.mouseEnabled ? this.#aim(hero, this.#way(event)) : "back";
+    if (aim === "out") this.#throwOut(view);
+    else if (aim === "back" || this.#refuses(hero, aim)) this.#goBack(view);
+    else this.#exchange(view, aim);
   }
 
-  #refuses({ x, y }: Step): boolean {
-    const { attr, grid } = GameCtrl.battle;
-    if ((x === 0 && y === 0) || (x !== 0 && y !== 0 && attr.DragSlant === 0)) return true;
+  #refuses(from: Hero, to: Hero): boolean {
+    const { grid } = GameCtrl.battle;
     const fromMiddle = (at: number, size: number) => Math.trunc(at - size / 2);
-    const { x: pressX, y: pressY } = this.#press;
+    const { x, y } = this.#press;
+    const [columns, rows] = [to.column - from.column, to.row - from.row];
     return (
-      DragHero.CheckGuide?.(x, y, fromMiddle(pressX, grid.width), fromMiddle(pressY, grid.height)) ?? false
+      DragHero.CheckGuide?.(columns, rows, fromMiddle(x, grid.width), fromMiddle(y, grid.height)) ?? false
     );
   }
 
   #throwOut(view: HeroView): void {
+    this.#yieldBack();
     view.setHeld(false);
     view.motion.release(false);
     this.endIndex = none;
@@ -177,6 +197,7 @@ export class DragHero extends Component {
 
   #goBack(view: HeroView): void {
     const { motion } = view;
+    this.#yieldBack();
     motion.release(true);
     SoundMgr.PlaySound(BoardSound.Refuse);
     motion.comeFrom(motion.x, motion.y, this.board.times.tweenMoveTime, 0, 0.4);
@@ -186,18 +207,19 @@ export class DragHero extends Component {
   }
 
   /** The piece flies on from where the finger left it; its neighbour comes the other way. */
-  #exchange(view: HeroView, column: number, row: number, step: Step): void {
-    const { size } = GameCtrl.battle.grid;
-    const { x, y } = view.motion;
-    const target = this.board.Get(column, row)!;
+  #exchange(view: HeroView, target: Hero): void {
+    const there = target.view as HeroView;
+    const [dx, dy] = [target.x - view.hero.x, target.y - view.hero.y];
+    const [held, aside] = [view.motion, there.motion].map(({ x, y }) => ({ x, y }));
+    this.#yielding = null;
     this.endIndex = target.uid;
     this.#endLater();
     view.setHeld(false);
     view.motion.release(false);
     this.#tell(HeroOperate.EXCHANGE);
-    const there = this.view(target.uid)!;
-    there.motion.comeFrom(x - step.x * size, y + step.y * size, this.board.times.tweenMoveTime);
-    there.move();
+    const { tweenMoveTime } = this.board.times;
+    there.motion.comeFrom(held!.x - dx, held!.y - dy, tweenMoveTime);
+    view.motion.comeFrom(aside!.x + dx, aside!.y + dy, tweenMoveTime);
   }
 
   #endLater(): void {

@@ -1,5 +1,5 @@
 import { CFG, EventSystem, GameEvent } from "../../../base";
-import { Component, type Node3D, registerScript } from "../../../engine";
+import { Component, Events, type Node3D, registerScript, stage } from "../../../engine";
 import { HeroOperate } from "../../../shared/battle";
 import { SoundMgr } from "../../../ui";
 import { GameCtrl } from "../../GameCtrl";
@@ -37,6 +37,7 @@ export class HeroCtrlView extends Component implements BoardPicture {
   #box!: BoxAnim;
   #press!: PressRing;
   #tips!: ComboTip;
+  #untilHop = 0;
   readonly #moving = new Set<HeroView>();
   /** Where pieces that leave in a merge are drawn to. */
   readonly #gather = new Map<number, Hero>();
@@ -65,12 +66,14 @@ export class HeroCtrlView extends Component implements BoardPicture {
     EventSystem.AddEvent(GameEvent.DragHero, this, this.onDragState);
     EventSystem.AddEvent(GameEvent.MixSkill, this, (id) => this.board.onMixSkill(id));
     EventSystem.AddEvent(GameEvent.StartFight, this, () => this.board.StartFight());
+    stage.on(Events.Restored, this, () => HeroIcon.Redraw());
     this.board.view = this;
   }
 
   override onDestroy(): void {
     this.board.view = null;
     EventSystem.RemoveCallerEvent(this);
+    stage.offOwner(this);
     this.#hint.destroy();
     this.#effects.destroy();
     this.#tips.destroy();
@@ -86,6 +89,20 @@ export class HeroCtrlView extends Component implements BoardPicture {
     for (const view of this.#moving) if (!view.update(ms)) this.#moving.delete(view);
     this.#press.update(ms);
     this.#tips.update(ms);
+    this.#fidget(ms);
+  }
+
+  /** While the player thinks, now and then somebody hops. */
+  #fidget(ms: number): void {
+    if (!this.board.mouseEnabled) return;
+    this.#untilHop -= ms;
+    if (this.#untilHop > 0) return;
+    this.#untilHop = 500 + 900 * Math.random();
+    const { List } = this.board;
+    const hero = List[Math.floor(Math.random() * List.length)]!;
+    if (hero.type <= 0) return;
+    this.#view(hero.uid).motion.hop();
+    this.#view(hero.uid).move();
   }
 
   // What the rules tell
@@ -129,7 +146,8 @@ export class HeroCtrlView extends Component implements BoardPicture {
   }
 
   #flash(risen: Hero[]): void {
-    for (const { x, y, data } of risen) this.#effects.play(data.isMax && data.type > 0 ? "top" : "rise", x, y);
+    for (const { x, y, data } of risen)
+      this.#effects.play(data.isMax && data.type > 0 ? "top" : "rise", x, y);
   }
 
   grow(cells: ReadonlySet<number>): void {

@@ -7,7 +7,7 @@ export const glowMargin = 0.25;
 export class HeroGlowFilterGLRender {
   /** The picture that shines. */
   Res: Texture | null = null;
-  readonly #filter = new GlowFilter(0xfff3a0, 9);
+  readonly #filter = new GlowFilter(0xff7a1a, 7);
 
   constructor(
     readonly size: number,

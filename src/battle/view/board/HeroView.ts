@@ -4,7 +4,7 @@ import { HeroIcon } from "./HeroIcon";
 import { PieceMotion } from "./motion";
 
 /** Depths above the other pieces. */
-const Depth = { Rest: 0, Attacking: 4, Effects: 5, Held: 10 };
+const Depth = { Rest: 0, Attacking: 7, Effects: 5, Held: 10 };
 
 /** A cell's piece as it is seen. */
 export class HeroView extends EntityView implements HeroPicture {

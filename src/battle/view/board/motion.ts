@@ -114,6 +114,13 @@ export class PieceMotion {
     this.#landing = weight;
   }
 
+  /** Steps aside, and stays there. */
+  glide(x: number, y: number): void {
+    this.#wayX.go(this.#wayX.value, x, 120, slowing);
+    this.#wayY.go(this.#wayY.value, y, 120, slowing);
+    this.#landing = 0;
+  }
+
   /** Is drawn to another place, where it vanishes. */
   gather(x: number, y: number, duration: number): void {
     this.#wayX.go(this.#wayX.value, x, duration, hastening);
@@ -162,6 +169,11 @@ export class PieceMotion {
   home(): void {
     this.#wayX.stay(0);
     this.#wayY.stay(0);
+  }
+
+  hop(): void {
+    this.#squash.kick(3.2);
+    if (!this.#wayY.moves) this.beckon(0, 9, 260);
   }
 
   pulse(peak: number, duration: number): void {

@@ -15,6 +15,6 @@ export default prefab(
     <loader name="bar" fit="free" {...inner} />
     <image src="boss_crest" x={-26} y={-8} />
     <Bright name="layerNum" size={22} x={width - 78} y={4} width={66} height={28} align="right" />
-    <script id="BossHPBar" fields={{ layer: layers, offsetY: -170 }} />
+    <script id="BossHPBar" fields={{ layer: layers, offsetY: 118 }} />
   </component>,
 );

@@ -22,8 +22,10 @@ export class BossHPBar extends Component {
   tailSlow = 900;
   /** Share of the bar that moves. */
   visiblePercent = 1;
-  /** Above the boss, in units of the scene. */
+  /** Below the boss's middle, in units of the scene. */
   offsetY = 0;
+  /** Milliseconds until the boss has landed. */
+  showDelay = 400;
 
   #progress!: Node2D;
   #tail!: Node2D;
@@ -31,6 +33,7 @@ export class BossHPBar extends Component {
   #next!: UiLoader;
   #layerNum!: UiText;
   #boss = 0;
+  #age = 0;
   #zoom = 1;
   #perLayer = 0;
   #layer = undrawn;
@@ -50,6 +53,7 @@ export class BossHPBar extends Component {
 
   setData(boss: Monster, scale: number): void {
     this.#boss = boss.uid;
+    this.#age = 0;
     this.#zoom = scale;
     this.#size = 1;
     this.#progress.scaleX = 1;
@@ -68,7 +72,8 @@ export class BossHPBar extends Component {
       GameCtrl.PoolRecover(this.owner);
       return;
     }
-    this.owner.visible = !boss.hidden;
+    if (!boss.hidden) this.#age += speed.delta;
+    this.owner.visible = this.#age > this.showDelay;
     const { width } = this.owner;
     this.owner.pos(boss.x / this.#zoom - Math.trunc(width / 2), (this.offsetY - boss.y) / this.#zoom);
     const size = this.#shareOf(boss) * this.visiblePercent + 1 - this.visiblePercent;

@@ -83,7 +83,8 @@ export class HeadUpDisplay extends Component {
     this.owner.y = (this.owner.parent?.height ?? 0) / 2 + lift / this.scaleValue;
   }
 
-  #texturesReady(): boolean {
+  /** False while their package loads. */
+  private texturesReady(): boolean {
     const [packageName, prefix] = this.flowFont;
     const home = UiPackage.getByName(packageName);
     if (!home) return false;
@@ -109,8 +110,10 @@ export class HeadUpDisplay extends Component {
     number.key = crit ? firstCrit + ++this.#crits : key;
     number.damage = damage;
     number.speed = this.#countOf(monster.uid);
-    number.monsterX = monster.x;
-    number.monsterY = monster.y;
+    // A boss has room for many, and its face stays free.
+    const room = monster.config.type === 2 ? monster.halfSize.x : 0;
+    number.monsterX = monster.x + room * (1.7 * Math.random() - 0.85);
+    number.monsterY = monster.y + room * (0.5 + 0.6 * Math.random());
     number.crit = crit;
     number.tint = this.#tints[hero.job] ?? untinted;
     this.#pending.push(number);
@@ -127,7 +130,7 @@ export class HeadUpDisplay extends Component {
 
   /** The first of a frame ends on top. */
   showFlow(): void {
-    if (this.destroyed || (!this.#glyphs["0"] && !this.#texturesReady())) {
+    if (this.destroyed || (!this.#glyphs["0"] && !this.texturesReady())) {
       this.#drop();
       return;
     }

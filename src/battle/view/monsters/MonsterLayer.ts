@@ -1,4 +1,5 @@
 import { Component, engineTimer, registerScript } from "../../../engine";
+import { SoundMgr } from "../../../ui";
 import { GameCtrl } from "../../GameCtrl";
 import type { Hit } from "../../rules/types";
 import { MonsterView } from "./MonsterView";
@@ -12,6 +13,8 @@ interface FixedEffects {
 /** Additions of this kind don't count, and a place has one of them at a time. */
 const entrance = 1;
 
+const soundPause = 130;
+
 /** All bugs of a fight, as they are seen. */
 export class MonsterLayer extends Component {
   effects: FixedEffects | null = null;
@@ -22,6 +25,7 @@ export class MonsterLayer extends Component {
   readonly #shown: MonsterView[] = [];
   readonly #pool: MonsterView[] = [];
   readonly #tremor = new Tremor();
+  #quietUntil = 0;
 
   get effectMax(): number {
     return GameCtrl.battle.scene.monsterUnfixEffectMax;
@@ -56,14 +60,22 @@ export class MonsterLayer extends Component {
     this.#views.get(hit.monster.uid)?.struck(hit);
   }
 
+  /** Many bugs leave at once: their sound plays a few times a second at most. */
+  playRarely(sound: number): void {
+    const now = engineTimer.currTimer;
+    if (now < this.#quietUntil) return;
+    this.#quietUntil = now + soundPause;
+    SoundMgr.PlaySound(sound);
+  }
+
   /** Something heavy: 1 for a boss that lands. */
   tremble(force: number): void {
     this.#tremor.start(force);
   }
 
   override onUpdate(): void {
-    const camera = GameCtrl.Node?.scene?.camera;
-    if (camera) camera.x = this.#tremor.step(engineTimer.delta);
+    const { Node } = GameCtrl;
+    if (Node && this.#tremor.active) Node.scene.camera.x = this.#tremor.step(engineTimer.delta);
     const { delta } = this.owner.timer;
     const shown = this.#shown;
     let kept = 0;

@@ -1,5 +1,6 @@
 import { Node3D, SharedSpineRenderer, SpineClip } from "../../../engine";
 import { SoundMgr } from "../../../ui";
+import { GameCtrl } from "../../GameCtrl";
 import type { Monster, MonsterPicture } from "../../rules/monsters/Monster";
 import type { Hit } from "../../rules/types";
 import { SkillColliderView } from "../attacks/SkillColliderView";
@@ -7,7 +8,7 @@ import { EntityView } from "./EntityView";
 import type { MonsterLayer } from "./MonsterLayer";
 import { type Exit, exits, Flinch, type Pose, sprout } from "./motion";
 
-const wallHit = 206;
+const sounds = { wall: 206, home: 241, bossLands: 242, bossHome: 243 };
 const sproutTime = 260;
 /** Bosses drop in from above. */
 const dropTime = 340;
@@ -110,9 +111,10 @@ export class MonsterView extends EntityView implements MonsterPicture {
     const { battle, effectScale, x, y } = this.#monster!;
     this.#flinch.hit(1, 60);
     this.layer.tremble(1);
+    SoundMgr.PlaySound(sounds.bossLands);
     const { entranceEffect } = battle.env.tables.monsterBaseCnf;
     for (const side of [-70, 70])
-      this.layer.effects?.add(entranceEffect, effectScale * 1.8, x + side, y - 70);
+      this.layer.effects?.add(entranceEffect, effectScale * 0.7, x + side, y - 70);
   }
 
   /** Turns round when its art faces a side, and leans into its way. */
@@ -187,10 +189,18 @@ export class MonsterView extends EntityView implements MonsterPicture {
     const monster = this.#monster!;
     const { battle, config } = monster;
     this.playEffect(battle.env.tables.monsterBaseCnf.dieEffect, true);
-    if (how === "wall") SoundMgr.PlaySound(wallHit);
-    const falls = how === "home";
-    if (falls && battle.monsters.isLast(monster)) this.#exit = exits.last;
-    else this.#exit = falls && config.type === 2 ? exits.boss : exits[how];
+    const isBoss = config.type === 2;
+    if (how === "home") {
+      this.#exit = isBoss ? exits.boss : battle.monsters.isLast(monster) ? exits.last : exits.home;
+      if (isBoss) SoundMgr.PlaySound(sounds.bossHome);
+      else this.layer.playRarely(sounds.home);
+    } else {
+      this.#exit = exits[how];
+      if (how === "wall") {
+        SoundMgr.PlaySound(sounds.wall);
+        this.layer.tremble(isBoss ? 1 : 0.25);
+      }
+    }
   }
 
   /** The bug itself is gone: its picture goes off, or vanishes when nothing was said. */
@@ -205,15 +215,25 @@ export class MonsterView extends EntityView implements MonsterPicture {
   }
 
   #leaveOn(exit: Exit, ms: number): boolean {
+    const before = this.#time / exit.ms;
     this.#time += ms;
     const share = this.#time / exit.ms;
     if (share >= 1) return false;
+    const { pops = 0 } = exit;
+    if (Math.floor(before * pops) < Math.floor(share * pops)) this.#pop();
     exit.at(share, pose);
     this.node.pos(this.#x + pose.x, this.#y + pose.y);
     this.#body.rotation = pose.turn;
     this.#body.alpha = pose.alpha;
     this.#body.scale(this.#scale * pose.scaleX, this.#scale * pose.scaleY);
     return true;
+  }
+
+  /** Somewhere on the place that it leaves. */
+  #pop(): void {
+    const { dieEffect } = GameCtrl.battle.env.tables.monsterBaseCnf;
+    const near = () => (Math.random() - 0.5) * 200 * this.#scale;
+    this.layer.effects?.add(dieEffect, 1 + Math.random(), this.#x + near(), this.#y + near());
   }
 
   /** Back to the pool. */

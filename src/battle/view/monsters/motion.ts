@@ -64,6 +64,8 @@ export class Flinch {
 /** How a bug leaves: place beside where it stood, turn, size and alpha, for a share of its time. */
 export interface Exit {
   ms: number;
+  /** So many pops of dust go with it. */
+  pops?: number;
   at(share: number, pose: Pose): void;
 }
 
@@ -98,7 +100,7 @@ export const exits = {
   home: tumble(90, 1, 460),
   /** The last bug of a day falls slowly: everybody watches. */
   last: tumble(190, 2, 1500),
-  boss: tumble(120, 1, 1500),
+  boss: { ...tumble(120, 1, 1500), pops: 7 },
   /** It bumps its nose. */
   wall: {
     ms: 320,
@@ -121,6 +123,8 @@ export function sprout(share: number): number {
   return 1 + (back + 1) * rest ** 3 + back * rest ** 2;
 }
 
+const length = 150;
+
 /** The ground trembles: the camera's place to and fro, in scene units. */
 export class Tremor {
   #since = 0;
@@ -132,13 +136,14 @@ export class Tremor {
     this.#since = 0;
   }
 
-  /** 0 when the ground is quiet. */
+  get active(): boolean {
+    return this.#force > 0;
+  }
+
+  /** The last step gives 0. */
   step(ms: number): number {
-    if (this.#force === 0) return 0;
     this.#since += ms;
     if (this.#since > 4 * length) this.#force = 0;
     return 26 * this.#force * Math.exp(-this.#since / length) * Math.sin(this.#since / 13);
   }
 }
-
-const length = 150;

@@ -1,4 +1,5 @@
 import { prefab } from "#layout";
+import { CommanderBanner } from "../../screens/bars/Banner";
 import { Hud } from "../../screens/hud/Hud";
 import { Board } from "../board/Board";
 import { HudLayer } from "../monsters/HudLayer";
@@ -31,6 +32,7 @@ export default prefab(
         <Board />
         <node3d name="Commander" x={-280} y={-480} z={depth.commander}>
           <script id="SpineMeshRenderer" />
+          <script id="Commander" fields={{ effectZ: depth.fight + 2 }} />
         </node3d>
         <node3d name="Monsters" z={depth.fight}>
           <script id="MonsterLayer" />
@@ -43,6 +45,8 @@ export default prefab(
             gridNode: root("Grid"),
             commanderNode: root("Commander"),
             needs: [{ asset: "resources/UI/fui/Garden.fui" }],
+            fightingMapEffect: "resources/prefab/effect/fight_air.lh",
+            wallFallEffect: "resources/prefab/effect/wall_fall.lh",
             skillEffectMax: 60,
             monsterFixEffectMax: 60,
             monsterUnfixEffectMax: 60,
@@ -52,5 +56,6 @@ export default prefab(
     </scene3d>
     <HudLayer />
     <Hud />
+    <CommanderBanner />
   </node>,
 );

@@ -15,6 +15,8 @@ export class GridLayer extends Component {
   /** Of the two kinds of cells, and of the mask between fights. */
   #colours = ["#ffffff", "#ffffff", clear];
   #fighting = false;
+  /** Depth of the mask between fights: under the cells. */
+  #maskZ: number | null = null;
 
   /** Shows this board from now on. */
   follow(grid: Grid): void {
@@ -31,7 +33,8 @@ export class GridLayer extends Component {
 
   setMaskZ(fighting: boolean): void {
     this.#fighting = fighting;
-    this.mask.z = fighting ? this.maskFightingZ : 0;
+    this.#maskZ ??= this.mask.z;
+    this.mask.z = fighting ? this.maskFightingZ : this.#maskZ;
     this.#paintMask();
   }
 

@@ -29,7 +29,6 @@ interface Picture {
  */
 export class MapLayer extends Component {
   wall!: Node3D;
-  fallEffectURL = "";
   /** Told the name of the map's root, which holds the board's colours. */
   setGridColor: (name: string) => void = () => {};
   #ground!: Picture;
@@ -100,10 +99,14 @@ export class MapLayer extends Component {
     stretch(this.#wall, width, 0);
   }
 
-  /** The wall breaks. */
-  fall(): void {
+  /** The wall breaks, under the dust of an effect. */
+  fall(effect: string): void {
     this.load(this.#map, true);
     SoundMgr.PlaySound(fallSound);
+    const arrived = (prefab: Prefab | null) => {
+      if (prefab && !this.destroyed) this.wall.addChild(prefab.create());
+    };
+    loader.load(effect, Callback.make(null, arrived, null, true), null, "prefab");
   }
 
   override onDestroy(): void {

@@ -3,10 +3,12 @@ import {
   Component,
   Events,
   FrameLoop,
+  loader,
+  type Node2D,
   type Node3D,
+  type Prefab,
   registerScript,
   type Scene3D,
-  SpineMeshRenderer,
   stage,
   Tween,
 } from "../../../engine";
@@ -16,6 +18,7 @@ import type { Battle } from "../../rules/types";
 import { ShotLayer } from "../attacks/ShotLayer";
 import { FightEffectLayer } from "../effects/FightEffectLayer";
 import { MonsterLayer } from "../monsters/MonsterLayer";
+import { Commander } from "./Commander";
 import { GridLayer } from "./GridLayer";
 import { MapLayer } from "./MapLayer";
 
@@ -24,15 +27,6 @@ const shotDepth = 31;
 /** Before the shots. */
 const effectDepth = 32;
 
-/** Animations of every commander, in their order. */
-enum Commander {
-  Idle,
-  Cheer,
-  Cast,
-  Defeat,
-  Hurt,
-}
-
 /** The root of the battle's scene: it moves the battle on, and shows its phases. */
 export class NodeCtrl extends Component {
   // Set by the scene
@@ -40,10 +34,13 @@ export class NodeCtrl extends Component {
   mapNode!: Node3D;
   gridNode!: Node3D;
   commanderNode!: Node3D;
+  /** Prefabs: what flies over the ground in a fight, and the dust of the wall. */
+  fightingMapEffect = "";
+  wallFallEffect = "";
 
   /** Factor on what the camera shows, and its height. */
   #view = { scale: 1, y: 0 };
-  #commander: Commander | null = null;
+  #air: Node2D | null = null;
 
   get battle(): Battle {
     return GameCtrl.battle;
@@ -53,29 +50,36 @@ export class NodeCtrl extends Component {
     return this.mapNode.getComponent(MapLayer)!;
   }
 
+  get commander(): Commander {
+    return this.commanderNode.getComponent(Commander)!;
+  }
+
   get gridLayer(): GridLayer {
     return this.gridNode.getComponent(GridLayer)!;
   }
 
   override onAfterDeserialize(): void {
-    const { battle, gridLayer, commanderNode } = this;
+    const { battle, gridLayer } = this;
     this.mapLayer.setGridColor = (name) => gridLayer.setColor(name);
     battle.grid.GridCount.on(() => this.onGridChange());
     battle.days.FightView.on((enable) => this.setFight(enable));
     battle.days.WallFall.on(() => this.showFall());
-    battle.playCommander.on((id) => this.playCommander(id));
     this.scene.timer = battle.speed;
     this.owner.addChild(new ShotLayer(battle)).z = shotDepth;
     this.#addEffects();
     stage.on(Events.Resize, this, this.onResize);
     this.onResize();
-    commanderNode.on(Events.Ready, this, this.playCommander, [Commander.Idle]);
-    commanderNode.on(Events.Stopped, this, this.playCommander, [Commander.Idle]);
     GameCtrl.OnCreate(this);
     gridLayer.follow(battle.grid);
     // Before all that is drawn of the battle.
-    FrameLoop.add("clocks", this, () => battle.step(FrameLoop.interval));
+    FrameLoop.add("clocks", this, this.#step);
   }
+
+  /** A page in a hurry plays several frames in one, none of them longer than usual. */
+  readonly #step = () => {
+    const { interval, pace } = FrameLoop;
+    for (let i = 0; i < pace; i++) this.battle.step(interval / pace);
+  };
 
   /** What flashes at fixed places, as long as a fight lasts. */
   #addEffects(): void {
@@ -122,6 +126,19 @@ export class NodeCtrl extends Component {
     if (enable && isMoving)
       this.battle.speed.once(fightAnimDelay, this, () => this.battle.env.open(View.StartFightAnim));
     this.gridLayer.setMaskZ(enable);
+    this.#showAir(enable);
+  }
+
+  #showAir(enable: boolean): void {
+    if (this.#air) this.#air.active = enable;
+    else if (enable)
+      loader.load(this.fightingMapEffect, Callback.make(this, this.#addAir, null, true), null, "prefab");
+  }
+
+  /** It may come when the fight is over. */
+  #addAir(prefab: Prefab | null): void {
+    if (!prefab || this.#air || !this.battle.days.Fighting) return;
+    this.#air = this.scene.addChild(prefab.create());
   }
 
   #moveCamera(duration: number, moved: (() => void) | null = null): void {
@@ -137,16 +154,7 @@ export class NodeCtrl extends Component {
     const { wallFallCameraY, wallFallCameraT } = this.battle.scene;
     this.scene.timer = null;
     this.#view.y += wallFallCameraY;
-    this.#moveCamera(wallFallCameraT, () => this.mapLayer.fall());
-  }
-
-  /** After the defeat it doesn't rest any more. */
-  playCommander(id: Commander = Commander.Idle): void {
-    if (id === this.#commander || (id === Commander.Idle && this.#commander === Commander.Defeat)) return;
-    const renderer = this.commanderNode.getComponent(SpineMeshRenderer);
-    if (!renderer?.templet) return;
-    this.#commander = id;
-    renderer.play(id, id === Commander.Idle);
+    this.#moveCamera(wallFallCameraT, () => this.mapLayer.fall(this.wallFallEffect));
   }
 }
 

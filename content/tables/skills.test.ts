@@ -1,0 +1,89 @@
+import { expect, test, vi } from "vitest";
+import { run, type SmallEnv, smallBattle } from "../../src/battle/rules/fixture";
+import type { Tables } from "../../src/shared/tables";
+import { collectOpcodes, type JoinedTables, joinTables } from "../../tools/build/tables";
+
+const files = import.meta.glob<JoinedTables>(["./*.ts", "!./*.test.ts"], { import: "default", eager: true });
+const problems: string[] = [];
+const joined = joinTables(
+  Object.entries(files).map(([file, value]) => ({ file, value })),
+  problems,
+);
+collectOpcodes(joined);
+const tables = joined as unknown as Tables;
+
+/** Opcodes that need nobody to work on: changes of numbers, switches, risen heroes. */
+const certain = [2, 9, 98];
+const heroes = Object.keys(tables.heroConfig).map(Number);
+
+/** The four heroes in turn, with stages from 1 to 3 and coins between them. */
+function open(line: number[]) {
+  const pieces = [...line.flatMap((hero) => [hero * 100 + 3, hero * 100 + 2, hero * 100 + 1]), 1];
+  return smallBattle({
+    tables,
+    start: {
+      heroMap: Array.from(
+        { length: 42 },
+        (_, cell) => pieces[(cell * 5 + Math.floor(cell / 7)) % pieces.length]!,
+      ),
+      hero: line.map((id) => ({ id, power: 1000, level: 1 })),
+    },
+  });
+}
+
+/** Everything that a player can be given, of a hero or, for 0, of all others. */
+const cardsOf = (hero: number) =>
+  Object.values(tables.skillCnf).filter(({ id, color }) => color && Math.trunc(id / 1_000_000) === hero);
+
+test.each([0, ...heroes])("cards of hero %i: each does something, before a fight and in it", (hero) => {
+  vi.spyOn(console, "error").mockReturnValue();
+  const line = [...new Set([hero || 1, 8, 4, 10, 14])].slice(0, 4);
+  for (const { id, name, desc } of cardsOf(hero)) {
+    expect([id, name, desc], `${id}`).not.toContain(undefined);
+    const battle = open(line);
+    const { Deal } = battle.log;
+    battle.actions.Use(id, false);
+    if (certain.includes(tables.skillBaseCnf.typeMap[id]!) && !tables.skillCnf[id]!.period)
+      expect(battle.log.Deal, `${id} does nothing`).toBeGreaterThan(Deal);
+    run(battle, 1000, 50);
+    battle.days.Fighting = true;
+    battle.actions.Use(id, false);
+    run(battle, 4000, 50);
+    expect([id, (battle.env as SmallEnv).notices]).toEqual([id, []]);
+  }
+});
+
+const everyNth = (step: number) => (param: number[]) => param.filter((_, index) => index % step === 0);
+const at =
+  (...places: number[]) =>
+  (param: number[]) =>
+    places.map((place) => param[place]!);
+/** Parameters that name skills, by opcode. */
+const named: Record<number, (param: number[]) => number[]> = {
+  ...{
+    0: at(3, 4),
+    2: at(0),
+    3: at(0, 1),
+    6: everyNth(2),
+    7: at(1, 9, 10, 11, 12),
+    8: at(0),
+    9: everyNth(2),
+  },
+  20: everyNth(8),
+};
+
+test("skills and bugs name only skills, shots and buffs that exist", () => {
+  const { skillCnf, skillBaseCnf, skillPrefabCnf, buffCnf, monsterCnf } = tables;
+  const lost: string[] = [];
+  const check = (who: string | number, id: number | undefined, rows: object) => {
+    if (id && !(id in rows)) lost.push(`${who} names ${id}`);
+  };
+  for (const { id, param = [] } of Object.values(skillCnf)) {
+    const opcode = skillBaseCnf.typeMap[id]!;
+    for (const other of named[opcode]?.(param) ?? []) check(id, other, skillCnf);
+    if (opcode === 7) check(id, param[0], skillPrefabCnf);
+    if (opcode === 4 || opcode === 5) check(id, param[0], buffCnf);
+  }
+  for (const { desc, ai } of Object.values(monsterCnf)) check(desc, ai, skillCnf);
+  expect(lost).toEqual([]);
+});

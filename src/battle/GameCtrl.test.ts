@@ -1,0 +1,67 @@
+import { afterEach, beforeEach, expect, it, vi } from "vitest";
+import { CfgMgr, EventSystem, GameEvent, ports, StateType } from "../base";
+import { loader } from "../engine";
+import { MainSocket } from "../net/MainSocket";
+import { MsgId } from "../net/schema/ProtoDict";
+import { GameCtrl } from "./GameCtrl";
+import { smallBattle } from "./rules/fixture";
+
+const { env, start } = smallBattle({ unopened: true });
+const message = {
+  ...{ id: 1, bId: 7, bType: 1, isNew: 0, randomVer: 1, randomIdx: 0, attr: [], factor: 10000 },
+  board: start.heroMap,
+  hero: start.hero.map((hero) => ({ ...hero, level: 1, star: 1 })),
+} as unknown as Parameters<typeof GameCtrl.RecvPlay>[0];
+
+let sent: [id: number, message: unknown][];
+/** Replies to the last settle request. */
+let reply: (message: object) => void;
+
+beforeEach(() => {
+  sent = [];
+  CfgMgr.Ins.SetTables({ ...env.tables, soundsConfig: {}, commanderupConfig: {} } as never);
+  loader.cacheRes("resources/config/modnar.json", { ver: 1, num: [0, 5000] });
+  vi.spyOn(ports.states, "loadToState").mockReturnValue();
+  vi.spyOn(MainSocket.Ins, "sendMsg").mockImplementation(((id: number, body: unknown, answer: never) => {
+    sent.push([id, body]);
+    if (id === MsgId.fubenSettlement) reply = answer;
+  }) as never);
+});
+afterEach(() => void vi.restoreAllMocks());
+
+it("loads the battle that the server tells of, behind the curtain", () => {
+  GameCtrl.RecvPlay(message);
+  expect(GameCtrl.Data).toMatchObject({ uid: 7, chapter: 1, playType: 0, newPlay: -1 });
+  expect(ports.states.loadToState).toHaveBeenCalledWith(
+    ...[StateType.Battle, expect.arrayContaining(["resources/Scenes/Game.ls"])],
+    ...[expect.anything(), null, -1],
+  );
+});
+
+it("starts nothing with numbers of another version, and says so", () => {
+  const said = vi.spyOn(console, "error").mockReturnValue();
+  const window = vi.spyOn(ports.windows, "OpenWin");
+  GameCtrl.RecvPlay({ ...message, bId: 8, randomVer: 2 } as typeof message);
+  expect(said).toHaveBeenCalledWith("前后端配置版本不一致：1 2");
+  expect(window).toHaveBeenCalledWith("CheckBoxView", expect.anything());
+  expect(ports.states.loadToState).not.toHaveBeenCalled();
+});
+
+it("asks for the result again after a lost line, until it has come", () => {
+  GameCtrl.RecvPlay(message);
+  const settles = () => sent.filter(([id]) => id === MsgId.fubenSettlement);
+  const reconnect = () => {
+    GameCtrl.OnConnect();
+    GameCtrl.RecvLast({ bId: 7, step: 0 } as Parameters<typeof GameCtrl.RecvLast>[0]);
+  };
+  const heard = vi.fn();
+  EventSystem.AddEvent(GameEvent.Settle, heard, heard);
+  GameCtrl.SendSettle();
+  reconnect();
+  expect(settles()).toEqual(Array(2).fill([MsgId.fubenSettlement, { id: 1, lvId: 1, win: 1 }]));
+  reply({ win: 1 });
+  reconnect();
+  expect(settles()).toHaveLength(2);
+  expect(heard).toHaveBeenCalledOnce();
+  EventSystem.RemoveCallerEvent(heard);
+});

@@ -1,0 +1,25 @@
+import { prefab } from "#layout";
+import { Bright } from "../../../ui/layout";
+
+/** What the boss has taken, and the time left. */
+export default prefab(
+  "resources/prefab/ui/TotalDamageUI.lh",
+  <component name="TotalDamageUI" width={750} height={0} left={0} right={0} touchable={false}>
+    <component name="panel" width={330} height={112} centerX={0} y={16}>
+      <image src="glass" left={0} right={0} top={0} bottom={0} />
+      <image src="boss_crest" x={18} y={10} />
+      <Bright
+        name="txtDamage"
+        size={40}
+        color="#ffe45c"
+        x={80}
+        y={8}
+        width={232}
+        height={54}
+        align="center"
+      />
+      <Bright name="txtTime" size={34} x={18} y={62} width={294} height={44} align="center" />
+    </component>
+    <script id="TotalDamageUI" fields={{ formatTime: "{0}:{1}" }} />
+  </component>,
+);

@@ -1,0 +1,35 @@
+import { Component, registerScript, UiObject, UiText } from "../../../engine";
+import { NumTOKMA } from "../../../features/common/MoneyHelp";
+import { format } from "../../../shared/text";
+import { Adaptive } from "../../../ui";
+import { partOf } from "../../../ui/view/ViewBase";
+import { GameCtrl } from "../../GameCtrl";
+
+const twoDigits = (value: number) => `${Math.floor(value)}`.padStart(2, "0");
+
+/** A boss that nobody can beat: what it has taken so far, and the time left. */
+export class TotalDamageUI extends Component {
+  /** Set by the file: minutes and seconds. */
+  formatTime = "{0}:{1}";
+  private txtDamage!: UiText;
+  private txtTime!: UiText;
+
+  override onAwake(): void {
+    this.txtDamage = partOf(this.owner, "txtDamage", UiText);
+    this.txtTime = partOf(this.owner, "txtTime", UiText);
+    const panel = partOf(this.owner, "panel", UiObject);
+    panel.y += Adaptive.GetAdaptOff(true);
+    GameCtrl.battle.play.countdown?.Tick.on(() => this.update());
+    this.update();
+  }
+
+  private update(): void {
+    if (this.destroyed) return;
+    const { HeroDamage, play, data } = GameCtrl.battle;
+    const left = data.remainTime ?? 0;
+    this.txtDamage.text = NumTOKMA(HeroDamage[play.damageStatsBase] ?? 0);
+    this.txtTime.text = format(this.formatTime, twoDigits(left / 60), twoDigits(left % 60));
+  }
+}
+
+registerScript("TotalDamageUI", TotalDamageUI);

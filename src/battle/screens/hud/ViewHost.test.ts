@@ -1,0 +1,65 @@
+import { beforeEach, expect, it } from "vitest";
+import { Missing, Node2D, registerScript, setFetcher, stage } from "../../../engine";
+import { FightState, View } from "../../../shared/battle";
+import { frames, startUi } from "../../../ui/fixture";
+import { ViewBase } from "../../../ui/view/ViewBase";
+import { smallBattle } from "../../rules/fixture";
+import { ViewHost } from "./ViewHost";
+
+registerScript("AnyView", class extends ViewBase {});
+
+const file = { root: { type: "node", props: { name: "view" }, scripts: [{ id: "AnyView" }] }, needs: [] };
+let missing: string[] = [];
+
+function fight() {
+  const battle = smallBattle();
+  battle.data.state = FightState.Ing;
+  battle.speed.state = 1;
+  battle.speed.resume();
+  const root = stage.addChild(new Node2D());
+  const host = new ViewHost(root, battle);
+  return { battle, root, host, close: (index = 0) => root.getChildAt(index)!.removeSelf() };
+}
+
+beforeEach(() => {
+  startUi();
+  missing = [];
+  setFetcher(async (url) => {
+    if (missing.some((name) => url.includes(name))) throw new Missing(url);
+    return new TextEncoder().encode(JSON.stringify(file));
+  });
+});
+
+it("halts a fight from the moment a view is asked for until the last that pauses has closed", async () => {
+  const { battle, root, host, close } = fight();
+  host.Open(View.SkillOptionPanel, () => host.Open(View.PauseUI));
+  expect([battle.speed.scale, root.visible]).toEqual([0, true]);
+  await frames(3);
+  close();
+  await frames(3);
+  expect([battle.speed.scale, root.numChildren]).toEqual([0, 1]);
+  close();
+  expect([battle.speed.scale, root.visible]).toEqual([1, false]);
+});
+
+it("lets a fight go on under a call or a bubble, and leaves it halted for the guide", async () => {
+  const { battle, host, close } = fight();
+  host.Open(View.StartFightAnim);
+  expect(battle.speed.scale).toBe(1);
+  battle.days.guidePauseFight = true;
+  host.Open(View.PauseUI);
+  await frames(3);
+  close(1);
+  expect(battle.speed.scale).toBe(0);
+});
+
+it("counts what cannot load as seen, but keeps the fight halted for a view that the player must answer", async () => {
+  missing = ["BubbleTip", "HelpSkillUI"];
+  const { battle, root, host } = fight();
+  const closed: string[] = [];
+  host.Open(View.BubbleTip, () => closed.push("bubble"));
+  host.Open(View.HelpSkillUI, () => closed.push("help"));
+  await frames(4);
+  expect(closed).toEqual(["bubble"]);
+  expect([battle.speed.scale, root.visible]).toEqual([0, true]);
+});

@@ -1,0 +1,107 @@
+import { afterEach, beforeEach, expect, test } from "vitest";
+import { CfgMgr, EventSystem, GameEvent } from "../../../base";
+import {
+  FrameLoop,
+  Missing,
+  Node3D,
+  Scene3D,
+  setFetcher,
+  stage,
+  startHeadless,
+  touch,
+} from "../../../engine";
+import { HeroOperate, ID } from "../../../shared/battle";
+import { GameCtrl } from "../../GameCtrl";
+import type { Battle } from "../../rules/Battle";
+import { run, smallBattle } from "../../rules/fixture";
+import { DragHero } from "./DragHero";
+import { HeroCtrlView } from "./HeroCtrlView";
+import { HeroIcon } from "./HeroIcon";
+
+const { SELECT, START, INVALID, REMOVE, EXCHANGE, END } = HeroOperate;
+const told: HeroOperate[] = [];
+let battle: Battle;
+let scene: Scene3D;
+
+beforeEach(() => {
+  startHeadless();
+  setFetcher((url) => Promise.reject(new Missing(url)));
+  const board = [
+    [101, 201, 301],
+    [201, 301, 101],
+    [301, 101, 201],
+  ];
+  battle = smallBattle({ board, unopened: true });
+  CfgMgr.Ins.SetTables(battle.env.tables);
+  GameCtrl.battle = battle;
+  HeroIcon.Init([], [], 20);
+  scene = stage.addChild(new Scene3D());
+  const layer = scene.addChild(new Node3D());
+  layer.addComponent(DragHero);
+  layer.addComponent(HeroCtrlView).onAfterDeserialize();
+  battle.begin();
+  play(4000);
+  told.length = 0;
+  EventSystem.AddEvent(GameEvent.DragHero, told, (code) => told.push(code));
+});
+
+afterEach(() => {
+  EventSystem.RemoveCallerEvent(told);
+  DragHero.CheckGuide = null;
+  scene.destroy();
+  FrameLoop.step(16);
+});
+
+function play(ms: number): void {
+  for (let time = 0; time < ms; time += 40) {
+    run(battle, 40, 40);
+    FrameLoop.step(40);
+  }
+}
+
+/** Presses the middle of a cell, moves by so much (y down), lets go, and waits. */
+function drag(cell: number, x: number, y: number, hold = 0): void {
+  const at = scene.toStage(battle.board.List[cell]!);
+  touch("down", at);
+  play(hold);
+  if (x || y) touch("move", { x: at.x + x, y: at.y + y });
+  touch("up", { x: at.x + x, y: at.y + y });
+  play(300);
+}
+
+type Case = [name: string, cell: number, x: number, y: number, told: HeroOperate[], steps: number];
+
+test.each<Case>([
+  ["a tap", 4, 0, 0, [SELECT, INVALID], 10],
+  ["too short a way", 4, 49, 0, [SELECT, START, INVALID, END], 10],
+  ["to a neighbour", 4, 60, 20, [SELECT, START, EXCHANGE, END], 9],
+  ["slantwise", 4, 60, 60, [SELECT, START, INVALID, END], 10],
+  ["off the top", 1, 0, -60, [SELECT, START, REMOVE], 9],
+  ["off the bottom", 7, 0, 60, [SELECT, START, INVALID, END], 10],
+])("%s", (_, cell, x, y, codes, steps) => {
+  drag(cell, x, y);
+  expect(told).toEqual(codes);
+  expect(battle.attr.Step).toBe(steps);
+});
+
+test("a skill allows slantwise moves", () => {
+  battle.attr.updateParam(ID.DragSlant, 0, 1);
+  drag(4, 60, 60);
+  expect(told).toContain(EXCHANGE);
+  expect(battle.board.List[8]!.key).toBe(301);
+});
+
+test("a piece held for one and a half seconds is thrown out", () => {
+  drag(4, 0, 0, 1400);
+  expect(battle.attr.Step).toBe(10);
+  drag(4, 0, 0, 1600);
+  expect(battle.attr.Step).toBe(9);
+});
+
+test("the tutorial refuses swaps and is told where the finger pressed", () => {
+  const asked: number[][] = [];
+  DragHero.CheckGuide = (...move) => asked.push(move) > 0;
+  drag(5, -60, 0);
+  expect(asked).toEqual([[-1, 0, 100, 0]]);
+  expect(told).toEqual([START, INVALID, END]);
+});

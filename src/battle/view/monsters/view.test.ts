@@ -1,0 +1,66 @@
+import { afterEach, beforeEach, expect, it, vi } from "vitest";
+import { FrameLoop, Node2D, stage, startHeadless, Texture } from "../../../engine";
+import { GameCtrl } from "../../GameCtrl";
+import { run, smallBattle } from "../../rules/fixture";
+import type { Battle, Monster } from "../../rules/types";
+import { layerImage } from "./BossHPBar";
+import { FontClipGraphics } from "./FontClipGraphics";
+import { HeadUpDisplay } from "./HeadUpDisplay";
+
+let battle: Battle;
+let bug: Monster;
+let hud: HeadUpDisplay;
+const texts: string[] = [];
+
+beforeEach(() => {
+  startHeadless();
+  battle = smallBattle({ days: { 1: { monster: [1, 1, 1, 0, 0, 0, 0, 0] } } });
+  GameCtrl.battle = battle;
+  battle.days.Fighting = true;
+  run(battle, 2100);
+  bug = battle.monsters.List[0]!;
+  texts.length = 0;
+  vi.spyOn(FontClipGraphics.prototype, "setText").mockImplementation((text) => texts.push(text));
+  hud = stage.addChild(new Node2D()).addComponent(HeadUpDisplay);
+  vi.spyOn(hud as unknown as { texturesReady(): boolean }, "texturesReady").mockReturnValue(true);
+});
+afterEach(() => {
+  hud.owner.destroy();
+  vi.restoreAllMocks();
+});
+
+const hit = (hero: number, damage: number, crit = false) =>
+  hud.flow({ hero: battle.board.List[hero]!, monster: bug, damage, crit });
+
+it("adds up what a hero does in a frame, and keeps critical hits apart", () => {
+  hit(5, 1234, true);
+  hit(5, 10);
+  hit(5, 20);
+  hit(4, 7);
+  hit(5, 30);
+  FrameLoop.step(16);
+  // The newest first, so that the earliest ends on top.
+  expect(texts).toEqual(["7", "60", "@1234"]);
+});
+
+it("tells nothing of a bug that has left", () => {
+  bug.onceDamage(bug.hp, 0);
+  hit(5, 10);
+  FrameLoop.step(16);
+  expect(texts).toEqual([]);
+});
+
+it("draws a text about its middle, in the pictures of its kind", () => {
+  vi.restoreAllMocks();
+  const glyph = (width: number) => Texture.blank(width, 10);
+  const list = new FontClipGraphics();
+  const warn = vi.spyOn(console, "warn").mockImplementation(() => {});
+  list.setText("12?", 2, 0xff0000ff, new Set(["A"]), { A: glyph(10), 2: glyph(20) }, { 1: "A" });
+  expect(list.calls.slice(0, list.callCount).map(({ colour }) => colour)).toEqual([0xffffffff, 0xff0000ff]);
+  expect([list.vertices[0], list.vertices[8], list.vertices[10]]).toEqual([-16, -4, 16]);
+  expect(warn).toHaveBeenCalledOnce();
+});
+
+it("gives the layers of a boss three colours in turn, and the last its own", () => {
+  expect([0, 1, 2, 3, 4, 5].map((layer) => layerImage(layer, 3))).toEqual([0, 1, 2, 1, 2, 1]);
+});

@@ -1,0 +1,80 @@
+import { expect, it, vi } from "vitest";
+import { Bot } from "../../src/battle/rules/Bot";
+import { PlayType } from "../../src/shared/battle";
+import type { PrefabLayout } from "../../src/shared/layout/elements";
+import { seededNumbers } from "../../src/shared/seededNumbers";
+import { collectOpcodes, type JoinedTables, joinTables } from "../build/tables";
+import { type Choice, type Content, makeGame } from "./games";
+
+/** The game's own content, without a build. */
+const parts = import.meta.glob<JoinedTables>(["/content/tables/*.ts", "!**/*.test.ts"], {
+  import: "default",
+  eager: true,
+});
+const clips = import.meta.glob<object>(["/content/clips/*.ts", "!**/*.test.ts"], {
+  import: "default",
+  eager: true,
+});
+const prefabs = import.meta.glob<PrefabLayout | PrefabLayout[]>(
+  ["/content/**/*.prefab.tsx", "/src/battle/**/*.prefab.tsx"],
+  { import: "default", eager: true },
+);
+const tables = joinTables(
+  Object.entries(parts).flatMap(([file, value]) => (value ? { file, value } : [])),
+  [],
+);
+collectOpcodes(tables);
+const files = new Map<string, unknown>([
+  ...Object.values(clips).flatMap((all) => Object.entries(all)),
+  ...Object.values(prefabs)
+    .flat()
+    .map((layout): [string, unknown] => [layout.address, layout]),
+]);
+const content = {
+  ...{ tables, num: seededNumbers().num },
+  file: (address: string) => files.get(address) ?? null,
+} as unknown as Content;
+
+/** A whole battle with all that went into its log. */
+function play(choice: Choice) {
+  const bot = new Bot(makeGame(content, choice));
+  const log: number[][] = [];
+  const cache = bot.battle.log.Cache.bind(bot.battle.log);
+  vi.spyOn(bot.battle.log, "Cache").mockImplementation((...entry) => {
+    log.push([...entry]);
+    cache(...entry);
+  });
+  return { bot: bot.play(), log };
+}
+
+it("plays the same battle again, entry by entry", () => {
+  const [first, second] = [play({ seed: 3, chapter: 4 }), play({ seed: 3, chapter: 4 })];
+  expect(first.log.length).toBeGreaterThan(300);
+  expect(JSON.stringify(second.log)).toBe(JSON.stringify(first.log));
+});
+
+it("gives the same board, draws and offers whatever the frames' length", () => {
+  /** Swaps, merges, refills and chosen skills. */
+  const moves = (frame: number) =>
+    play({ seed: 5, chapter: 2, power: 20_000, frame }).log.filter(([op]) => op! > 0 && op! <= 6);
+  const long = moves(40);
+  expect(long.length).toBeGreaterThan(60);
+  expect(long).toEqual(moves(16));
+});
+
+it.each([
+  ["the main line", PlayType.Mainline, 9],
+  ["the golden temple", PlayType.SkyTower, 2],
+  ["the floating tower", PlayType.SuspensionTower, 2],
+  ["the lost relic", PlayType.LostRelic, 2],
+])("comes to an end in %s", (_name, mode, chapter) => {
+  const said = vi.spyOn(console, "error");
+  for (let seed = 1; seed <= 6; seed++) {
+    const { battle, won } = play({ seed, mode, chapter, power: 3000 * seed }).bot;
+    expect(won).not.toBeNull();
+    const numbers = [...Object.values(battle.HeroDamage), battle.attr.HP, battle.attr.Step, battle.data.exp];
+    expect(numbers.filter((number) => !Number.isFinite(number))).toEqual([]);
+  }
+  expect(said).not.toHaveBeenCalled();
+  vi.restoreAllMocks();
+});

@@ -1,0 +1,72 @@
+import { dealBoard } from "../../server/features/battle/board";
+import type { Game } from "../../src/battle/rules/Bot";
+import { StartSkills } from "../../src/battle/rules/loadout";
+import { FightState, ID, PlayType } from "../../src/shared/battle";
+import type { Tables } from "../../src/shared/tables";
+
+/** All that a battle reads. */
+export interface Content {
+  tables: Tables;
+  num: readonly number[];
+  /** What lies under an address, or null. */
+  file(address: string): unknown;
+}
+
+export interface Choice {
+  seed: number;
+  /** Floor or round in other modes. */
+  chapter?: number;
+  mode?: PlayType;
+  /** Of each hero. */
+  power?: number;
+  heroes?: readonly number[];
+  frame?: number;
+  think?: number;
+  revive?: number;
+}
+
+/** Heroes of a new player. */
+export const starters = [1, 8, 4, 10];
+
+/** What a chapter asks for. */
+export const asked = (chapter: number): number => 100 * chapter ** 2 + 550;
+
+/** The same seed plays the same game. */
+function chance(seed: number): () => number {
+  let state = Math.floor(seed * 15838 + 1) % 2147483647;
+  return () => {
+    state = (state * 48271) % 2147483647;
+    return state / 2147483647;
+  };
+}
+
+/** A battle as the server would begin it. */
+export function makeGame({ tables, num, file }: Content, choice: Choice): Game {
+  const { seed, chapter = 1, mode = PlayType.Mainline, heroes = starters, ...rest } = choice;
+  const { power = asked(chapter), ...pace } = rest;
+  const choose = chance(seed);
+  const attr = tables.skillCnf[tables.skillBaseCnf.globalAttr + mode]!.param!;
+  const columns = attr[ID.Column]!;
+  const rows = attr[ID.Row]!;
+  const { weightCoin } = mode === PlayType.Mainline ? tables.heroGlobalConfig : tables.dungeonConfig[mode]!;
+  const deal = () => dealBoard({ columns, rows, heroes, coins: weightCoin, stage: 1, random: choose });
+  const stands = Array.from({ length: columns * rows }, (_, cell) => 100 * (heroes[cell] ?? 0) + 2);
+  return {
+    ...{ tables, num, file, deal, choose, random: chance(seed + 0.5), ...pace },
+    start: {
+      data: {
+        ...{ uid: 1, playType: mode, chapter, newPlay: -1, state: FightState.Reset },
+        randomIndex: (seed * 7919) % num.length,
+      },
+      heroMap: mode === PlayType.SuspensionTower ? stands : deal(),
+      globalAttr: [...attr],
+      sysAttr: [],
+      hero: heroes.map((id) => ({ id, power, level: 1 })),
+      actionExtra: {
+        ...{ mixSkill: [], toySkill: [], toyPower: 0, display: {}, refEquip: {} },
+        initSkill: new StartSkills(tables),
+      },
+      ...{ record: 0, factor: 10000, bless: [] },
+    },
+  };
+}

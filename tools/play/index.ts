@@ -1,0 +1,82 @@
+// "npm run play -- --chapter 5 --power 3050 --games 200": lets a bot play, and prints a line for each figure.
+import { existsSync, readFileSync } from "node:fs";
+import { join } from "node:path";
+import { parseArgs } from "node:util";
+import { Bot } from "../../src/battle/rules/Bot";
+import type { Tables } from "../../src/shared/tables";
+import { makeContent, root } from "../make";
+import { asked, type Content, makeGame, starters } from "./games";
+
+const { values } = parseArgs({
+  options: {
+    chapter: { type: "string", default: "1" },
+    /** 0 main line, 1 golden temple, 2 floating tower, 3 lost relic. */
+    mode: { type: "string", default: "0" },
+    /** Of each hero; what the chapter asks for when left out. */
+    power: { type: "string" },
+    heroes: { type: "string", default: starters.join() },
+    games: { type: "string", default: "100" },
+    seed: { type: "string", default: "1" },
+    /** Milliseconds of a frame in fights, and before each move and choice. */
+    frame: { type: "string", default: "16" },
+    think: { type: "string", default: "1500" },
+    /** Takes the content as the last build left it. */
+    asis: { type: "boolean", default: false },
+  },
+});
+
+if (!values.asis) await makeContent(true);
+const files = new Map<string, unknown>();
+function file(address: string): unknown {
+  const path = join(root, "generated", address);
+  if (!files.has(address))
+    files.set(address, existsSync(path) ? JSON.parse(readFileSync(path, "utf8")) : null);
+  return files.get(address);
+}
+const tables = file("resources/config/config.json") as Tables;
+const { num } = file("resources/config/modnar.json") as { num: number[] };
+const content: Content = { tables, num, file };
+
+const chapter = Number(values.chapter);
+const heroes = values.heroes.split(",").map(Number);
+const power = values.power ? Number(values.power) : asked(chapter);
+const choice = {
+  ...{ chapter, heroes, power, mode: Number(values.mode) },
+  ...{ frame: Number(values.frame), think: Number(values.think) },
+};
+const count = Number(values.games);
+const first = Number(values.seed);
+const started = performance.now();
+const bots = Array.from({ length: count }, (_, index) =>
+  new Bot(makeGame(content, { ...choice, seed: first + index })).play(),
+);
+const spent = performance.now() - started;
+
+const sum = (of: (bot: Bot) => number, list = bots) => list.reduce((total, bot) => total + of(bot), 0);
+const mean = (of: (bot: Bot) => number, list = bots) => sum(of, list) / (list.length || 1);
+const percent = (share: number) => `${(100 * share).toFixed(1)} %`;
+const seconds = (time: number) => `${(time / 1000).toFixed(0)} s`;
+const say = (name: string, text: string | number) => console.log(`${name}: ${text}`);
+
+const won = bots.filter((bot) => bot.won);
+const fights = bots.flatMap((bot) => bot.fights);
+const fought = fights.reduce((total, time) => total + time, 0);
+say("games", `${count} of chapter ${chapter}, power ${power}, ${(spent / count).toFixed(0)} ms each`);
+say("won", percent(won.length / count));
+say("wall left", mean(({ battle }) => battle.attr.HP, won).toFixed(0));
+say("day reached", mean(({ battle }) => battle.data.day).toFixed(1));
+say("a fight", seconds(fought / fights.length));
+say("a day", seconds(sum(({ time }) => time) / fights.length));
+say("a game", `${(mean(({ time }) => time) / 60000).toFixed(1)} min`);
+
+const nameOf = (id: number) => tables.heroConfig[id]?.name ?? "全局";
+const damage = heroes.map((id) => sum(({ battle }) => battle.HeroDamage[id] ?? 0));
+const total = damage.reduce((a, b) => a + b, 0);
+say("damage", heroes.map((id, index) => `${nameOf(id)} ${percent(damage[index]! / total)}`).join(", "));
+
+const cards = new Map<number, number>();
+for (const id of bots.flatMap((bot) => bot.cards)) cards.set(id, (cards.get(id) ?? 0) + 1);
+const taken = [...cards].sort(([, a], [, b]) => b - a).slice(0, 12);
+const cardName = (id: number) => `${nameOf(Math.floor(id / 1_000_000))} ${tables.skillCnf[id]?.name}`;
+say("cards a game", mean((bot) => bot.cards.length).toFixed(1));
+say("most taken", taken.map(([id, times]) => `${cardName(id)} ${times}`).join(", "));
