@@ -147,6 +147,13 @@ const jumps = {
 const tables: Partial<Tables> = {
   menuTableConfig: [...screens, ...inArea("left", left), ...inArea("right", right), ...inArea("mid", middle)],
   winJumpConfig: Object.fromEntries(Object.entries(jumps).map(([id, winName]) => [id, { winName }])),
+  bottomTabConfig: [
+    { id: 0, icon: 0, name: "l70", unlockCond: "MainViewFight" },
+    { id: 1, icon: 1, name: "l71", unlockCond: "MainViewCommander" },
+    { id: 2, icon: 2, name: "l72", unlockCond: "MainViewHero" },
+    { id: 3, icon: 3, name: "l73", unlockCond: "MainViewChallenge" },
+    { id: 4, icon: 4, name: "l74", unlockCond: "MainViewShop" },
+  ],
   sysFloatWordConfig: {
     1: { floatword: "通关第{0}章" },
     2: { floatword: "达到{0}级" },

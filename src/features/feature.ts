@@ -1,5 +1,6 @@
 import type { GameModelBase } from "../base";
 import type { CondType } from "../shared/conditions";
+import type { RedDotHand } from "./reddot/RedDotHand";
 
 /**
  * What a feature adds to the game. Each folder has a `feature.ts` that exports its own by default, and a `windows.ts`
@@ -10,6 +11,8 @@ export interface Feature {
   models?: Readonly<Record<string, { readonly Ins: GameModelBase }>>;
   /** How much the player owns of goods that are no plain currency, by award type. */
   stocks?: Readonly<Record<number, (id: number) => number>>;
+  /** Handlers of badges, by the name of their class; `reddot/order.ts` gives the order. */
+  redDots?: Readonly<Record<string, new () => RedDotHand>>;
   /** Whether an unlock condition holds. */
   conditions?: { readonly [Type in CondType]?: (a: number, b: number) => boolean };
 }
@@ -19,12 +22,14 @@ export const features = {
   models: new Map<string, { readonly Ins: GameModelBase }>(),
   stocks: new Map<number, (id: number) => number>(),
   conditions: new Map<number, (a: number, b: number) => boolean>(),
+  redDots: new Map<string, new () => RedDotHand>(),
 };
 
-export function addFeature({ models = {}, stocks = {}, conditions = {} }: Feature): void {
+export function addFeature({ models = {}, stocks = {}, conditions = {}, redDots = {} }: Feature): void {
   add(features.models, Object.entries(models));
   add(features.stocks, byNumber(stocks));
   add(features.conditions, byNumber(conditions));
+  add(features.redDots, Object.entries(redDots));
 }
 
 const byNumber = <T>(parts: { readonly [key: number]: T | undefined }) =>

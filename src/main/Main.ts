@@ -22,6 +22,7 @@ import { GSdk } from "../features/platform/GSdk";
 import { HotUpdate } from "../features/platform/HotUpdate";
 import { PlatformManager } from "../features/platform/PlatformManager";
 import { PlatformType, Q7Platform } from "../features/platform/Q7Platform";
+import { RedDotMgr } from "../features/reddot/RedDotMgr";
 import { ProtoDict } from "../net/schema/ProtoDict";
 import { PlayerClickEffect, Scene3DMgr, SoundMgr, SpineAnimMgr } from "../ui";
 import { BaseInitLoad } from "./flow/BaseInitLoad";
@@ -37,10 +38,8 @@ const systems: readonly (string | (() => void))[] = [
   () => FsmSystem.Ins.OnInit(),
   () => ProtoDict.init(),
   listenForBattles,
-  "MainMenuCountDown",
-  "MainMenuOpen",
   () => GameModelEntry.Init(gameModels()),
-  "RedDotMgr",
+  () => RedDotMgr.Ins.OnInit(),
   () => FsmSystem.Ins.changeState(StateType.Login),
   () => PlayerClickEffect.Ins.SpawnEffect(),
   () => GSdk.InitFinish(),

@@ -5,6 +5,7 @@ import { GetMainMenuIsOpen, GetTabTipStr } from "../features/common/unlocks";
 import { addFeature, type Feature } from "../features/feature";
 import { AttrModel } from "../features/hero/AttrModel";
 import * as loginWindows from "../features/login/windows";
+import { RedDotMgr } from "../features/reddot/RedDotMgr";
 import {
   CheckBoxView,
   FlutterTextTipsWin,
@@ -31,11 +32,11 @@ export function bindRooms(): void {
   ports.states = FsmSystem.Ins;
   setClickSound((id) => SoundMgr.PlaySound(id));
   ports.attributes = AttrModel.Ins;
-  // `uiPorts.GetRedDotNum` is RedDotMgr's once it is built.
   Object.assign(uiPorts, {
     GetMenuCon: (uiName) => CommModel.Ins.GetMenuCon(uiName),
     GetMainMenuIsOpen,
     GetTabTipStr,
+    GetRedDotNum: (name) => RedDotMgr.Ins.GetRedDotNum(name),
   } satisfies Partial<typeof uiPorts>);
   registerWindows({ CheckBoxView, FlutterTextTipsWin, HelpTipView, ItemTipsWin });
   registerWindows(loginWindows);

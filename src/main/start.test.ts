@@ -11,6 +11,7 @@ const files = {
   "resources/config/config.json": {
     languageConfig: { l1: "text" },
     dungeonConfig: {},
+    bottomTabConfig: [],
     mainlineGlobalConfig: { startConsume: { type: 4, id: 0, count: 10 } },
     winJumpConfig: {},
     avatarConfig: {},

@@ -20,6 +20,7 @@ import { CreatePlayerErrorStr } from "../login/errors";
 import { GSdk } from "../platform/GSdk";
 import { PlatformPlayerInfo } from "../platform/PlatformPlayerInfo";
 import { Q7Platform, SecCheckType } from "../platform/Q7Platform";
+import { RedDotMgr } from "../reddot/RedDotMgr";
 import { PlayerData, PlayerPropType, PlayerPropValueTyps, PropValueType } from "./PlayerData";
 
 declare module "../../base/EventSystem" {
@@ -122,7 +123,7 @@ export class PlayerModel extends GameModelBase {
 
   /** The first data of a login, on which all models build. */
   SInitBase({ propSet, openServerTime }: actor.SInitBase): void {
-    // The red-dot checks (RedDotMgr) start here once they are built.
+    RedDotMgr.Ins.StartCheck();
     this.playerData.SetPlayerPropData_Int(propSet);
     this.playerData.openServerTime = openServerTime;
     GameModelEntry.PlayerInit();

@@ -3,6 +3,7 @@ import { page } from "../../engine";
 import { LoginModel } from "../../features/login/LoginModel";
 import { GSdk } from "../../features/platform/GSdk";
 import { IsTestPlatform, type LoginKind } from "../../features/platform/Q7Platform";
+import { RedDotMgr } from "../../features/reddot/RedDotMgr";
 import { MainSocket } from "../../net/MainSocket";
 import { loadWindows } from "../loadWindows";
 import { GmMsgTest } from "./GmMsgTest";
@@ -15,7 +16,8 @@ export class LoginState extends State<LoginArg> {
   readonly stateType = StateType.Login;
 
   enter(): void {
-    // The tutorial (GuideLogic) and the red-dot checks (RedDotMgr) stop here once they are built.
+    // The tutorial (GuideLogic) stops here once it is built.
+    RedDotMgr.Ins.Clear();
     LoginModel.Ins.RestData();
     MainSocket.Ins.close();
     ports.windows.CloseAllWin();

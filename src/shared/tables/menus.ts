@@ -1,3 +1,4 @@
+import type { TableText } from "../texts";
 import type { Condition, Rows } from "./index";
 import type { References } from "./references";
 
@@ -5,6 +6,8 @@ declare module "./index" {
   interface Tables {
     /** Menus of the home screen and unlocks of windows, in order; of equal names the last wins. */
     menuTableConfig: MenuRow[];
+    /** The home screen's tabs: level screen, commander, heroes, challenge, shop. */
+    bottomTabConfig: BottomTabRow[];
     /** Window jumps by id. */
     winJumpConfig: Rows<JumpRow>;
     /** Texts of unlock conditions, by their type. */
@@ -15,6 +18,15 @@ declare module "./index" {
 export interface ConditionTextRow {
   /** {0} is what has to be reached; for days the time until then. */
   floatword: string;
+}
+
+export interface BottomTabRow {
+  id: number;
+  /** Image "common_btn_Hom_{0}". */
+  icon: number;
+  name: TableText;
+  /** Menu that has to be open. */
+  unlockCond: string;
 }
 
 export interface MenuRow {
