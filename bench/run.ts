@@ -3,6 +3,7 @@ import { chromium } from "playwright-core";
 import type { WindowTools } from "../src/ui";
 import { browserPath } from "../tools/browser";
 import { launchGame } from "../tools/launch";
+import { measureFight } from "./fight";
 import type { Scene } from "./frames";
 import { measureLogin } from "./login";
 
@@ -62,6 +63,9 @@ try {
   await start.page.close();
 
   for (const [name, value] of Object.entries(await measureLogin(browser, game.address)))
+    say(name, value, "ms");
+
+  for (const [name, value] of Object.entries(await measureFight(browser, game.address)))
     say(name, value, "ms");
 
   const { page } = await open("bench.html");

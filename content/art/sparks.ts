@@ -45,7 +45,7 @@ const cells = {
   flare: light("warm", colors.honey),
   ring: ring("honey"),
   dust: puff("husk"),
-  smoke: puff("dusk"),
+  smoke: puff("stone"),
   leaf: leaf("leaf"),
   petal: leaf("berry"),
   earth: crumb("wood"),

@@ -67,6 +67,21 @@ const Flash = ({ size, life = 260, ...place }: Shine) => (
   />
 );
 
+/** Streaks of light that shoot outwards. */
+const Rays = ({ size, z = 0 }: Shine) => (
+  <Sparks
+    of="streak"
+    z={z}
+    burst={9}
+    radius={size / 8}
+    speed={[size * 3, size * 5]}
+    drag={5}
+    size={[size / 5, size / 3]}
+    life={[180, 300]}
+    follows
+  />
+);
+
 /** A ring that opens and fades. */
 const Wave = ({ size, life = 300, ...place }: Shine) => (
   <Sparks
@@ -148,6 +163,7 @@ const effects: Record<string, unknown[]> = {
   mix_great: [
     <Flash size={240} life={320} />,
     <Wave size={210} z={0.05} />,
+    <Rays size={210} z={0.08} />,
     <Sparks
       of={["star", "petal", "leaf", "coin"]}
       z={0.1}
@@ -293,6 +309,7 @@ const effects: Record<string, unknown[]> = {
   summon: [
     <Flash size={620} life={520} />,
     <Wave size={560} life={480} z={0.05} />,
+    <Rays size={480} z={0.08} />,
     <Sparks
       of={["star", "petal", "leaf", "star"]}
       z={0.1}

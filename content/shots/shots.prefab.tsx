@@ -1,7 +1,7 @@
 import { type PrefabLayout, prefab } from "#layout";
 import { marks as markPictures } from "../skeletons/shots/marks";
 import { soundNumbers } from "../sounds/numbers";
-import { grown, type Shot, shots } from "./shots";
+import { flies, grown, type Shot, shots } from "./shots";
 
 const skill = (name: string) => `resources/prefab/skill/${name}.lh`;
 const animation = (name: string | number) => `resources/animation/shot/${name}.skel`;
@@ -62,6 +62,6 @@ export default [
   ...Object.entries(shots).flatMap(([name, shot]) => {
     const id = Number(name);
     const first = shotPrefab(name, id, shot, 1);
-    return id > 0 ? [first, shotPrefab(`${name}_4`, id, shot, grown)] : [first];
+    return id > 0 && flies(shot) ? [first, shotPrefab(`${name}_4`, id, shot, grown)] : [first];
   }),
 ] satisfies PrefabLayout[];

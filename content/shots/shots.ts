@@ -49,8 +49,8 @@ const chain = (look: string | number, more?: Partial<Shot>): Shot => ({
 export const shots: Record<number, Shot> = {
   // Fire
   1: turning(blade(40, 150), { sparks: 1, sound: "steel" }),
-  101: turning(blade(40, 250), { sparks: 1, look: [1, 1.6], sound: "steel" }),
-  [-108]: turning(blade(40, 200), { sparks: 1, look: [1, 1.35], sound: "steel" }),
+  101: turning(blade(40, 250), { sparks: 1, sound: "steel" }),
+  [-108]: turning(blade(40, 200), { sparks: 1, look: [108, 1], sound: "steel" }),
   2: aimed(20, { sound: "sizzle" }),
   [-207]: still(100, { cd: 500, look: [207, 1], low: true }),
   [-215]: still(160, { cd: 500, look: [207, 1.6], low: true }),
@@ -80,7 +80,7 @@ export const shots: Record<number, Shot> = {
   // Earth
   13: still(150, { sparks: 5, low: true, sound: "thud" }),
   14: turning(blade(60, 250), { sparks: 5, sound: "axe" }),
-  114: turning(blade(60, 350), { sparks: 5, look: [14, 1.4], sound: "axe" }),
+  114: turning(blade(60, 350), { sparks: 5, sound: "axe" }),
   15: straight(ball(35), { sparks: 5, sound: "rumble" }),
   // Light
   16: { kind: "BounceSkillCollider", shape: ball(20), range: 2, sparks: 6, sound: "bells" },
@@ -94,6 +94,13 @@ export const shots: Record<number, Shot> = {
   ...Object.fromEntries([16, 17, 18].map((hero) => [-100 * hero - 6, still(10, { look: [1606, 1] })])),
 };
 
-/** Names by stage from 2 on: those of the higher stages look larger. */
-export const byStage = (id: number): string[] => [`${id}`, `${id}`, `${id}_4`, `${id}_4`, `${id}_4`];
+/** Names by stage from 2 on. What flies is larger from stage 4 on; what covers an area always shows how far it reaches. */
+export const byStage = (id: number): string[] => {
+  const first = `${id}`;
+  const large = flies(shots[id]!) ? `${id}_4` : first;
+  return [first, first, large, large, large];
+};
 export const grown = 1.25;
+
+export const flies = ({ kind }: Shot): boolean =>
+  kind === "EmitSkillCollider" || kind === "LinearSkillCollider" || kind === "BounceSkillCollider";

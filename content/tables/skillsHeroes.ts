@@ -81,6 +81,7 @@ const marks: Record<number, Mark> = {
 interface Hero {
   /** Where it sees bugs, see `ActionMain`. */
   reach: number;
+  /** "$" in its text is the damage of a hit. */
   attack: [...Text, Omit<Cast, "shot">];
   /** Skills 4 to 10, each under its number. */
   skills?: Record<number, Skill>;
@@ -107,8 +108,8 @@ const plans: Record<number, (own: Own) => Hero> = {
     reach: 100010,
     attack: [
       "转身斩",
-      "一剑扫过4只虫，造成80%伤害。剑比他还高。",
-      { hits: 4, end: 360, rate: 80, beforeHit: own(5), after: own(7) },
+      "一剑扫过4只虫，造成$%伤害。剑比他还高。",
+      { hits: 4, end: 360, rate: 105, beforeHit: own(5), after: own(7) },
     ],
     skills: {
       ...everyFew(own, 5, own(8)),
@@ -126,7 +127,7 @@ const plans: Record<number, (own: Own) => Hero> = {
     reach: 100030,
     attack: [
       "飞锅",
-      "热锅造成50%伤害，再留下一摊辣汤烫3秒。辣汤免费。",
+      "热锅造成$%伤害，再留下一摊辣汤烫3秒。辣汤免费。",
       { hits: 1, end: 500, rate: 50, beforeHit: own(5), afterHit: own(7) },
     ],
     skills: {
@@ -141,8 +142,8 @@ const plans: Record<number, (own: Own) => Hero> = {
     reach: 200060,
     attack: [
       "火龙道",
-      "火焰顺着这一列穿过6只虫，造成130%伤害。借过，烫。",
-      { hits: 6, end: 700, rate: 130, beforeHit: own(5), afterHit: own(8) },
+      "火焰顺着这一列穿过6只虫，造成$%伤害。借过，烫。",
+      { hits: 6, end: 700, rate: 125, beforeHit: own(5), afterHit: own(8) },
     ],
     skills: {
       7: cast({ shot: -307, from: "bug", hits: 3, end: 300, rate: 250 }),
@@ -157,8 +158,8 @@ const plans: Record<number, (own: Own) => Hero> = {
     reach: 300000,
     attack: [
       "左右开喷",
-      "水柱向左右各穿过6只虫，造成70%伤害，还淋湿它们。花浇了，虫也浇了。",
-      { places: own(4), hits: 6, end: 700, rate: 70, afterHit: own(5) },
+      "水柱向左右各穿过6只虫，造成$%伤害，还淋湿它们。花浇了，虫也浇了。",
+      { places: own(4), hits: 6, end: 700, rate: 115, afterHit: own(5) },
     ],
     skills: {
       4: shots([90], [-90]),
@@ -173,21 +174,21 @@ const plans: Record<number, (own: Own) => Hero> = {
     reach: 100040,
     attack: [
       "鱼叉",
-      "鱼叉造成160%伤害，把虫子推回1格。涨潮了，请往后站。",
-      { hits: 1, end: 640, rate: 160, beforeHit: own(8), afterHit: own(7) },
+      "鱼叉造成$%伤害，把虫子推回1格。涨潮了，请往后站。",
+      { hits: 1, end: 640, rate: 110, beforeHit: own(8), afterHit: own(7) },
     ],
     skills: {
       4: shots([0, -25], [0, 25]),
       7: run(own(5), Stops.throwBack),
       8: off(judge(own(9), isBoss)),
-      9: hurt(Buff.ExtraHit, 100),
+      9: hurt(Buff.ExtraHit, 70),
     },
     shape: [
       "双叉",
       "一次掷出两支鱼叉。一只眼瞄准，正好不用闭。",
       change(own(2), set(CastPart.places, own(4))),
     ],
-    master: ["钓大鱼", "打首领时再加100%伤害。大鱼才值得他站起来。", switchOn(own(8))],
+    master: ["钓大鱼", "打首领时再加70%伤害。大鱼才值得他站起来。", switchOn(own(8))],
   }),
   6: (own) => ({
     reach: 100035,
@@ -216,24 +217,24 @@ const plans: Record<number, (own: Own) => Hero> = {
     reach: 100045,
     attack: [
       "快箭",
-      "每秒一箭，穿过2只虫，造成34%伤害。请别逗他笑。",
-      { hits: 2, end: 710, rate: 34, afterHit: own(5), after: own(7) },
+      "每秒一箭，穿过2只虫，造成$%伤害。请别逗他笑。",
+      { hits: 2, end: 710, rate: 22, afterHit: own(5), after: own(7) },
     ],
     skills: {
       4: shots([0], [12]),
       ...everyFew(own, 8, own(8)),
-      8: cast({ shot: -708, hits: 50, end: 1200, rate: 200 }),
+      8: cast({ shot: -708, hits: 50, end: 1200, rate: 140 }),
     },
     early: [8],
     shape: ["双箭", "一次射出两支箭。阿青说，好事成双。", change(own(2), set(CastPart.places, own(4)))],
-    master: ["一箭到底", "每第8箭穿过整队虫子，造成200%伤害。排好队，谢谢。", switchOn(own(7))],
+    master: ["一箭到底", "每第8箭穿过整队虫子，造成140%伤害。排好队，谢谢。", switchOn(own(7))],
   }),
   8: (own) => ({
     reach: 100015,
     attack: [
       "嫩芽喷",
-      "身边6只虫沾上嫩芽粉，受50%伤害。阿——嚏！",
-      { hits: 6, end: 250, rate: 50, afterHit: own(5) },
+      "身边6只虫沾上嫩芽粉，受$%伤害。阿——嚏！",
+      { hits: 6, end: 250, rate: 75, afterHit: own(5) },
     ],
     skills: { 7: changeBattle(add(ID.ShieldMax, 3)) },
     shape: [
@@ -264,12 +265,12 @@ const plans: Record<number, (own: Own) => Hero> = {
     reach: 100035,
     attack: [
       "蘑菇圈",
-      "孢子落地长出一圈蘑菇，4秒里每半秒造成14%伤害。别吃，看看就好。",
+      "孢子落地长出一圈蘑菇，4秒里每半秒造成10%伤害。别吃，看看就好。",
       { hits: 1, end: 560, rate: 0, afterHit: own(7) },
     ],
     skills: {
       4: shots([0], [0, 120]),
-      7: cast({ shot: -907, from: "bug", hits: 60, end: 4000, rate: 14, afterHit: own(5) }),
+      7: cast({ shot: -907, from: "bug", hits: 60, end: 4000, rate: 10, afterHit: own(5) }),
       8: area({ skill: own(10), within: { radius: 200 } }),
       9: at(off(judge(own(8), isHero(9), bears(Buff.Spores))), Period.P_MonsterDieInBuff),
       10: hurt(Buff.PassedSpores, 50, 4, 1),
@@ -282,8 +283,8 @@ const plans: Record<number, (own: Own) => Hero> = {
     reach: 100020,
     attack: [
       "双飞刀",
-      "两把飞刀，每把造成36%伤害。谁扔的？没看见。",
-      { places: own(4), hits: 1, end: 350, rate: 36, beforeHit: own(5) },
+      "两把飞刀，每把造成$%伤害。谁扔的？没看见。",
+      { places: own(4), hits: 1, end: 350, rate: 30, beforeHit: own(5) },
     ],
     skills: {
       4: shots([0, -15], [0, 15]),
@@ -300,13 +301,13 @@ const plans: Record<number, (own: Own) => Hero> = {
     reach: 100040,
     attack: [
       "投弹",
-      "炸弹炸开1.5格，造成100%伤害。瞄准全靠感觉，感觉一直很好。",
+      "炸弹炸开1.5格，造成75%伤害。瞄准全靠感觉，感觉一直很好。",
       { hits: 1, end: 640, rate: 0, afterHit: own(7) },
     ],
     skills: {
       4: shots([0], [120], [-120]),
-      7: cast({ shot: -1107, from: "bug", hits: 20, end: 250, rate: 100, beforeHit: own(5) }),
-      8: cast({ shot: -1108, places: own(4), from: "bug", hits: 1, end: 300, rate: 40 }),
+      7: cast({ shot: -1107, from: "bug", hits: 20, end: 250, rate: 75, beforeHit: own(5) }),
+      8: cast({ shot: -1108, places: own(4), from: "bug", hits: 1, end: 300, rate: 30 }),
       9: area({ skill: own(7), within: "everywhere", around: "hero", random: 12 }),
       10: at(off(timed([8, own(9)])), Period.P_FightStart),
     },
@@ -318,8 +319,8 @@ const plans: Record<number, (own: Own) => Hero> = {
     reach: 100025,
     attack: [
       "雷枪",
-      "雷光连着跳过3只虫，造成60%伤害。先行礼，后出枪。",
-      { hits: 3, end: 300, rate: 60, beforeHit: own(5), afterHit: own(7), after: own(8) },
+      "雷光连着跳过3只虫，造成$%伤害。先行礼，后出枪。",
+      { hits: 3, end: 300, rate: 45, beforeHit: own(5), afterHit: own(7), after: own(8) },
     ],
     skills: {
       7: off(judge(Stops.stun, attacks(own(1), 3))),
@@ -333,8 +334,8 @@ const plans: Record<number, (own: Own) => Hero> = {
     reach: 100010,
     attack: [
       "震地",
-      "一镐震到身边5只虫，造成140%伤害。饭盒还好。",
-      { hits: 5, end: 250, rate: 140, afterHit: own(5) },
+      "一镐震到身边5只虫，造成$%伤害。饭盒还好。",
+      { hits: 5, end: 250, rate: 175, afterHit: own(5) },
     ],
     skills: { 7: run(own(5), Stops.stun) },
     shape: ["大回声", "震到的虫子发懵1秒。咚，咚，咚。", change(own(2), set(CastPart.afterHit, own(7)))],
@@ -348,8 +349,8 @@ const plans: Record<number, (own: Own) => Hero> = {
     reach: 100020,
     attack: [
       "抡大斧",
-      "大斧转一圈砍到9只虫，造成80%伤害。让一让，斧子先走。",
-      { hits: 9, end: 360, rate: 80, afterHit: own(5) },
+      "大斧转一圈砍到9只虫，造成$%伤害。让一让，斧子先走。",
+      { hits: 9, end: 360, rate: 100, afterHit: own(5) },
     ],
     skills: {
       7: give(Buff.HeroSpeed, 5000, 10),
@@ -364,11 +365,11 @@ const plans: Record<number, (own: Own) => Hero> = {
     reach: 200040,
     attack: [
       "滚橡果",
-      "橡果顺着这一列滚过5只虫，造成170%伤害。滚得比他快。",
-      { hits: 5, end: 600, rate: 170, afterHit: own(5) },
+      "橡果顺着这一列滚过5只虫，造成$%伤害。滚得比他快。",
+      { hits: 5, end: 600, rate: 210, afterHit: own(5) },
     ],
     skills: {
-      4: list(17000, 22100, 28730, 37349, 48554),
+      4: list(21000, 27300, 35490, 46137, 59978),
       7: run(own(5), Stops.throwBack),
     },
     shape: ["越滚越大", "每撞一只虫，伤害再高30%。停不下来了。", change(own(2), set(CastPart.rate, -own(4)))],
@@ -378,8 +379,8 @@ const plans: Record<number, (own: Own) => Hero> = {
     reach: 100035,
     attack: [
       "弹弹星",
-      "星星在3只虫之间弹来弹去，造成40%伤害。殿下管这叫散步。",
-      { hits: 3, end: 600, rate: 40, beforeHit: own(5) },
+      "星星在3只虫之间弹来弹去，造成$%伤害。殿下管这叫散步。",
+      { hits: 3, end: 600, rate: 28, beforeHit: own(5) },
     ],
     shape: ["多弹几下", "星星弹过6只虫。殿下今天心情好。", change(own(2), set(CastPart.hits, 6))],
     master: [
@@ -392,8 +393,8 @@ const plans: Record<number, (own: Own) => Hero> = {
     reach: 100020,
     attack: [
       "花园小夜曲",
-      "歌声打动身边8只虫，造成45%伤害；旁边的豆子攻速提高15%。",
-      { hits: 8, end: 250, rate: 45, beforeHit: own(5), after: own(8) },
+      "歌声打动身边8只虫，造成$%伤害；旁边的豆子攻速提高15%。",
+      { hits: 8, end: 250, rate: 73, beforeHit: own(5), after: own(8) },
     ],
     skills: {
       7: give(Buff.HeroSpeed, 1500, 3),
@@ -412,7 +413,7 @@ const plans: Record<number, (own: Own) => Hero> = {
     reach: 404545,
     attack: [
       "夜灯光",
-      "灯光照亮这一行和这一列，造成80%伤害。书翻到哪页，光照到哪。",
+      "灯光照亮这一行和这一列，造成$%伤害。书翻到哪页，光照到哪。",
       { places: own(4), hits: 30, end: 700, rate: 80, beforeHit: own(5) },
     ],
     skills: { 4: shots([0], [90], [180], [-90]) },
@@ -435,7 +436,8 @@ function heroSkills(hero: number): Record<number, Skill> {
   const { reach, attack, skills, early = [], shape, master } = plans[hero]!(own);
   const mark = marks[job]!;
   const bursts = "burst" in mark;
-  const [attackName, attackDesc, shot] = attack;
+  const [attackName, attackText, shot] = attack;
+  const attackDesc = attackText.replace("$", `${shot.rate}`);
   const [markName, markDesc] = mark.text;
   const face = (number: number, [name, desc]: Text, color: number, max: number) => ({
     name,

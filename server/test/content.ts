@@ -32,4 +32,5 @@ const files = new Map<string, unknown>([
 export const content = {
   ...{ tables, num: seededNumbers().num },
   file: (address: string) => files.get(address) ?? null,
-} as unknown as Content;
+  files,
+} as unknown as Content & { files: ReadonlyMap<string, unknown> };

@@ -33,6 +33,7 @@ const files = {
   "resources/config/modnar.json": { ver: 1, num: [] },
   "resources/GameConfig/ServerList.json": {},
   "resources/Scenes/Game.ls": scene,
+  "resources/Scenes/BgScene.ls": scene,
 };
 type File = keyof typeof files;
 

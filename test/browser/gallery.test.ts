@@ -1,3 +1,4 @@
+import sharp from "sharp";
 import { afterAll, beforeAll, expect, it } from "vitest";
 import { GamePage } from "./page";
 
@@ -52,6 +53,21 @@ it("takes what is typed, as far as the field allows it", async () => {
   await game.find("typed", "三颗小豆abcd");
   await game.type("digits", "1a2b3");
   await game.find("digits", "123");
+});
+
+it("masks and filters within one another, and fades what is masked once", async () => {
+  await openRoom("Masks");
+  await game.frame(3);
+  const picture = sharp(await game.page.screenshot());
+  const cases = ["maskPlain", "maskFaded", "maskInFaded", "maskInMask", "maskInFilter", "filterInMask"];
+  for (const name of [...cases, "filterInFilter", "maskDeep"]) {
+    const { x, y, width, height, text: colour } = await game.find(name);
+    const spot = { left: Math.round(x + width / 2), top: Math.round(y + height / 2), width: 1, height: 1 };
+    const [red, green, blue] = await picture.clone().extract(spot).removeAlpha().raw().toBuffer();
+    const seen = [red, green, blue].map((part) => Math.round(part! / 64) * 64);
+    const wanted = [1, 3, 5].map((at) => Math.round(Number.parseInt(colour.slice(at, at + 2), 16) / 64) * 64);
+    expect(seen, name).toEqual(wanted);
+  }
 });
 
 it("follows the size of the window", async () => {

@@ -16,6 +16,7 @@ import {
   UiPackage,
   UiProgressBar,
 } from "../../src/engine";
+import { showMasks } from "./masks";
 
 const fonts = {
   TITLE: "resources/fonts/WebFont/TITLE.ttf",
@@ -85,6 +86,7 @@ const rooms: Record<string, [title: string, enliven: (room: UiComponent) => void
       room.child("effects", UiObject).node.addChild(skeleton);
     },
   ],
+  Masks: ["遮罩", (room) => showMasks(room.node)],
 };
 
 function say(holder: UiComponent, name: string, text: string): void {
@@ -112,7 +114,7 @@ function open(): void {
     const tab = root.addChild(UiPackage.create("Gallery", "Tab") as UiButton);
     tab.name = `Tab${name}`;
     tab.title = title;
-    tab.setXY(20 + index * 125, 12);
+    tab.setXY(10 + index * 122, 12);
     tab.onClick(null, () => show(name, root), 0);
   }
   show("Texts", root);

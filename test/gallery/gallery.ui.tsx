@@ -317,4 +317,6 @@ export default inPackage("Gallery", {
       <component name="effects" x={375} y={760} width={0} height={0} />
     </Room>
   ),
+
+  Masks: <Room />,
 });

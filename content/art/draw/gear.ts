@@ -1,4 +1,4 @@
-import { type Color, colors, glow, ink, tones } from "../palette";
+import { type Color, colors, glow, ink, mix, tones } from "../palette";
 import { small, solid } from "./bean";
 import { all, at, box, fill, glint, oval, stroke } from "./pen";
 
@@ -187,7 +187,8 @@ export const cape = (color: Color) => {
   return all(
     solid(
       cloth,
-      color,
+      // Darker than the beans of its colour, or it would not be seen behind them.
+      mix(tones(color).deep, ink, 0.25) as Color,
       0,
       9,
       all(

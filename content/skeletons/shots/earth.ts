@@ -114,6 +114,7 @@ const rolling: Act = {
 
 export const earth = {
   13: effect(quake),
-  14: swing(axe(), 110, 250, "wood", 1.45),
+  14: swing(axe(), 120, 250, "wood", 1.25),
+  114: swing(axe(), 200, 350, "wood", 1.3),
   15: effect(rolling, strike("#e0b98a", [stone(26), puff("#e0c39a", 34)], 1.3)),
 };

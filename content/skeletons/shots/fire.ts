@@ -98,6 +98,8 @@ const sparkLink = picture(
 
 export const fire = {
   1: swing(sword("steel", 0), 60, 150, "tomato", 0.95),
+  108: swing(sword("steel", 0), 80, 200, "tomato", 1.05),
+  101: swing(sword("steel", 0), 120, 250, "tomato", 1.1),
   2: effect(
     thrown(panned, "tomato", { width: 40, length: 100, y: 6, spin: 360 }),
     strike("tomato", ember, 1.2),

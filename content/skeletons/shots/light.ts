@@ -92,20 +92,20 @@ const song: Act = {
   },
 };
 
-const beam = (width: number) =>
+const beam = (width: number, strength: number) =>
   picture(
     width,
     180,
-    `<linearGradient id="b" x1="0" y1="0" x2="1" y2="0"><stop offset="0" stop-color="${colors.honey}" stop-opacity="0"/><stop offset="0.3" stop-color="#ffe08a" stop-opacity="0.75"/><stop offset="0.5" stop-color="${glow}" stop-opacity="0.95"/><stop offset="0.7" stop-color="#ffe08a" stop-opacity="0.75"/><stop offset="1" stop-color="${colors.honey}" stop-opacity="0"/></linearGradient><linearGradient id="m" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="#fff"/><stop offset="1" stop-color="#fff" stop-opacity="0"/></linearGradient><mask id="k"><rect width="${width}" height="180" fill="url(#m)"/></mask>`,
-    `<path d="M0 ${width / 2}A${width / 2} ${width / 2} 0 0 1 ${width} ${width / 2}V180H0Z" fill="url(#b)" mask="url(#k)"/>`,
+    `<linearGradient id="b" x1="0" y1="0" x2="1" y2="0"><stop offset="0" stop-color="${colors.honey}" stop-opacity="0"/><stop offset="0.3" stop-color="#ffe08a" stop-opacity="${0.75 * strength}"/><stop offset="0.5" stop-color="${glow}" stop-opacity="${0.95 * strength}"/><stop offset="0.7" stop-color="#ffe08a" stop-opacity="${0.75 * strength}"/><stop offset="1" stop-color="${colors.honey}" stop-opacity="0"/></linearGradient><linearGradient id="m" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="#fff"/><stop offset="1" stop-color="#fff" stop-opacity="0"/></linearGradient><mask id="k"><rect width="${width}" height="180" fill="url(#m)"/></mask>`,
+    `<path d="M0 40Q0 0 40 0H${width - 40}Q${width} 0 ${width} 40V180H0Z" fill="url(#b)" mask="url(#k)"/>`,
   );
 
 /** A page of light that the owl sends along the row. */
-const ray = (width: number): Act => ({
+const ray = (width: number, strength = 1): Act => ({
   seconds: 0.3,
   draw(stage) {
     const bone = stage.bone("beam");
-    const part = stage.part("beam", bone, beam(width), { y: 50 });
+    const part = stage.part("beam", bone, beam(width, strength), { y: 50 });
     const glint = stage.bone("glint");
     stage.part("glint", glint, glitter(50));
     return (motion) => {
@@ -139,5 +139,5 @@ export const light = {
   1606: effect(pierce),
   17: effect(song),
   18: effect(ray(110), strike("honey", twinkle)),
-  118: effect(ray(210), strike("honey", twinkle)),
+  118: effect(ray(210, 0.6), strike("honey", twinkle)),
 };

@@ -242,7 +242,7 @@ export interface Field {
 
 /** Power that a chapter asks for. */
 export const chapterPower = (chapter: number): number => 100 * chapter * chapter + 550;
-const ant = (chapter: number) => (day: number) => chapterPower(chapter) * 7 * day * 1.03 ** (day - 1);
+const ant = (chapter: number) => (day: number) => chapterPower(chapter) * 3.5 * day * 1.03 ** (day - 1);
 
 interface Chapter {
   days: number;
@@ -321,23 +321,24 @@ export const templeFloors = 30;
 export const towerFloors = 30;
 export const relicRounds = 6;
 
-const likeDay2 = (chapter: number) => () => ant(chapter)(2);
+/** `times` as much as on the second day of a chapter. */
+const likeDay2 = (chapter: number, times: number) => () => times * ant(chapter)(2);
 
-/** One day: the boss, and some who carry its train. */
+/** One day: the boss, and its train. */
 function templeFloor(floor: number): Field {
   const chapter = 5 + Math.trunc(floor / 2);
   const like = chapters[chapter - 1]!;
-  const waves: Wave[] = [[21 + (floor % 6), 1, 4, 6], ...groups(like, 1, 8, 4, 6, dice(1000 + floor))];
-  return { base: 10000 + 100 * floor, ant: likeDay2(chapter), boss: 12, waves: [waves] };
+  const waves: Wave[] = [[21 + (floor % 6), 1, 4, 5], ...groups(like, 1, 22, 6, 5, dice(1000 + floor))];
+  return { base: 10000 + 100 * floor, ant: likeDay2(chapter, 1.4), boss: 12, waves: [waves] };
 }
 
-/** One day with all that a line-up of twelve can stand; every fifth floor with a boss. */
+/** One day that asks for twelve fighters; every fifth floor has a boss. */
 function towerFloor(floor: number): Field {
   const chapter = 12 + Math.trunc(floor / 3);
   const like = chapters[chapter - 1]!;
-  const waves = groups(like, 1, 24, 7, 3, dice(2000 + floor));
+  const waves = groups(like, 1, 36, 8, 4, dice(2000 + floor));
   if (floor % 5 === 0) waves.push([21 + ((floor / 5) % 6), 1, 4, 0]);
-  return { base: 30000 + 100 * floor, ant: likeDay2(chapter), boss: 10, waves: [waves] };
+  return { base: 30000 + 100 * floor, ant: likeDay2(chapter, 4.5), boss: 10, waves: [waves] };
 }
 
 /** One boss that nobody sends home within the time. */

@@ -62,7 +62,8 @@ export const set = (parameter: number, value: number): Change => [0, parameter, 
 export const add = (parameter: number, value: number): Change => [1, parameter, value];
 /** Parameters of a `change` with one entry. */
 export const ChangePart = { value: 3 };
-export const change = (target: number, ...changes: Change[]) => skill(2, [target, ...changes.flat()]);
+export const change = (target: number, ...changes: Change[]) =>
+  skill(2, [target, ...changes.flat().map(Math.round)]);
 /** Changes the battle as a whole; see `ID` for the attributes. */
 export const changeBattle = (...changes: Change[]) => change(Attributes, ...changes);
 

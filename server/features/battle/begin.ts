@@ -1,4 +1,3 @@
-import { randomInt } from "node:crypto";
 import { loadout } from "../../../src/battle/rules/loadout";
 import { Replay } from "../../../src/battle/rules/log/Replay";
 import { MsgId } from "../../../src/net/schema/ProtoDict";
@@ -52,7 +51,7 @@ export function begin(player: Player, playType: PlayType, id: number, isNew = fa
     bType: playType + 1,
     bId: (state.battle?.uid ?? 0) + 1,
     randomVer: game.numbers.ver,
-    randomIdx: randomInt(game.numbers.num.length),
+    randomIdx: Math.floor(Math.random() * game.numbers.num.length),
     attr,
     board,
     hero: hero.map((one) => ({ ...one, id: one.id!, level: one.level!, star: one.star! })),

@@ -35,7 +35,8 @@ export function takeStep(player: Player, { step, action }: Request<typeof MsgId.
   const { rest } = follower.replay;
   try {
     follower.take(action.map(({ value }) => value));
-    checkPace(battle, follower.replay.time);
+    // Developers' pages can run faster than time.
+    if (!player.game.isForDevelopers) checkPace(battle, follower.replay.time);
   } catch (error) {
     end(player, step, error);
     return;

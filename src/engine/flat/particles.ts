@@ -53,8 +53,6 @@ export class ParticleSystem extends BaseMeshRenderer {
   columns = 1;
   rows = 1;
   cells: readonly number[] = [0];
-  /** What was born stays where it was while the node moves on. */
-  trail = false;
   simulationSpeed = 1;
 
   #state = new Float32Array(0);
@@ -62,8 +60,6 @@ export class ParticleSystem extends BaseMeshRenderer {
   #due = 0;
   #alive = 0;
   #playing = false;
-  #lastX = Number.NaN;
-  #lastY = 0;
 
   override onEnable(): void {
     if (this.playOnAwake) this.play();
@@ -88,7 +84,6 @@ export class ParticleSystem extends BaseMeshRenderer {
     this.#time = 0;
     this.#due = 0;
     this.#playing = true;
-    this.#lastX = Number.NaN;
     if (this.fades) this.owner.alpha = 1;
     for (let i = 0; i < this.burst; i++) this.#add();
     this.#show();
@@ -110,7 +105,6 @@ export class ParticleSystem extends BaseMeshRenderer {
     this.#time += ms;
     const emits = this.loop || this.#time <= this.duration;
     if (emits) for (this.#due += (this.rate * ms) / 1000; this.#due >= 1; this.#due--) this.#add();
-    if (this.trail) this.#stayBehind();
     this.#move(ms);
     this.#show();
     if (this.fades) this.owner.alpha = Math.max(0, 1 - this.#time / (this.duration + this.life[1]));
@@ -176,22 +170,6 @@ export class ParticleSystem extends BaseMeshRenderer {
       state[at + x] += state[at + speedX] * seconds;
       state[at + y] += state[at + speedY] * seconds;
       state[at + turn] += state[at + spin] * seconds;
-    }
-  }
-
-  /** Takes the node's own movement since the last frame back out of the particles' places. */
-  #stayBehind(): void {
-    const { a, b, c, d, tx, ty } = this.owner.view.relativeGroupTransform;
-    const movedX = tx - this.#lastX;
-    const movedY = ty - this.#lastY;
-    this.#lastX = tx;
-    this.#lastY = ty;
-    const area = a * d - b * c;
-    if (Number.isNaN(movedX) || area === 0) return;
-    const state = this.#state;
-    for (let at = 0; at < state.length; at += particleSize) {
-      state[at + x] -= (d * movedX - c * movedY) / area;
-      state[at + y] -= (a * movedY - b * movedX) / area;
     }
   }
 

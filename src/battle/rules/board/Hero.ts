@@ -141,8 +141,11 @@ export class Hero extends Entity<HeroPicture> {
 
   #leaveFight(): void {
     this.power = this.job = this.jobMask = 0;
-    for (const buff of this.buff.values()) buff.recycle();
-    this.buff.clear();
+    for (const [id, buff] of this.buff) {
+      this.buff.delete(id);
+      buff.removeEffect(this);
+      buff.recycle();
+    }
     this.attr.length = 0;
   }
 

@@ -74,7 +74,7 @@ export class HeroCtrl {
   #isStarting = true;
   #boxID = -1;
   /** A swap is under way. */
-  #isSwapping = false;
+  #swapping: [from: Hero, to: Hero] | null = null;
 
   /** The pieces that shrink or grow now, and what follows. */
   #cells = new Set<number>();
@@ -89,7 +89,9 @@ export class HeroCtrl {
     this.times = layoutValues(env.file(GameScene) as PrefabFile | null, "HeroCtrl", boardDefaults);
     grid.GridCount.on(() => this.updateGrid());
     attr.GlobalAttr.on((id) => {
-      if (id === ID.Column || id === ID.Row) grid.setSize(attr.Column, attr.Row);
+      if (id !== ID.Column && id !== ID.Row) return;
+      this.#finishSwap();
+      grid.setSize(attr.Column, attr.Row);
     });
     days.NextDay.on(() => this.StartFight());
     actions.CommanderTip.on(() => this.toggle(HeroToggle.Commander));
@@ -133,7 +135,8 @@ export class HeroCtrl {
     this.LayoutKey = this.List.map((hero) => hero.data.key);
     this.MixColumn = Array(grid.column).fill(0);
     if (old.length > 0) {
-      this.tweenMixCustom(false, false, false, Random2);
+      if (this.MixIndex.size > 0) this.tweenMixCustom(false, false, false, Random2);
+      else this.tweenMix();
       this.save();
       return;
     }
@@ -225,20 +228,23 @@ export class HeroCtrl {
     const [from, to] = [this.List[start]!, this.List[end]!];
     const { tweenMoveTime } = this.times;
     this.toggle(HeroToggle.Mix);
-    this.#isSwapping = true;
+    this.#swapping = [from, to];
     this.exchange(from, to);
     from.view?.tweenFrom(to.column, to.row, tweenMoveTime, 0);
     to.view?.tweenFrom(from.column, from.row, tweenMoveTime, 0);
     this.UseStep();
-    this.battle.real.once(tweenMoveTime, this, this.#swapped, [from, to]);
+    this.battle.real.once(tweenMoveTime, this, this.#finishSwap);
   }
 
-  #swapped(from: Hero, to: Hero): void {
-    this.#isSwapping = false;
-    this.battle.log.Cache(1, from.uid, to.uid);
+  #finishSwap(): void {
+    const swapped = this.#swapping;
+    if (!swapped) return;
+    this.#swapping = null;
+    this.battle.real.clear(this, this.#finishSwap);
+    this.battle.log.Cache(1, swapped[0].uid, swapped[1].uid);
     this.MixColumn = [];
     this.MixIndex.clear();
-    for (const hero of [from, to]) this.doMix(checkMix(this, hero, none, drag), true);
+    for (const hero of swapped) this.doMix(checkMix(this, hero, none, drag), true);
     this.tweenMix();
   }
 
@@ -434,7 +440,7 @@ export class HeroCtrl {
   }
 
   get #isBusy(): boolean {
-    return this.MixColumn.length > 0 || this.#isSwapping;
+    return this.MixColumn.length > 0 || this.#swapping !== null;
   }
 
   /** Calls when the board rests; `isBusy` tells whether it had to wait. */

@@ -75,7 +75,7 @@ test("a larger board keeps its pieces, a smaller one those that lie in it", () =
   battle.attr.updateParam(ID.Column, 1, -1);
   battle.attr.updateParam(ID.Row, 1, -2);
   run(battle, 3000);
-  expect(write(battle)).toBe("a1 b1 / b1 c1");
+  expect([write(battle), battle.board.mouseEnabled]).toEqual(["a1 b1 / b1 c1", true]);
   expect(battle.board.List.map(({ uid, x, y }) => [uid, x, y])).toEqual([
     [0, -50, 50],
     [1, 50, 50],

@@ -1,12 +1,12 @@
 import type { Battle, Context } from "../types";
 import { ActionValue } from "./ActionBase";
 
-/** What a delayed run remembers: pictures of hero and monster would be stale by then. */
+/** What a delayed run remembers: hero and bug by number, since they may be gone or others by then. */
 interface Delayed {
   /** The chain that was running, with the delay as its last source. */
   chain: number[];
   target: number;
-  /** Cell of the hero. */
+  /** Cell of the hero; -1 casts the toys' skills. */
   hero: number | null;
   monster: number | null;
 }
@@ -32,13 +32,10 @@ export class ActionDelay extends ActionValue {
 }
 
 /** The time has come: for the hero that stands in the cell now, and the monster if it is still there. */
-export function OnDelay(
-  { actions, periods, board, monsters, attacks, days }: Battle,
-  delayed: Delayed,
-): void {
+export function OnDelay({ actions, periods, board, monsters, days }: Battle, delayed: Delayed): void {
   const monster = delayed.monster === null ? undefined : monsters.Get(delayed.monster);
   if (delayed.monster !== null && !monster && days.Fighting) return;
-  const hero = delayed.hero === null ? undefined : (board.List[delayed.hero] ?? attacks.MaxHero[0]);
+  const hero = delayed.hero === null ? undefined : board.List[delayed.hero];
   const data = hero || monster ? periods.Make(hero ?? null, monster ?? null) : null;
   const { Stack } = actions;
   Stack.length = 0;

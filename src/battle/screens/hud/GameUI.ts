@@ -15,7 +15,6 @@ import {
   UiComponent,
   UiList,
   UiObject,
-  UiProgressBar,
   UiText,
 } from "../../../engine";
 import { IsShieldAd, IsShieldAdAndRecharge } from "../../../features/common/unlocks";
@@ -28,6 +27,7 @@ import { HeroHeadNode } from "../pause/HeroHeadNode";
 import { BossAlert } from "./BossAlert";
 import { ExpBar } from "./ExpBar";
 import { ViewHost } from "./ViewHost";
+import { WallBar } from "./WallBar";
 
 /** Allows a third pace. */
 const GameSpeedPrivilege = 3;
@@ -62,12 +62,9 @@ export class GameUI extends Component {
   private expBar!: ExpBar;
   private bossAlert!: BossAlert;
   private txtStep!: UiText;
-  private areaStep!: UiObject;
+  private areaStep!: UiComponent;
   private hint!: UiComponent;
-  private areaHP!: UiComponent;
-  private progressHP!: UiProgressBar;
-  private txtHP!: UiText;
-  private barShield!: UiComponent;
+  private wall!: WallBar;
   private btnSpeed!: UiButton;
   private btnHelpSkill!: UiButton;
   private info!: UiComponent;
@@ -81,14 +78,11 @@ export class GameUI extends Component {
     const { battle } = GameCtrl;
     const { owner } = this;
     this.txtStep = partOf(owner, "txtStep", UiText);
-    this.areaStep = partOf(owner, "areaStep", UiObject);
+    this.areaStep = partOf(owner, "areaStep", UiComponent);
     this.hint = partOf(owner, "hintStep0", UiComponent);
-    this.areaHP = partOf(owner, "areaHP", UiComponent);
-    this.progressHP = partOf(owner, "progressHP", UiProgressBar);
-    this.txtHP = partOf(owner, "txtHP", UiText);
-    this.barShield = partOf(owner, "barShield", UiComponent);
     this.info = partOf(owner, "info", UiComponent);
     this.host = new ViewHost(partOf(owner, "viewRoot", UiObject).node, battle);
+    this.wall = new WallBar(owner);
     this.expBar = new ExpBar(owner, battle);
     this.bossAlert = new BossAlert(partOf(owner, "bossAlert", UiComponent), this.makeZone(), battle);
     this.heads.InitUI(partOf(owner, "heroList", UiList));
@@ -159,10 +153,9 @@ export class GameUI extends Component {
     if (id === ID.Step) this.showStep();
     else if (id === ID.StepDaily) this.areaStep.visible = attr.StepDaily > 0;
     else if (id === ID.HP || id === ID.HPMax) {
-      this.showWall();
-      if (id === ID.HP && fell) this.areaHP.getTransition("hit")?.play();
+      this.wall.showHP();
       if (id === ID.HP && fell && attr.HP > 0) playCommander.send(hurt);
-    } else if (id === ID.Shield || id === ID.ShieldMax) this.showShield();
+    } else if (id === ID.Shield || id === ID.ShieldMax) this.wall.showShield();
     else if (id === ID.MixSkillExpMax)
       this.want(mixSkill, actions.ExtraMap.mixSkill.length > 0 && attr.MixSkillExpMax > 0);
     else if (powers.includes(id) && fell) playCommander.send(hurt);
@@ -171,6 +164,7 @@ export class GameUI extends Component {
   private showStep(): void {
     const { attr, play } = GameCtrl.battle;
     this.txtStep.text = `${attr.Step}`;
+    this.areaStep.getTransition("tick")?.play();
     if (this.bossAlert.waits) this.bossAlert.update();
     this.hint.visible = attr.Step > 0 && attr.Step <= (play.hintStep ?? fewMoves);
     if (!this.hint.visible) return;
@@ -179,24 +173,12 @@ export class GameUI extends Component {
     SoundMgr.PlaySound(fewMovesSound);
   }
 
-  private showWall(): void {
-    const { HP, HPMax } = GameCtrl.battle.attr;
-    this.progressHP.tweenValue(HPMax > 0 ? HP / HPMax : 0, 0.2);
-    this.txtHP.text = `${HP}/${HPMax}`;
-  }
-
-  private showShield(): void {
-    const { Shield, ShieldMax } = GameCtrl.battle.attr;
-    this.barShield.visible = ShieldMax > 0;
-    if (ShieldMax <= 0) return;
-    this.barShield.child("progressShield", UiProgressBar).value = Shield / ShieldMax;
-    this.barShield.child("txtShield", UiText).text = `${Shield}`;
-  }
-
   private updateDay(): void {
     const { play, data } = GameCtrl.battle;
     const last = Math.max(...Object.keys(play.ChapterCfg).map(Number));
-    partOf(this.owner, "areaDay", UiObject).visible = last > 1;
+    const area = partOf(this.owner, "areaDay", UiComponent);
+    area.visible = last > 1;
+    area.getTransition("dawn")?.play();
     partOf(this.owner, "txtDay", UiText).text = `${data.day}/${last}`;
     this.bossAlert.updateDay();
   }

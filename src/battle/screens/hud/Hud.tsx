@@ -28,6 +28,11 @@ const call: TransitionProps = {
   ],
 };
 
+const pop = (target: string, name: string, from: number): TransitionProps => ({
+  name,
+  steps: [{ target, prop: "scale", from, to: 1, duration: 0.25, ease: "backOut" }],
+});
+
 /** The wall is hurt. */
 const hit: TransitionProps = {
   name: "hit",
@@ -70,15 +75,52 @@ export const Hud = () => (
     </component>
     <component name="topArea" width={750} height={200} touchThrough>
       <Round name="btnPause" image="btn_pause" x={16} y={16} />
-      <component name="areaDay" x={108} y={22} width={184} height={76} touchable={false}>
+      <component
+        name="areaDay"
+        x={108}
+        y={22}
+        width={184}
+        height={76}
+        touchable={false}
+        transitions={[pop("txtDay", "dawn", 1.8)]}
+      >
         <image src="hud_sign" width={184} height={76} />
         <Bright text="第" size={22} x={18} y={8} width={30} height={54} />
-        <Bright name="txtDay" size={32} x={44} y={8} width={92} height={54} align="center" />
+        <Bright
+          name="txtDay"
+          size={32}
+          x={44}
+          y={8}
+          width={92}
+          height={54}
+          align="center"
+          pivotX={0.5}
+          pivotY={0.5}
+        />
         <Bright text="天" size={22} x={138} y={8} width={30} height={54} />
       </component>
-      <component name="areaStep" x={291} y={8} width={168} height={172} pivotX={0.5} touchable={false}>
+      <component
+        name="areaStep"
+        x={291}
+        y={8}
+        width={168}
+        height={172}
+        pivotX={0.5}
+        touchable={false}
+        transitions={[pop("txtStep", "tick", 1.35)]}
+      >
         <image src="hud_moves" />
-        <Bright name="txtStep" size={78} x={14} y={34} width={140} height={92} align="center" />
+        <Bright
+          name="txtStep"
+          size={78}
+          x={14}
+          y={34}
+          width={140}
+          height={92}
+          align="center"
+          pivotX={0.5}
+          pivotY={0.5}
+        />
         <Bright text="步" size={24} x={14} y={110} width={140} height={34} align="center" />
       </component>
       <Round name="btnSpeed" image="btn_speed_0" x={650} y={16} />

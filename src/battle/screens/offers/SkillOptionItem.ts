@@ -1,5 +1,5 @@
 import { CFG } from "../../../base";
-import { Ease, Events, KitTween, UiComponent, UiLoader, type UiObject, UiText } from "../../../engine";
+import { Events, UiComponent, UiLoader, UiText } from "../../../engine";
 import { IconName } from "../../../shared/icons";
 import { format } from "../../../shared/text";
 import { LoopItemBase } from "../../../ui";
@@ -11,9 +11,7 @@ const starMax = 5;
 const starGapX = 35;
 const starGapY = 3;
 const starSize = 34;
-/** Milliseconds of a pulse, and how far the star fades in it. */
-const flashTime = 1000;
-const flashAlpha = 0.35;
+const middle = { x: 114, y: 422 };
 
 const circle = "atlas/hero_circle/{0}.png";
 
@@ -77,31 +75,27 @@ export class SkillOptionItem extends LoopItemBase<number> {
   /** A star for each use that the skill allows; after a full row the next colour begins. */
   private showStars(max: number, used: number): void {
     const stars = this.com.child("stars", UiComponent);
-    stars.removeChildren(0, stars.numChildren - 1, true);
     const count = Math.min(max, starMax);
-    (this.com.getChild("unlimited") as UiObject).visible = count <= 0;
     const tier = Math.trunc(used / starMax) + 1;
     const filled = used % starMax;
-    for (let index = 0; index < count; index++) {
+    stars.removeChildren(0, stars.numChildren - 1, true);
+    this.com.child("unlimited", UiText).visible = count <= 0;
+    const place = (star: UiLoader, index: number, picture: number) => {
       const off = index - (count - 1) / 2;
-      addStar(stars, index < filled ? tier : 0, off);
-      // The one that this pick would fill.
-      if (index === filled) pulse(addStar(stars, tier, off));
+      star.url = `ui://Battle/offer_star_${picture}`;
+      star.setXY(
+        middle.x + starGapX * off - star.width / 2,
+        middle.y + starGapY * Math.abs(off) - star.height / 2,
+      );
+    };
+    for (let index = 0; index < count; index++) {
+      const star = stars.addChild(new UiLoader());
+      star.setSize(starSize, starSize);
+      place(star, index, index < filled ? tier : 0);
     }
+    // Over the one that this pick would fill.
+    const flash = this.loader("flash");
+    flash.visible = count > 0;
+    place(flash, filled, tier);
   }
-}
-
-function addStar(stars: UiComponent, tier: number, off: number): UiObject {
-  const star = stars.addChild(new UiLoader());
-  star.setSize(starSize, starSize);
-  star.url = `ui://Battle/offer_star_${tier}`;
-  star.setXY(starGapX * off - starSize / 2, starGapY * Math.abs(off) - starSize / 2);
-  return star;
-}
-
-function pulse(star: UiObject): void {
-  KitTween.to(1, flashAlpha, flashTime / 2000)
-    .setEase(Ease.quadInOut)
-    .setRepeat(-1, true)
-    .setTarget(star, "alpha");
 }

@@ -1,9 +1,7 @@
 import { CFG, EventSystem, GameEvent, Language } from "../../../base";
 import {
-  Ease,
   Events,
   engineTimer,
-  KitTween,
   registerScript,
   UiComponent,
   UiList,
@@ -20,6 +18,7 @@ import { GameCtrl } from "../../GameCtrl";
 import { pick } from "../../rules/progress/Awards";
 import { watchAd } from "../adWait";
 import { SkillUsingIcon } from "../pause/SkillUsingIcon";
+import { popIn } from "../popIn";
 import { SkillOptionItem } from "./SkillOptionItem";
 
 /** Milliseconds after which an offer can be changed for another one. */
@@ -126,7 +125,7 @@ export class SkillOptionPanel extends ViewBase {
     this.btnRefresh.visible = false;
     this.cards.list.visible = true;
     this.cards.RefreshVirtualList();
-    for (const [index, card] of this.cards.list.children.entries()) deal(card, index);
+    popIn(this.cards.list.children);
     SoundMgr.PlaySound(cardsFly);
     if (refreshDelay > 0) engineTimer.once(refreshDelay, this, this.showRefresh);
     else this.showRefresh();
@@ -165,15 +164,3 @@ function shuffled<T>(items: readonly T[]): T[] {
   }
   return list;
 }
-
-/** The cards fly in one after the other. */
-function deal(card: UiObject, index: number): void {
-  card.setScale(0, 0);
-  KitTween.to(0, 1, 0.3)
-    .setDelay(0.08 * index)
-    .setEase(Ease.backOut)
-    .setTarget(card)
-    .onUpdate(null, ({ x }) => card.setScale(x, x));
-}
-
-registerScript("SkillOptionPanel", SkillOptionPanel);

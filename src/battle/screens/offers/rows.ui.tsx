@@ -1,9 +1,29 @@
 import { inPackage } from "#layout";
+import type { TransitionProps } from "../../../shared/layout/format";
 import { Body, Bright, Card, Heading, Note } from "../../../ui/layout";
+
+/** The star that a pick would fill. */
+const flash: TransitionProps = {
+  name: "flash",
+  autoPlay: true,
+  times: -1,
+  steps: [
+    {
+      target: "flash",
+      prop: "alpha",
+      from: 1,
+      to: 0.25,
+      duration: 0.5,
+      ease: "quadInOut",
+      repeat: 1,
+      yoyo: true,
+    },
+  ],
+};
 
 export default inPackage("Battle", {
   SkillOptionItem: (
-    <button width={228} height={470}>
+    <button width={228} height={470} transitions={[flash]}>
       <loader name="background" width={228} height={470} touchable={false} />
       <loader name="ownerIcon" x={14} y={12} width={52} height={52} touchable={false} />
       <Bright name="ownerName" size={24} x={70} y={16} width={146} height={44} touchable={false} />
@@ -30,7 +50,8 @@ export default inPackage("Battle", {
         align="center"
         touchable={false}
       />
-      <component name="stars" x={114} y={422} width={0} height={0} touchable={false} />
+      <component name="stars" width={0} height={0} touchable={false} />
+      <loader name="flash" width={34} height={34} touchable={false} />
       <Note
         name="unlimited"
         text="不限次数"

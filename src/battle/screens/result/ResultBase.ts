@@ -20,6 +20,7 @@ import { ViewBase } from "../../../ui/view/ViewBase";
 import { GameCtrl, type Settled } from "../../GameCtrl";
 import { BubbleTip } from "../damage/BubbleTip";
 import { frameOf, portrait } from "../heroPictures";
+import { popIn } from "../popIn";
 
 const tabs = [
   ["全部", "c275"],
@@ -158,6 +159,7 @@ export abstract class ResultBase extends ViewBase {
     const { listAward, btnContinue } = this;
     listAward.visible = awards.length > 0;
     listAward.numItems = awards.length;
+    popIn(listAward.children);
     const spare =
       awards.length > listAward.perLine ? 0 : (listAward.height - listAward.lineGap) / 2 + listAward.lineGap;
     btnContinue.y = awards.length > 0 ? this.continueY - spare : listAward.y;

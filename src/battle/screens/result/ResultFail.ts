@@ -4,6 +4,7 @@ import { CommModel } from "../../../features/common/CommModel";
 import { GetMainMenuIsOpen } from "../../../features/common/unlocks";
 import type { MenuRow } from "../../../shared/tables/menus";
 import { format } from "../../../shared/text";
+import { uiPorts } from "../../../ui";
 import { GameCtrl } from "../../GameCtrl";
 import { ResultBase } from "./ResultBase";
 
@@ -25,6 +26,7 @@ export class ResultFail extends ResultBase {
       const menu = this.menus[index]!;
       (cell as UiButton).icon = format(icon, menu.icon);
       (cell as UiButton).title = menu.name;
+      (cell as UiButton).child("redDot", UiObject).visible = uiPorts.GetRedDotNum(menu.uiname) > 0;
       cell.onClick(this, () => GameCtrl.Exit(GetMainMenuIsOpen(menu.uiname) ? menu : undefined));
     };
   }

@@ -1,5 +1,5 @@
 import { inPackage } from "#layout";
-import { Bar, Bright, Heading } from "../../../ui/layout";
+import { Bar, Bright, Heading, RedDot } from "../../../ui/layout";
 
 export default inPackage("Battle", {
   /** A hero of the line-up that cheers or hangs its head. */
@@ -66,6 +66,7 @@ export default inPackage("Battle", {
     <button width={112} height={120} pivotX={0.5} pivotY={0.5}>
       <loader name="icon" x={16} y={2} width={80} height={80} />
       <Bright name="title" size={22} y={82} width={112} height={34} align="center" />
+      <RedDot name="redDot" x={78} y={0} />
     </button>
   ),
 });

@@ -36,7 +36,7 @@ export default prefab(
       <Button
         name="btnFree"
         kind="yes"
-        label="请人来修"
+        label="请人修"
         sign="ui://Comm/shangdian_btn_mini_lv_shiping"
         x={125}
         y={610}

@@ -1,4 +1,4 @@
-import { loader, Node3D, type Prefab } from "../../../engine";
+import { Events, loader, Node3D, type Prefab, SpineMeshRenderer } from "../../../engine";
 import type { SkillCollider } from "../../rules/attacks/SkillCollider";
 import type { Battle } from "../../rules/types";
 import { SkillColliderView } from "./SkillColliderView";
@@ -13,6 +13,21 @@ export class ShotLayer extends Node3D {
     super();
     SkillColliderView.EffectMax = battle.scene.skillEffectMax;
     battle.attacks.shots.Launch.on((shot) => this.#show(shot));
+    battle.charges.Spent.on(({ bar, slot }) => {
+      if (bar === "toy") this.#showToy(battle.charges.skills(bar)[slot]!);
+    });
+  }
+
+  /** Over the whole field; what a toy sends out shows by itself. */
+  #showToy(skill: number): void {
+    const url = `resources/animation/shot/toy_${skill}.skel`;
+    if (this.destroyed || !this.displayed) return;
+    const node = this.addChild(new Node3D());
+    node.on(Events.Stopped, node, node.destroy);
+    const spine = node.addComponent(SpineMeshRenderer);
+    spine.loop = false;
+    spine.animationName = "0";
+    spine.source = url;
   }
 
   #show(shot: SkillCollider): void {

@@ -1,9 +1,10 @@
 import { Node3D, UiPackage } from "../../../engine";
+import { GameCtrl } from "../../GameCtrl";
 
-const lifetime = 1100;
+const lifetime = 1400;
 const rise = 90;
 /** Larger numbers have no picture: a merge wins at most two moves. */
-const most = 3;
+const largest = 3;
 
 interface Tip {
   node: Node3D;
@@ -23,7 +24,7 @@ export class ComboTip {
   ) {}
 
   show(x: number, y: number, moves: number): void {
-    const picture = UiPackage.findImage(`Battle/combo_${Math.min(moves, most)}`, null)?.texture;
+    const picture = UiPackage.findImage(`Battle/combo_${Math.min(moves, largest)}`, null)?.texture;
     if (!picture) return;
     const node = this.#resting.pop() ?? new Node3D();
     node.z = this.z;
@@ -32,7 +33,9 @@ export class ComboTip {
     const { sourceWidth: width, sourceHeight: height } = picture;
     node.graphics.drawImage(picture, -width / 2, height / 2, width, -height);
     this.layer.addChild(node);
-    this.#shown.push({ node, x, y, time: 0 });
+    // Not over the edge of the screen.
+    const most = (GameCtrl.battle.grid.width - width) / 2;
+    this.#shown.push({ node, x: Math.max(-most, Math.min(most, x)), y, time: 0 });
     this.update(0);
   }
 
@@ -41,12 +44,12 @@ export class ComboTip {
       const tip = this.#shown[index]!;
       tip.time += ms;
       const share = Math.min(1, tip.time / lifetime);
-      const arrival = Math.min(1, share * 6);
+      const arrival = Math.min(1, share * 7);
       // Past its size and back, then up and away.
       const size = 1 + 2.9 * (arrival - 1) ** 3 + 1.9 * (arrival - 1) ** 2;
       tip.node.pos(tip.x, tip.y + 30 + rise * share ** 2);
       tip.node.scale(size, size);
-      tip.node.alpha = Math.min(1, (1 - share) * 4);
+      tip.node.alpha = Math.min(1, (1 - share) * 5);
       if (share < 1) continue;
       tip.node.removeSelf();
       this.#resting.push(tip.node);

@@ -128,7 +128,8 @@ export class MonsterView extends EntityView implements MonsterPicture {
     }
     const lean = Math.max(-12, Math.min(12, (-70 * dx) / ms));
     this.#lean += (lean - this.#lean) * Math.min(1, ms / 160);
-    this.#body.rotation = this.#lean;
+    // All of a kind share one pose; so they don't sway as one.
+    this.#body.rotation = this.#lean + 3 * Math.sin((this.#time + 97 * this.#monster!.uid) / 190);
   }
 
   #setTint(on: boolean, colour: number): void {

@@ -82,14 +82,14 @@ export interface Pose {
 const { PI, sin, max, min } = Math;
 
 /** Thrown into the air, head over heels, and off home. */
-const tumble = (height: number, turns: number, ms: number): Exit => ({
+const tumble = (height: number, turns: number, ms: number, nearer = 0): Exit => ({
   ms,
   at(share, pose) {
     const squeeze = max(0, 1 - share * 7);
     pose.x = 0.5 * height * share;
     pose.y = height * sin(PI * min(1, share * 0.9)) + 0.3 * height * share;
     pose.turn = -360 * turns * share * share;
-    const size = 1 - share ** 3 * 0.75;
+    const size = (1 - share ** 3 * 0.75) * (1 + nearer * sin(PI * share));
     pose.scaleX = size * (1 + 0.35 * squeeze);
     pose.scaleY = size * (1 - 0.35 * squeeze);
     pose.alpha = min(1, (1 - share) * 4);
@@ -99,7 +99,7 @@ const tumble = (height: number, turns: number, ms: number): Exit => ({
 export const exits = {
   home: tumble(90, 1, 460),
   /** The last bug of a day falls slowly: everybody watches. */
-  last: tumble(190, 2, 1500),
+  last: tumble(190, 2, 1100, 0.9),
   boss: { ...tumble(120, 1, 1500), pops: 7 },
   /** It bumps its nose. */
   wall: {

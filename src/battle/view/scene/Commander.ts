@@ -42,7 +42,11 @@ export class Commander extends Component {
     owner.on(Events.Stopped, this, idle);
     owner.scale(owner.scaleX * size, owner.scaleY * size);
     owner.getComponent(SpineMeshRenderer)!.source = skel;
-    GameCtrl.battle.playCommander.on((id) => this.play(id));
+    const { playCommander, charges } = GameCtrl.battle;
+    playCommander.on((id) => this.play(id));
+    charges.Spent.on(({ bar }) => {
+      if (bar === "mix") this.playEffects();
+    });
   }
 
   play(id: CommanderAnim): void {

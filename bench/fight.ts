@@ -1,0 +1,75 @@
+import type { Browser, Page } from "playwright-core";
+import type { WindowTools } from "../src/ui";
+import { enter, middleOf, momentOf, tap } from "./player";
+
+/** Globals of developer pages, and the costs that the page notes for us. */
+declare const windows: WindowTools;
+declare const frameTimes: number[];
+
+/** Notes what each frame takes on the main thread. */
+const noteFrames = `{
+  const ask = requestAnimationFrame.bind(globalThis);
+  globalThis.frameTimes = [];
+  globalThis.requestAnimationFrame = (call) => ask((time) => {
+    const start = performance.now();
+    call(time);
+    frameTimes.push(performance.now() - start);
+  });
+}`;
+
+const slowdown = 4;
+
+/** Swaps the first two pieces until the board has taken it; tells when. */
+async function swap(page: Page): Promise<number> {
+  const steps = await page.evaluate<string>(`inspect("txtStep")?.text`);
+  const input = await page.context().newCDPSession(page);
+  for (;;) {
+    const [from, to] = [await middleOf(page, "Cell0"), await middleOf(page, "Cell1")];
+    await input.send("Input.dispatchTouchEvent", { type: "touchStart", touchPoints: [from] });
+    await input.send("Input.dispatchTouchEvent", { type: "touchMove", touchPoints: [to] });
+    await input.send("Input.dispatchTouchEvent", { type: "touchEnd", touchPoints: [] });
+    const taken = page.waitForFunction(
+      `inspect("txtStep")?.text !== "${steps}" && performance.now()`,
+      {},
+      { timeout: 100 },
+    );
+    const time = await taken.then((moment) => moment.jsonValue()).catch(() => null);
+    if (time) return time as number;
+  }
+}
+
+/** How long a player waits for a battle with a warm cache, and what its frames cost on a slow phone. */
+export async function measureFight(browser: Browser, address: string): Promise<Record<string, number>> {
+  const context = await browser.newContext({ viewport: { width: 375, height: 667 }, hasTouch: true });
+  await context.addInitScript(noteFrames);
+  const start = async (account: string) => {
+    const page = await context.newPage();
+    await page.goto(address);
+    await enter(page, account);
+    const tapped = await tap(page, "StartBtn");
+    const fall = await momentOf(page, `inspect("Cell0")?.visible`);
+    return { page, tapped, fall };
+  };
+  const first = await start("warmer");
+  await first.page.close();
+  const { page, tapped, fall } = await start("fighter");
+  const taken = await swap(page);
+
+  await page.evaluate(() => windows.hurry(8));
+  while ((await page.evaluate<string>(`inspect("txtStep")?.text`)) !== "0") await swap(page);
+  await momentOf(page, `inspect("Monster")?.visible`);
+  await page.evaluate(() => windows.hurry(1));
+  const device = await context.newCDPSession(page);
+  await device.send("Emulation.setCPUThrottlingRate", { rate: slowdown });
+  await page.evaluate(() => frameTimes.splice(0));
+  await page.waitForTimeout(8000);
+  const times = await page.evaluate(() => frameTimes.sort((a, b) => a - b));
+  await context.close();
+  const share = (part: number) => times[Math.floor(times.length * part)] ?? 0;
+  return {
+    "from the tap on start to falling beans": fall - tapped,
+    "from the tap on start to the first swap": taken - tapped,
+    "frame of a fight, slow phone": share(0.5),
+    "the slower frames of it (95th percentile)": share(0.95),
+  };
+}

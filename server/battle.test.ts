@@ -1,0 +1,117 @@
+import { mkdtempSync, rmSync } from "node:fs";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
+import { afterEach, beforeAll, beforeEach, expect, it, vi } from "vitest";
+import { View } from "../src/shared/battle";
+import { MoneyType } from "../src/shared/money";
+import { Game } from "./game";
+import { grant } from "./goods";
+import { content } from "./test/content";
+import { Page } from "./test/page";
+
+/** One day: two moves, many coins, and a bug whom only a revive stops. */
+const tables = (() => {
+  const all = structuredClone(content.tables);
+  all.skillCnf[10000]!.param!.splice(1, 4, 2, 2, 4, 4);
+  all.heroGlobalConfig.weightCoin = 0.4;
+  all.mainlineconfig[1]!.chaptMaxNum = 1;
+  all.chapterCnf = { 1: { 1: { monster: [101, 1, 1, 0, 0, 0, 0, 0], map: 1 } } };
+  Object.assign(all.monsterCnf[101]!, { hp: [0, 1_000_000], power: 90 });
+  return all;
+})();
+
+let folder: string;
+let page: Page;
+let accounts = 0;
+
+const serve = () => new Game(folder, tables, { ver: 1, num: content.num });
+const kept = () => page.game.playerOf(page.account)!.state;
+
+beforeAll(() => {
+  for (const method of ["log", "warn", "info"] as const) vi.spyOn(console, method).mockReturnValue();
+  Page.start();
+});
+beforeEach(() => {
+  vi.useFakeTimers({ toFake: ["Date", "setTimeout", "clearTimeout"] });
+  folder = mkdtempSync(join(tmpdir(), "battle-"));
+});
+afterEach(() => {
+  page.close();
+  vi.useRealTimers();
+  rmSync(folder, { recursive: true, force: true });
+});
+
+/** The same chance for each battle of a test. */
+function seed(): void {
+  let state = 7;
+  vi.spyOn(Math, "random").mockImplementation(() => {
+    state = (state * 48271) % 2147483647;
+    return state / 2147483647;
+  });
+}
+
+/** A player who can pay for one revive sets out to the first chapter. */
+async function setOut(): Promise<void> {
+  page = new Page(serve(), `player ${++accounts}`);
+  page.open();
+  await page.until(() => page.isFree);
+  const player = page.game.playerOf(page.account)!;
+  player.run(() => grant(player, [{ type: MoneyType.AWARD_DIAMOND, id: 0, count: 30 }]));
+  seed();
+  page.frames = 0;
+  page.begin();
+}
+
+/** The battle was won, settled once, and the player is home. */
+async function expectWon(): Promise<void> {
+  const isWon = () => kept().battle?.result?.isWon;
+  await page.until(() => {
+    // The word that began the battle was lost: the player tries again.
+    if (page.idle > 2000 && !isWon()) page.begin();
+    return page.isFree && isWon() === true;
+  });
+  const { money, battle, chapterDays, fragments } = kept();
+  expect(battle?.result).toMatchObject({ isWon: true, day: 1 });
+  expect([money[MoneyType.AWARD_GOLD], money[MoneyType.AWARD_DIAMOND]]).toEqual([5321, 20]);
+  expect([chapterDays, fragments[1]]).toEqual([1, 15]);
+}
+
+/** Plays the same battle again and again; what breaks it comes a message later each time. */
+async function breakEverywhere(onBreak: () => void, every = 1): Promise<number> {
+  let times = 0;
+  for (let at = 1; ; at += every) {
+    await setOut();
+    Object.assign(page, { breakAt: at, onBreak });
+    await expectWon();
+    if (page.frames < at) return times;
+    times++;
+    page.close();
+  }
+}
+
+it("offers skills and a revive on the way to a battle's end", async () => {
+  await setOut();
+  await expectWon();
+  const { SkillOptionPanel, ReviveUI, ResultSuccess } = View;
+  expect([...new Set(page.views)]).toEqual([SkillOptionPanel, ReviveUI, ResultSuccess]);
+});
+
+it("wins the same wherever the line breaks", async () => {
+  expect(await breakEverywhere(() => page.wire!.cut())).toBeGreaterThan(60);
+});
+
+it("wins the same whenever the server is killed and comes back", async () => {
+  const restart = () => {
+    page.game = serve();
+    page.wire!.cut();
+  };
+  expect(await breakEverywhere(restart, 6)).toBeGreaterThan(9);
+});
+
+it("goes on with the battle wherever the page was closed", async () => {
+  const reload = () => {
+    page.close();
+    page.open();
+  };
+  expect(await breakEverywhere(reload, 3)).toBeGreaterThan(20);
+});

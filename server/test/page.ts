@@ -1,0 +1,280 @@
+import { EventEmitter } from "node:events";
+import { vi } from "vitest";
+import type { WebSocket } from "ws";
+import texts from "../../content/config/CLanguage";
+import { CfgMgr, EventSystem, GameEvent, GameModelEntry, ports, StateType } from "../../src/base";
+import type { CheckBoxData } from "../../src/base/CheckBoxData";
+import { GameCtrl } from "../../src/battle/GameCtrl";
+import { listenForBattles } from "../../src/battle/listen";
+import { checkMix, MixParam } from "../../src/battle/rules/board/runs";
+import { pick } from "../../src/battle/rules/progress/Awards";
+import { GameUI } from "../../src/battle/screens/hud/GameUI";
+import { FrameLoop, loader } from "../../src/engine";
+import { type SocketLike, setSocketFactory } from "../../src/engine/io/socket";
+import { CommModel } from "../../src/features/common/CommModel";
+import { HeroModel } from "../../src/features/hero/HeroModel";
+import { ChapterModel } from "../../src/features/home/ChapterModel";
+import { LoginModel } from "../../src/features/login/LoginModel";
+import { PlatformManager } from "../../src/features/platform/PlatformManager";
+import { PlatformType } from "../../src/features/platform/Q7Platform";
+import { PlayerModel } from "../../src/features/player/PlayerModel";
+import { MainSocket } from "../../src/net/MainSocket";
+import { MsgId } from "../../src/net/schema/ProtoDict";
+import { FightState, View } from "../../src/shared/battle";
+import { Connection } from "../connection";
+import type { Game } from "../game";
+import { content } from "./content";
+
+/** Milliseconds of a frame. */
+const Frame = 50;
+
+/** A line in memory. Its frames arrive one by one, when the clock moves. */
+class Wire {
+  readonly client = { readyState: 0, binaryType: "" } as SocketLike & { readyState: number };
+  readonly #server = new EventEmitter();
+  #onTheWay: (() => void)[] = [];
+
+  constructor(
+    game: Game,
+    /** Called for each frame that has arrived. */
+    readonly passed: () => void,
+  ) {
+    const socket = Object.assign(this.#server, {
+      send: (frame: Buffer) =>
+        this.#carry(() => this.client.onmessage?.({ data: Uint8Array.from(frame).buffer })),
+      close: () => this.cut(),
+      terminate: () => this.cut(),
+    });
+    new Connection(game, socket as unknown as WebSocket);
+    this.client.send = (data) => this.#carry(() => this.#server.emit("message", Buffer.from(data)));
+    this.client.close = () => this.cut();
+    this.#onTheWay.push(() => {
+      this.client.readyState = 1;
+      this.client.onopen?.(null as never);
+    });
+  }
+
+  #carry(arrive: () => void): void {
+    this.#onTheWay.push(() => {
+      arrive();
+      this.passed();
+    });
+  }
+
+  /** What is on its way is lost. */
+  cut(): void {
+    if (this.client.readyState === 3) return;
+    this.client.readyState = 3;
+    this.#onTheWay = [];
+    this.#server.emit("close");
+    this.client.onclose?.(null as never);
+  }
+
+  deliver(): void {
+    for (const arrive of this.#onTheWay.splice(0)) if (this.client.readyState !== 3) arrive();
+  }
+}
+
+interface OpenView {
+  view: View;
+  closed: (() => void) | null | undefined;
+}
+
+/** The page without its pictures, and a player who swaps, picks the first card and pays for a revive. */
+export class Page {
+  wire: Wire | null = null;
+  /** Frames that have arrived on either side. */
+  frames = 0;
+  /** Runs as soon as so many have. */
+  breakAt = Number.POSITIVE_INFINITY;
+  onBreak: () => void = () => {};
+  /** Milliseconds at home. */
+  idle = 0;
+  /** Windows of the battles. */
+  readonly views: View[] = [];
+  /** Answers to the results shown. */
+  readonly results: unknown[] = [];
+  /** Battles that the page offered to go on with. */
+  resumed = 0;
+  #state = StateType.Login;
+  #views: OpenView[] = [];
+  #asked = false;
+
+  constructor(
+    public game: Game,
+    readonly account: string,
+  ) {}
+
+  /** Once in a process: the page's models are singletons. */
+  static start(): void {
+    for (const [address, file] of content.files) loader.cacheRes(address, file);
+    CfgMgr.Ins.SetTables(content.tables);
+    CfgMgr.Ins.AddConfig("CLanguage", texts);
+    PlatformManager.init(PlatformType.Test);
+    Object.assign(LoginModel.Ins.userData.serverData, { serverId: 1 });
+    GameModelEntry.Init([
+      ...[LoginModel.Ins, PlayerModel.Ins, CommModel.Ins, HeroModel.Ins, ChapterModel.Ins],
+    ]);
+    listenForBattles();
+  }
+
+  open(): void {
+    const { game } = this;
+    CfgMgr.Ins.SetTables(game.tables);
+    loader.cacheRes("resources/config/modnar.json", game.numbers);
+    setSocketFactory(() => {
+      this.wire = new Wire(this.game, () => {
+        this.frames++;
+        if (this.frames === this.breakAt) this.onBreak();
+      });
+      return this.wire.client;
+    });
+    ports.states = {
+      ...{ isInitState: true, GetCurState: () => this.#state, IsChangerOver: () => true },
+      changeState: (state) => {
+        this.#state = state;
+      },
+      loadToState: (state, _files, loaded) => this.#enter(state, loaded),
+    };
+    ports.windows = { ...ports.windows, OpenWin: (name, data) => this.#answer(name, data as CheckBoxData) };
+    vi.spyOn(GameUI, "Open").mockImplementation((view, closed) => {
+      this.views.push(view);
+      this.#views.push({ view, closed });
+    });
+    EventSystem.AddEvent(GameEvent.Settle, this, (reply) => this.results.push(reply));
+    EventSystem.AddEvent(GameEvent.ContinuePlayLast, this, () => this.#asked && this.#revive(1));
+    Object.assign(LoginModel.Ins.userData, { userAccount: this.account, userPwd: game.settings.password });
+    MainSocket.Ins.connectGateway("ws://game", 1, () => LoginModel.Ins.ConnSeccess());
+  }
+
+  /** As when the player closes the page, or the phone does. */
+  close(): void {
+    this.#views = [];
+    this.#asked = false;
+    if (GameCtrl.isLive) GameCtrl.OnDestroy();
+    EventSystem.RemoveCallerEvent(this);
+    MainSocket.Ins.close();
+    this.wire?.cut();
+    this.#state = StateType.Login;
+  }
+
+  #enter(state: StateType, loaded: ((success: boolean) => void) | null): void {
+    this.#state = state;
+    if (state === StateType.Battle) GameCtrl.OnCreate({} as never);
+    else if (GameCtrl.isLive) GameCtrl.OnDestroy();
+    loaded?.(true);
+  }
+
+  /** Goes on with a saved battle, and answers yes to all other questions. */
+  #answer(name: string, data: CheckBoxData): void {
+    if (name !== "CheckBoxView") return;
+    this.resumed++;
+    data.okFun?.();
+  }
+
+  /** Sets out to the first chapter. */
+  begin(): void {
+    this.idle = 0;
+    MainSocket.Ins.sendMsg(MsgId.fubenBattle, { id: 1, isNew: 0 });
+  }
+
+  get isFree(): boolean {
+    return this.#state === StateType.Game && PlayerModel.Ins.playerIsInit;
+  }
+
+  /** One frame of page and server. */
+  async step(): Promise<void> {
+    this.idle = this.isFree ? this.idle + Frame : 0;
+    vi.advanceTimersByTime(Frame);
+    FrameLoop.step(Frame);
+    if (GameCtrl.isLive) {
+      this.#play();
+      GameCtrl.battle.step(Frame);
+    }
+    this.wire?.deliver();
+    this.game.tick();
+    // Scripts that load later.
+    await new Promise(setImmediate);
+  }
+
+  get #situation(): string {
+    const views = this.#views.map(({ view }) => View[view]);
+    return JSON.stringify([this.#state, views, GameCtrl.isLive && GameCtrl.Data, this.breakAt]);
+  }
+
+  async until(done: () => boolean, seconds = 300): Promise<void> {
+    for (let time = 0; !done(); time += Frame / 1000) {
+      if (time > seconds) throw new Error(`Nothing goes on after frame ${this.frames}: ${this.#situation}`);
+      await this.step();
+    }
+  }
+
+  // The player
+
+  #play(): void {
+    const { battle } = GameCtrl;
+    const [open] = this.#views;
+    if (open) this.#look(open);
+    else if (battle.data.state === FightState.Free && battle.board.mouseEnabled) this.#swap();
+  }
+
+  #look({ view, closed }: OpenView): void {
+    const { battle } = GameCtrl;
+    const { ProtoDataS } = battle.offers;
+    if (view === View.ReviveUI) {
+      if (!this.#asked) this.#revive(0);
+      return;
+    }
+    if (view === View.SkillOptionPanel) {
+      if (!ProtoDataS) return;
+      if (ProtoDataS.skill[0]) pick(battle, ProtoDataS.skill[0]);
+    }
+    this.#views.shift();
+    if (view !== View.ResultSuccess && view !== View.ResultFail) {
+      closed?.();
+      return;
+    }
+    battle.log.Upload();
+    battle.save.Clear();
+    const leave = {};
+    EventSystem.AddEvent(GameEvent.Settle, leave, () => {
+      EventSystem.RemoveCallerEvent(leave);
+      GameCtrl.Exit();
+    });
+    GameCtrl.SendSettle();
+  }
+
+  #revive(flag: number): void {
+    const socket = MainSocket.Ins;
+    this.#asked = true;
+    socket.unlisten(MsgId.fubenRelive);
+    socket.listen(
+      MsgId.fubenRelive,
+      ({ type }) => {
+        this.#asked = false;
+        this.#views.shift();
+        GameCtrl.battle.days.Revive(type === 1 ? 1 : 0.5);
+      },
+      this,
+    );
+    socket.sendMsg(MsgId.fubenRelive, { id: 1, flag });
+  }
+
+  #swap(): void {
+    const { board, grid } = GameCtrl.battle;
+    const run = new MixParam();
+    const isRun = (from: number, to: number) => {
+      const [a, b] = [board.List[from]!, board.List[to]!];
+      [a.data, b.data] = [b.data, a.data];
+      const found = [a, b].some((hero) => checkMix(board, hero, new Set(), run).found);
+      [a.data, b.data] = [b.data, a.data];
+      return found;
+    };
+    const moves = board.List.flatMap(({ uid }) => [
+      [uid, uid + 1] as const,
+      [uid, uid + grid.column] as const,
+    ]).filter(([from, to]) => board.canSwap(from, to));
+    const [from, to] = moves.find(([from, to]) => isRun(from, to)) ?? moves[0]!;
+    board.swap(from, to);
+  }
+}
