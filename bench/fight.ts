@@ -6,14 +6,17 @@ import { enter, middleOf, momentOf, tap } from "./player";
 declare const windows: WindowTools;
 declare const frameTimes: number[];
 
-/** Notes what each frame takes on the main thread. */
+/** Notes what each frame takes on the main thread, all callbacks together. */
 const noteFrames = `{
   const ask = requestAnimationFrame.bind(globalThis);
+  let last = 0;
   globalThis.frameTimes = [];
   globalThis.requestAnimationFrame = (call) => ask((time) => {
+    if (time !== last) frameTimes.push(0);
+    last = time;
     const start = performance.now();
     call(time);
-    frameTimes.push(performance.now() - start);
+    frameTimes[frameTimes.length - 1] += performance.now() - start;
   });
 }`;
 

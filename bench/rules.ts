@@ -10,15 +10,19 @@ function file(address: string): unknown {
   return existsSync(path) ? JSON.parse(readFileSync(path, "utf8")) : null;
 }
 
-/** Milliseconds that a chapter of eight days takes without a page. */
-export function measureChapter(): number {
+/** Of the last build; each file is read once. */
+export function builtContent(): Content {
   const files = new Map<string, unknown>();
   const once = (address: string) => {
     if (!files.has(address)) files.set(address, file(address));
     return files.get(address);
   };
   const { num } = once("resources/config/modnar.json") as Content;
-  const content = { tables: once("resources/config/config.json"), num, file: once } as Content;
+  return { tables: once("resources/config/config.json"), num, file: once } as Content;
+}
+
+/** Milliseconds that a chapter of eight days takes without a page. */
+export function measureChapter(content = builtContent()): number {
   const chapter = 9;
   const games = Array.from({ length: 20 }, (_, seed) => {
     const start = performance.now();

@@ -5,7 +5,9 @@ import { browserPath } from "../tools/browser";
 import { launchGame } from "../tools/launch";
 import { measureFight } from "./fight";
 import type { Scene } from "./frames";
+import { measureLog } from "./log";
 import { measureLogin } from "./login";
+import { builtContent } from "./rules";
 
 /** Global of developer pages. */
 declare const windows: WindowTools;
@@ -67,6 +69,10 @@ try {
 
   for (const [name, value] of Object.entries(await measureFight(browser, game.address)))
     say(name, value, "ms");
+
+  const { cost, save } = measureLog(builtContent());
+  say("a battle on the server, for each second played", cost, "ms");
+  say("what is kept of it", save, "KB");
 
   const { page } = await open("bench.html");
   const compare = async (scene: Scene, picture: string) => {

@@ -2,10 +2,13 @@ import { mkdtempSync, rmSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from "vitest";
+import { storage } from "../src/engine";
+import { MsgId, type Request } from "../src/net/schema/ProtoDict";
 import { View } from "../src/shared/battle";
 import { MoneyType } from "../src/shared/money";
 import { Game } from "./game";
 import { grant } from "./goods";
+import type { Player } from "./player";
 import { content } from "./test/content";
 import { Page } from "./test/page";
 
@@ -114,4 +117,97 @@ it("goes on with the battle wherever the page was closed", async () => {
     page.open();
   };
   expect(await breakEverywhere(reload, 3)).toBeGreaterThan(20);
+});
+
+it("pays what was won when the phone keeps no save", async () => {
+  vi.spyOn(storage, "setItem").mockReturnValue(false);
+  await setOut();
+  await page.until(() => page.views.includes(View.ReviveUI));
+  page.close();
+  page.open();
+  await page.until(() => page.isFree && !!kept().battle?.result);
+  expect(kept().battle!.result).toMatchObject({ isWon: false, awards: [] });
+  vi.mocked(storage.setItem).mockRestore();
+  page.views.length = 0;
+  page.begin();
+  await expectWon();
+});
+
+// Clients that never played
+
+type Message<Id extends MsgId> = Request<Id>;
+
+/** A request as it comes over the line; answers what the player got for it. */
+function ask<Id extends MsgId>(player: Player, id: Id, message: Partial<Message<Id>>) {
+  const sent: unknown[] = [];
+  player.run(() => void sent.push(player.game.requests.get(id)!(player, message)));
+  return sent[0];
+}
+
+const upload = (player: Player, step: number, entries: number[][]) =>
+  player.game.streams.get(MsgId.fubenStep)!(player, { step, action: entries.map((value) => ({ value })) });
+
+/** The uploads of a whole battle, as its player made them. */
+async function record(): Promise<number[][][]> {
+  await setOut();
+  const steps: number[][][] = [];
+  const { streams } = page.game;
+  const take = streams.get(MsgId.fubenStep)!;
+  streams.set(MsgId.fubenStep, (player, message) => {
+    const { step, action } = message as Message<typeof MsgId.fubenStep>;
+    steps[step - 1] = action.map(({ value }) => [...value]);
+    return take(player, message);
+  });
+  await expectWon();
+  return steps;
+}
+
+it("pays nothing without a battle that was fought", async () => {
+  const player = serve().createPlayer("idle");
+  expect(ask(player, MsgId.fubenSettlement, { id: 1, lvId: 1, win: 1 })).toBeUndefined();
+  ask(player, MsgId.fubenBattle, { id: 1, isNew: 0 });
+  const reply = { id: 1, lvId: 1, win: 0, awards: [], firstAwards: [] };
+  expect(ask(player, MsgId.fubenSettlement, { id: 1, lvId: 1, win: 1 })).toEqual(reply);
+  expect(player.state.chapterDays).toBe(0);
+});
+
+it("pays once, however many pages ask", async () => {
+  await record();
+  const player = page.game.playerOf(page.account)!;
+  const { money } = structuredClone(player.state);
+  const first = ask(player, MsgId.fubenSettlement, { id: 1, lvId: 1, win: 1 });
+  expect(first).toMatchObject({ win: 1 });
+  expect(ask(player, MsgId.fubenSettlement, { id: 1, lvId: 1, win: 1 })).toEqual(first);
+  expect(player.state.money).toEqual(money);
+});
+
+it.each([
+  ["an old log again", "own"],
+  ["another player's log", "other"],
+])("does not take %s for a battle", async (_name, whose) => {
+  const steps = await record();
+  const player = whose === "own" ? page.game.playerOf(page.account)! : page.game.createPlayer("thief");
+  ask(player, MsgId.fubenBattle, { id: 1, isNew: 0 });
+  vi.advanceTimersByTime(600_000);
+  for (const [index, entries] of steps.entries()) upload(player, index + 1, entries);
+  expect(player.state.battle!.end).toEqual({ days: 0, isWon: false, isForged: true });
+  expect(ask(player, MsgId.fubenSettlement, { id: 1, lvId: 1, win: 1 })).toMatchObject({
+    win: 0,
+    awards: [],
+  });
+  // The server goes on with the next battle.
+  ask(player, MsgId.fubenBattle, { id: 1, isNew: 0 });
+  expect(player.state.battle).toMatchObject({ step: 0, end: null });
+});
+
+it("ends a battle that goes faster than any player, and the way leads home", async () => {
+  const said = vi.spyOn(console, "error").mockReturnValue();
+  await setOut();
+  vi.spyOn(Date, "now").mockReturnValue(Date.now());
+  await page.until(() => page.isFree && !!kept().battle?.result);
+  vi.mocked(Date.now).mockRestore();
+  expect(kept().battle!.end).toEqual({ days: 0, isWon: false, isForged: true });
+  expect(page.results).toMatchObject([{ win: 0, awards: [] }]);
+  expect(said).toHaveBeenCalledWith("VerifyFail", 1, expect.any(Number), expect.any(String));
+  said.mockRestore();
 });

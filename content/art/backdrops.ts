@@ -2,44 +2,13 @@ import type { ArtFile } from "#layout";
 import { stillOf } from "../../tools/skeleton";
 import { gate } from "../skeletons/login";
 import { logo } from "./draw/logo";
-import { all, at, picture } from "./draw/pen";
+import { at, picture } from "./draw/pen";
 import * as scenery from "./draw/scenery";
 import { crystal } from "./draw/things";
-import { mix } from "./palette";
 
 const width = 750;
 /** Backdrops fill the tallest phones; lower screens show their middle. */
 const height = 1624;
-
-const farLand = (hour: scenery.Hour, y: number) => {
-  const { air } = scenery.hours[hour];
-  return all(
-    scenery.hill(width, height, mix("#7cc7a0", air, 0.45), y, y - 60, y + 10, y - 40, y + 20),
-    ...[40, 120, 300, 470, 610, 700].map((x, index) =>
-      scenery.farTree(x, y + 6 - (index % 3) * 14, 0.7 + (index % 2) * 0.2, mix("#5db58e", air, 0.3)),
-    ),
-  );
-};
-
-/** The home screen: a wide sky for the chapter's island, and the garden below for the line-up. */
-const home = (hour: scenery.Hour) =>
-  all(
-    scenery.sky(hour, width, 1240),
-    hour === "night" && all(scenery.stars(width, 900), scenery.moon(600, 330, 54)),
-    hour === "morning" && scenery.rays(375, 640, 1000, 16, 0.12),
-    scenery.cloud(90, 420, 1, hour === "night" ? 0.25 : 0.9),
-    scenery.cloud(690, 560, 1.2, hour === "night" ? 0.25 : 0.9),
-    scenery.cloud(40, 860, 0.8, hour === "night" ? 0.2 : 0.7),
-    farLand(hour, 1040),
-    scenery.hill(width, height, "#8fd36b", 1120, 1070, 1104, 1080, 1124),
-    scenery.tree(40, 1130, 0.9),
-    scenery.tree(716, 1134, 1),
-    scenery.carrot(140, 1112, 0.5, -8),
-    scenery.wall(1160, width, 92),
-    scenery.hill(width, height, "#7fcb55", 1262, 1250, 1266, 1252, 1264),
-    ...[80, 300, 470, 690].map((x, index) => scenery.tuft(x, 1274 + (index % 3) * 8, 0.9, "#5aa93f")),
-    hour === "night" && scenery.dusk(width, 960, height),
-  );
 
 /** What the chapters' islands carry, by the number of their pictures. */
 const islands = [
@@ -112,14 +81,6 @@ export default [
       ...Object.fromEntries(
         islands.map((island, index) => [`home_img_chaptImg_${index + 1}`, picture(640, 460, island)]),
       ),
-    },
-  },
-  {
-    package: "MainLevel",
-    images: {
-      /** By day and by night. */
-      home_bg_lan_03: picture(width, height, home("morning")),
-      home_bg_lan_02: picture(width, height, home("night")),
     },
   },
 ] satisfies ArtFile;

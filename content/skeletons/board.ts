@@ -57,7 +57,8 @@ function rise(top: boolean) {
     rig.part(`star ${index}`, bone, index % 2 ? small : big);
   });
   const seconds = top ? 0.8 : 0.5;
-  rig.animation("rise", seconds, (motion) => {
+  const name = top ? "top" : "rise";
+  rig.animation(name, seconds, (motion) => {
     motion.size(burst, [
       [0, 0.25, 0.25, "out"],
       [0.1, 0.72, 0.72],
@@ -81,7 +82,7 @@ function rise(top: boolean) {
     ]);
     fly(motion, stars, 0.08, top ? 105 : 74, seconds - 0.1);
   });
-  return rig.build("rise,-1,0,0", "");
+  return rig.build(`${name},-1,0,0`, "");
 }
 
 /** A piece is gone: a little dust. */

@@ -132,7 +132,29 @@ function dig() {
   return rig.build("dig,-1,0,0", "");
 }
 
+/** A soap bubble that nobody can burst; it fits an ant. */
+function bubble() {
+  const rig = new Rig();
+  const skin = picture(
+    120,
+    120,
+    '<radialGradient id="soap"><stop offset="0.6" stop-color="#bfe9ff" stop-opacity="0.1"/><stop offset="0.9" stop-color="#9fd8ff" stop-opacity="0.45"/><stop offset="1" stop-color="#ffd3f0" stop-opacity="0.8"/></radialGradient>',
+    fill(oval(60, 60, 56), "url(#soap)"),
+    stroke(oval(60, 60, 55), glow, 4, 0.9),
+    stroke("M24 50A38 38 0 0 1 50 24", glow, 8, 0.95),
+    fill(oval(92, 88, 6, 4), glow, 0.8),
+  );
+  const bone = rig.bone("bubble");
+  rig.part("bubble", bone, skin);
+  rig.animation("bubble", 1.2, (motion) => {
+    motion.breathe(bone, 0.05, -0.05, 2);
+    motion.rock(bone, 8, 1);
+  });
+  return rig.build("bubble,0,0,0");
+}
+
 export default {
   "resources/animation/monster/effect/pop.skel": pop(),
   "resources/animation/monster/effect/dig.skel": dig(),
+  "resources/animation/monster/effect/bubble.skel": bubble(),
 } satisfies SkeletonMap;

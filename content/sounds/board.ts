@@ -23,7 +23,7 @@ const sounds: Partial<Record<SoundNumber, () => Float32Array>> = {
       .add(0.13, 0.06, marimba(67, 0.04), 0.5)
       .finish(-22),
   pieceRefused: () =>
-    new Tape(0.3).add(0, 0.14, marimba(55, 0.06)).add(0.1, 0.16, marimba(52, 0.07), 0.9).finish(-20),
+    new Tape(0.3).add(0, 0.14, marimba(64, 0.06)).add(0.1, 0.16, marimba(59, 0.07), 0.9).finish(-20),
   pieceLeaves: () =>
     new Tape(0.35)
       .add(0, 0.2, slide(700, 190, 0.14, 0.08))
@@ -32,12 +32,12 @@ const sounds: Partial<Record<SoundNumber, () => Float32Array>> = {
   piecesLand: () => {
     const tape = new Tape(0.3);
     for (const [start, note] of [
-      [0, 48],
-      [0.035, 53],
-      [0.06, 50],
+      [0, 57],
+      [0.035, 62],
+      [0.06, 59],
     ] as const)
       tape.add(start, 0.16, marimba(note, 0.05)).add(start, 0.06, noise(0.012, 0.75), 0.5);
-    return tape.finish(-24);
+    return tape.finish(-26);
   },
   boxOpens: () => {
     const tape = new Tape(1.4);

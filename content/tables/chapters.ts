@@ -1,7 +1,7 @@
 import { MoneyType } from "../../src/shared/money";
 import type { AwardRecord, TablePart } from "../../src/shared/tables";
 import type { ChapterRow, DayRow } from "../../src/shared/tables/chapters";
-import { chapters, type Field, fields } from "./battle/bugs";
+import { chapters, type Field, fields } from "./battle/fields";
 
 const names = [
   ...["菜园小路", "萝卜地", "南瓜棚", "池塘边", "旧风车", "向日葵坡"],

@@ -1,10 +1,14 @@
+import { CondType, Never } from "../../src/shared/conditions";
 import type { Condition, Tables } from "../../src/shared/tables";
 import type { MenuRow } from "../../src/shared/tables/menus";
 
 type Rest = Partial<Omit<MenuRow, "uiname" | "name" | "icon">>;
 
-const chapter = (number: number): Condition => [1, number, 0];
-const level = (number: number): Condition => [2, number, 0];
+const chapter = (number: number): Condition => [CondType.Chapter, number, 0];
+const level = (number: number): Condition => [CondType.Level, number, 0];
+const system = (number: number): Condition => [CondType.System, number, 0];
+/** Of the player, the first being 1. */
+const day = (number: number): Condition => [CondType.CreateDay, number, 0];
 
 const menu = (uiname: string, name: string, icon: number, rest: Rest = {}): MenuRow => ({
   uiname,
@@ -15,51 +19,68 @@ const menu = (uiname: string, name: string, icon: number, rest: Rest = {}): Menu
   ...rest,
 });
 
+/** A page of the home screen, or what lies on one of its pages: the tab, and the part of its page. */
+const onTab = (uiname: string, name: string, icon: number, tab: number[], door?: Condition, rest?: Rest) =>
+  menu(uiname, name, icon, {
+    openUIName: "MainView",
+    openUIArg: tab,
+    ...(door && { unlockCond: [door] }),
+    ...rest,
+  });
+
 /** Without an area: pages of the home screen, and screens that others lead to. */
 const screens: MenuRow[] = [
-  menu("MainViewFight", "战斗", 30),
-  menu("MainViewHero", "英雄", 32, { unlockCond: [chapter(1)] }),
-  menu("MainViewShop", "商店", 22, { unlockCond: [chapter(1)] }),
-  menu("MainViewCommander", "指挥官", 25, { unlockCond: [chapter(2)] }),
-  menu("MainViewChallenge", "挑战", 8, { unlockCond: [chapter(4)] }),
+  onTab("MainViewFight", "战斗", 30, [0]),
+  onTab("MainViewHero", "英雄", 32, [2], chapter(1)),
+  onTab("MainViewShop", "商店", 22, [4], chapter(2)),
+  onTab("MainViewCommander", "指挥官", 25, [1], chapter(3)),
+  onTab("MainViewChallenge", "挑战", 8, [3], chapter(6)),
+  onTab("LotteryView", "英雄召唤", 29, [4, 0], chapter(2)),
+  onTab("TeHuiShop", "特惠礼包", 16, [4, 1], level(13), { shield: 1 }),
+  onTab("ExchangeShopView", "英雄兑换", 31, [4, 3], level(20)),
+  onTab("EquipMainView", "装备", 32, [1, 1], system(11)),
   menu("ChapterBoxView", "章节宝箱", 28),
-  menu("MailAndSelView", "菜单", 2),
+  // Until mails and the bag have their window, the button leads straight to the settings.
+  menu("MailAndSelView", "菜单", 2, { openUIName: "SettingView" }),
   menu("SettingView", "设置", 2),
   menu("MailView", "邮件", 1),
   menu("BagView", "背包", 24),
-  menu("LotteryView", "英雄召唤", 29, { unlockCond: [chapter(1)] }),
-  menu("TeHuiShop", "特惠礼包", 16, { unlockCond: [chapter(2)], shield: 1 }),
-  menu("ExchangeShopView", "英雄兑换", 31, { unlockCond: [chapter(3)] }),
-  menu("EquipMainView", "装备", 32, { unlockCond: [chapter(3)] }),
-  menu("TalentView", "天赋", 31, { unlockCond: [level(12)] }),
-  menu("ToyView", "玩具", 23, { unlockCond: [chapter(6)] }),
-  menu("ToySkillToyView", "玩具技能", 23, { unlockCond: [chapter(7)] }),
-  menu("HeroHallView", "共鸣之泉", 31, { unlockCond: [level(20)] }),
-  menu("ChallengeDetailView", "黄金殿", 9, { unlockCond: [chapter(4)] }),
-  menu("SuspensionTowerView", "天空塔", 8, { unlockCond: [chapter(6)] }),
-  menu("FallenRelicMainView", "失落遗迹", 10, { unlockCond: [chapter(8)] }),
-  menu("CommGatePassView", "挑战通行证", 14, { unlockCond: [chapter(6)], customCheck: "CommGatePassOpen" }),
-  menu("VipView", "皇室特权", 15, { shield: 1 }),
-  menu("DailyMainWin", "今日祝福", 31, { openUIName: "TodayBlessView", unlockCond: [chapter(5)] }),
+  menu("TalentView", "天赋", 31, { unlockCond: [system(16)] }),
+  menu("ToyView", "玩具", 23, { unlockCond: [chapter(10)] }),
+  menu("ToySkillToyView", "玩具技能", 23, { unlockCond: [chapter(11)] }),
+  menu("HeroHallView", "共鸣之泉", 31, { unlockCond: [system(20)] }),
+  menu("ChallengeDetailView", "黄金殿", 9, { unlockCond: [system(15)] }),
+  menu("SuspensionTowerView", "天空塔", 8, { unlockCond: [chapter(13)] }),
+  menu("FallenRelicMainView", "失落遗迹", 10, { unlockCond: [chapter(15)] }),
+  menu("CommGatePassView", "挑战通行证", 14, {
+    unlockCond: [chapter(14)],
+    customCheck: "CommGatePassOpen",
+  }),
+  menu("VipView", "皇室特权", 15, { unlockCond: [system(17)], shield: 1 }),
+  menu("DailyMainWin", "今日祝福", 31, { openUIName: "TodayBlessView", unlockCond: [system(14)] }),
   menu("ActivityBeatMainWin", "章节介绍", 3, { openUIName: "ChapterIntroView" }),
   menu("GameMomentView", "游戏圈", 20, { customCheck: "GameMomentOpen" }),
 ];
 
 /** Along the edges of the home screen, from the top down. */
 const left: MenuRow[] = [
-  menu("TaskView", "任务", 3, { unlockCond: [chapter(1)] }),
-  menu("DailySignInView", "签到", 4, { unlockCond: [chapter(1)] }),
-  menu("HandbookMainView", "图鉴", 7, { unlockCond: [chapter(3)] }),
-  menu("RankingView", "排行榜", 11, { unlockCond: [chapter(5)], customCheck: "RankingOpen" }),
-  menu("GoldenPigView", "存钱罐", 12, { unlockCond: [chapter(3)], customCheck: "GoldenPigOpen", shield: 1 }),
-  menu("QuestionnaireView", "问卷", 0, { unlockCond: [level(10)], customCheck: "Questionnaire" }),
+  menu("TaskView", "任务", 3, { unlockCond: [level(7)] }),
+  menu("DailySignInView", "签到", 4, { unlockCond: [day(2)] }),
+  menu("HandbookMainView", "图鉴", 7, { unlockCond: [level(9)] }),
+  menu("RankingView", "排行榜", 11, { unlockCond: [level(16)], customCheck: "RankingOpen" }),
+  menu("GoldenPigView", "存钱罐", 12, { unlockCond: [level(15)], customCheck: "GoldenPigOpen", shield: 1 }),
+  menu("QuestionnaireView", "问卷", 0, { unlockCond: [level(22)], customCheck: "Questionnaire" }),
 ];
+
+/** The first hub of events opens at this level, each further one two levels later. */
+const firstHub = 24;
 
 const hub = (number: number, name: string, icon: number): MenuRow => {
   const uiname = `OperationalActView${number}`;
   return menu(uiname, name, icon, {
     openUIName: "OperationalActView",
     openUIArg: [-1],
+    unlockCond: [level(firstHub + 2 * (number - 1))],
     customCheck: "OperationalActOpen",
     customCheckArg: [uiname],
     isHaveRemainTime: "OperationalActTime",
@@ -68,28 +89,33 @@ const hub = (number: number, name: string, icon: number): MenuRow => {
 };
 
 const right: MenuRow[] = [
-  menu("InitialTopupView", "首充", 16, { customCheck: "InitialTopupOpen", shield: 1 }),
-  menu("NewTopupView", "首充好礼", 16, { customCheck: "NewTopupOpen", shield: 1 }),
+  menu("InitialTopupView", "首充", 16, {
+    unlockCond: [chapter(Never)],
+    customCheck: "InitialTopupOpen",
+    shield: 1,
+  }),
+  menu("NewTopupView", "首充好礼", 16, { unlockCond: [level(8)], customCheck: "NewTopupOpen", shield: 1 }),
   menu("NewTopupOperativeView", "限时首充", 16, {
+    unlockCond: [level(36)],
     customCheck: "NewTopupOperativeCheck",
     isHaveRemainTime: "NewTopupOperativeTime",
     shield: 1,
   }),
   menu("SevenDayCarnivalView", "嘉年华", 20, {
-    unlockCond: [chapter(1)],
+    unlockCond: [chapter(5)],
     customCheck: "SevenDayCarnivalOpen",
     isHaveRemainTime: "SevenDayCarnivalTime",
     timeLeft: 2,
   }),
-  menu("HeroUpCardMainView", "特权卡", 15, { unlockCond: [chapter(2)], shield: 1 }),
-  menu("GatePassView", "战令", 14, { unlockCond: [chapter(2)], customCheck: "GatePassOpen" }),
+  menu("HeroUpCardMainView", "特权卡", 15, { unlockCond: [level(10)], shield: 1 }),
+  menu("GatePassView", "战令", 14, { unlockCond: [level(11)], customCheck: "GatePassOpen" }),
   menu("GrowthFundView", "成长基金", 13, {
-    unlockCond: [chapter(2)],
+    unlockCond: [level(17)],
     customCheck: "GrowFundOpen",
     shield: 1,
   }),
   menu("NewBeeHeroView", "英雄基金", 21, {
-    unlockCond: [chapter(3)],
+    unlockCond: [level(21)],
     customCheck: "NewBeeHeroOpen",
     isHaveRemainTime: "NewBeeHeroTime",
     timeLeft: 3,
@@ -104,12 +130,13 @@ const right: MenuRow[] = [
 
 /** Under the garden of the home screen. */
 const middle: MenuRow[] = [
-  menu("HangView", "挂机", 5, { unlockCond: [chapter(1)] }),
-  menu("MoneyDrawingView", "炼金", 27, { unlockCond: [chapter(3)] }),
-  menu("MiningView", "矿坑", 6, { unlockCond: [chapter(5)] }),
+  menu("HangView", "挂机", 5, { unlockCond: [chapter(4)] }),
+  menu("MoneyDrawingView", "炼金", 27, { unlockCond: [chapter(8)] }),
+  menu("MiningView", "矿坑", 6, { unlockCond: [chapter(9)] }),
   menu("OperationalActRedName_5013", "章节奖励", 28, {
     openUIName: "OperationalActView",
     openUIArg: ["RechargeGiftView"],
+    unlockCond: [chapter(12)],
     customCheck: "ChapterRechargeGift",
     customCheckArg: [5013],
   }),
@@ -135,12 +162,12 @@ const jumps = {
   13: "SuspensionTowerView",
   14: "FallenRelicMainView",
   15: "HangView",
-  16: "MiningView",
+  16: "VipView",
   17: "MoneyDrawingView",
   18: "HandbookMainView",
   19: "TaskView",
   20: "HeroUpCardMainView",
-  21: "VipView",
+  21: "MiningView",
   22: "GatePassView",
 };
 

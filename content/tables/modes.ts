@@ -1,6 +1,6 @@
 import type { TablePart } from "../../src/shared/tables";
 import type { BattleTuning, DungeonRow, FloorRow } from "../../src/shared/tables/challenge";
-import { fields } from "./battle/bugs";
+import { fields } from "./battle/fields";
 import board from "./board";
 
 const named = (list: readonly unknown[], name: (number: number) => string): Record<number, FloorRow> =>

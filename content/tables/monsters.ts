@@ -1,6 +1,7 @@
 import type { TablePart } from "../../src/shared/tables";
 import type { MonsterRow } from "../../src/shared/tables/monsters";
-import { bugs, fieldBugs, isBoss } from "./battle/bugs";
+import { bugs, isBoss } from "./battle/bugs";
+import { fieldBugs } from "./battle/fields";
 import { bugSkill } from "./skills/ids";
 
 /** Who beats whom: 水 火 木, and 土 雷 光. */
@@ -24,6 +25,7 @@ const places: Record<number, number[]> = {
   2: rows([-4, -3], 11, 14),
   3: rows([2, 3], 11, 14),
   4: [-1, 13],
+  6: [-1, 9],
   5: rows(columns, 4, 6),
 };
 const ownPlaces: Record<number, Record<number, number[]>> = {
@@ -59,14 +61,16 @@ function monster({ id, kind, field }: (typeof fieldBugs)[number]): MonsterRow {
     width: size,
     height: size,
     ...(!big && { min: 0.94, max: 1.06 }),
-    effAddScale: Math.round(size / 7.6) / 10,
+    // What shows on a large one leaves its face free.
+    effAddScale: Math.round(10 * Math.sqrt(size / 76)) / 10,
+    introScale: Math.round(1100 / size) / 10,
     autoDir: 0,
     job,
     resistant: resistant(job),
     hp: byDay((day) => ants * field.ant(day)).slice(0, days + 1),
     hpLayer: timed ? 1000 : big ? 5 : 1,
-    // It stays as long as the relic's time runs.
-    speed: timed ? 0.15 : speed,
+    // It needs longer than the relic's time runs.
+    speed: timed ? 0.1 : speed,
     power,
     uncrit: 0,
     exp,

@@ -1,5 +1,5 @@
 import type { TablePart } from "../../src/shared/tables";
-import { fieldBugs } from "./battle/bugs";
+import { fieldBugs } from "./battle/fields";
 import { AroundBug, Buff, bugSkill, CellTime } from "./skills/ids";
 import {
   area,

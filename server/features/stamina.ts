@@ -1,5 +1,6 @@
 import { MsgId } from "../../src/net/schema/ProtoDict";
 import { MoneyType } from "../../src/shared/money";
+import type { AwardRecord } from "../../src/shared/tables";
 import { serverTime } from "../clock";
 import type { Feature } from "../feature";
 import { grant, pay, showAwards } from "../goods";
@@ -17,11 +18,24 @@ declare module "../player" {
 const Stamina = MoneyType.AWARD_ENERGY;
 /** Seconds for one point. */
 const Interval = 300;
-/** The purchase that a request makes; the other one is made by watching an ad. */
+/** Rows of `hpGetConfig`. A request buys for diamonds; the platform tells of a watched ad. */
 const ForDiamonds = 1;
+const ByAd = 2;
 
 /** Recovery ends here; what is bought or won may go beyond. */
 const limit = ({ game }: Player) => game.tables.hpReturnConfig.hpMaxNum;
+
+/** A day has as many purchases as there are prices. */
+function buy(player: Player, row: number, take: (price: AwardRecord) => void): void {
+  const { consume, goods } = player.game.tables.hpGetConfig[row]!;
+  const times = player.state.staminaBuys[row - 1] ?? 0;
+  const price = consume[times] ?? refuse("今日购买次数已用完");
+  take(price);
+  grant(player, goods);
+  player.state.staminaBuys[row - 1] = times + 1;
+  player.push(MsgId.storeEnergyInfo);
+  showAwards(player, goods);
+}
 
 /** Gives back what time has brought since the last look. */
 function recover(player: Player): void {
@@ -47,15 +61,14 @@ export const stamina: Feature = {
   requests: {
     [MsgId.storeEnergyBuy](player, { index }) {
       if (index !== ForDiamonds) refuse("无法购买");
-      const { consume, goods } = player.game.tables.hpGetConfig[index]!;
-      const times = player.state.staminaBuys[index - 1]!;
-      if (times >= consume.length) refuse("今日购买次数已用完");
-      pay(player, [consume[times]!]);
-      grant(player, goods);
-      player.state.staminaBuys[index - 1] = times + 1;
-      player.push(MsgId.storeEnergyInfo);
-      showAwards(player, goods);
+      buy(player, index, (price) => pay(player, [price]));
     },
+  },
+
+  watched(player, ad) {
+    if (player.game.tables.hpGetConfig[ByAd]?.consume[0]?.id !== ad) return false;
+    buy(player, ByAd, () => {});
+    return true;
   },
 
   views: {

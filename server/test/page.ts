@@ -21,6 +21,7 @@ import { PlayerModel } from "../../src/features/player/PlayerModel";
 import { MainSocket } from "../../src/net/MainSocket";
 import { MsgId } from "../../src/net/schema/ProtoDict";
 import { FightState, View } from "../../src/shared/battle";
+import { UIMgr } from "../../src/ui";
 import { Connection } from "../connection";
 import type { Game } from "../game";
 import { content } from "./content";
@@ -80,6 +81,8 @@ interface OpenView {
   closed: (() => void) | null | undefined;
 }
 
+const isResult = (view: View) => view === View.ResultSuccess || view === View.ResultFail;
+
 /** The page without its pictures, and a player who swaps, picks the first card and pays for a revive. */
 export class Page {
   wire: Wire | null = null;
@@ -98,7 +101,8 @@ export class Page {
   resumed = 0;
   #state = StateType.Login;
   #views: OpenView[] = [];
-  #asked = false;
+  /** Milliseconds since a revive was asked for; 0: none was. */
+  #asked = 0;
 
   constructor(
     public game: Game,
@@ -136,7 +140,9 @@ export class Page {
       },
       loadToState: (state, _files, loaded) => this.#enter(state, loaded),
     };
-    ports.windows = { ...ports.windows, OpenWin: (name, data) => this.#answer(name, data as CheckBoxData) };
+    const OpenWin = (name: string, data: unknown) => this.#answer(name, data as CheckBoxData);
+    ports.windows = { ...ports.windows, OpenWin };
+    vi.spyOn(UIMgr.Instance, "OpenWin").mockImplementation(OpenWin);
     vi.spyOn(GameUI, "Open").mockImplementation((view, closed) => {
       this.views.push(view);
       this.#views.push({ view, closed });
@@ -150,7 +156,7 @@ export class Page {
   /** As when the player closes the page, or the phone does. */
   close(): void {
     this.#views = [];
-    this.#asked = false;
+    this.#asked = 0;
     if (GameCtrl.isLive) GameCtrl.OnDestroy();
     EventSystem.RemoveCallerEvent(this);
     MainSocket.Ins.close();
@@ -213,7 +219,8 @@ export class Page {
 
   #play(): void {
     const { battle } = GameCtrl;
-    const [open] = this.#views;
+    // A result stands before all else.
+    const open = this.#views.find(({ view }) => isResult(view)) ?? this.#views[0];
     if (open) this.#look(open);
     else if (battle.data.state === FightState.Free && battle.board.mouseEnabled) this.#swap();
   }
@@ -222,7 +229,9 @@ export class Page {
     const { battle } = GameCtrl;
     const { ProtoDataS } = battle.offers;
     if (view === View.ReviveUI) {
-      if (!this.#asked) this.#revive(0);
+      // Without an answer the buttons come back.
+      if (this.#asked === 0 || this.#asked > 10_000) this.#revive(0);
+      else this.#asked += Frame;
       return;
     }
     if (view === View.SkillOptionPanel) {
@@ -230,10 +239,11 @@ export class Page {
       if (ProtoDataS.skill[0]) pick(battle, ProtoDataS.skill[0]);
     }
     this.#views.shift();
-    if (view !== View.ResultSuccess && view !== View.ResultFail) {
+    if (!isResult(view)) {
       closed?.();
       return;
     }
+    this.#views = [];
     battle.log.Upload();
     battle.save.Clear();
     const leave = {};
@@ -246,12 +256,12 @@ export class Page {
 
   #revive(flag: number): void {
     const socket = MainSocket.Ins;
-    this.#asked = true;
+    this.#asked = Frame;
     socket.unlisten(MsgId.fubenRelive);
     socket.listen(
       MsgId.fubenRelive,
       ({ type }) => {
-        this.#asked = false;
+        this.#asked = 0;
         this.#views.shift();
         GameCtrl.battle.days.Revive(type === 1 ? 1 : 0.5);
       },

@@ -3,19 +3,12 @@ import { createServer } from "node:http";
 import type { AddressInfo, Socket } from "node:net";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
-import { collectOpcodes, type JoinedTables, joinTables } from "../../tools/build/tables";
 import { attachGame } from "..";
-
-const files = import.meta.glob<JoinedTables>("/content/tables/*.ts", { import: "default", eager: true });
-const content = joinTables(
-  Object.entries(files).map(([file, value]) => ({ file, value })),
-  [],
-);
-collectOpcodes(content);
+import { content } from "./content";
 
 /** The game's own tables, but for a few that the tests count with. */
 const tables = {
-  ...content,
+  ...content.tables,
   levelConfig: { 1: { exp: 10 }, 2: { exp: 20 }, 3: { exp: 30 } },
   hpReturnConfig: { hpMaxNum: 60 },
   hpGetConfig: {

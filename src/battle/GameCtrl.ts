@@ -235,6 +235,8 @@ export class GameCtrl {
   static SendSettle(): void {
     const { data, attr } = this.battle;
     this.#isSettling = true;
+    // After a lost line the server must have the whole log first: the end of the resend settles.
+    if (!this.battle.offers.ProtoEnable) return;
     const result = { id: data.chapter, lvId: data.day, win: attr.HP > 0 ? 1 : 0 };
     MainSocket.Ins.sendMsg(settleMessages[data.playType], result, (reply: Settled) => this.RecvSettle(reply));
   }

@@ -38,7 +38,9 @@ export class PageEnv implements Env {
   }
 
   open(view: View, closed?: () => void): void {
-    GameUI.Open(view, closed);
+    // A battle may ask for a view before its screen is there.
+    if (GameUI.Ins) GameUI.Open(view, closed);
+    else GameCtrl.battle.later(this, () => GameUI.Open(view, closed));
   }
 
   curtain(opened: () => void, newMap?: number): void {

@@ -81,7 +81,7 @@ const rooms: Record<string, [title: string, enliven: (room: UiComponent) => void
       const jumper = room.child("jumper", UiComponent);
       room.child("play", UiButton).onClick(null, () => jumper.getTransition("jump")?.play(), 0);
       const skeleton = new SkeletonNode();
-      skeleton.source = "resources/animation/home/home.skel";
+      skeleton.source = "resources/animation/home/day.skel";
       skeleton.scale(0.4, 0.4);
       room.child("effects", UiObject).node.addChild(skeleton);
     },

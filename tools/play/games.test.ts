@@ -1,39 +1,8 @@
 import { expect, it, vi } from "vitest";
+import { content } from "../../server/test/content";
 import { Bot } from "../../src/battle/rules/Bot";
 import { PlayType } from "../../src/shared/battle";
-import type { PrefabLayout } from "../../src/shared/layout/elements";
-import { seededNumbers } from "../../src/shared/seededNumbers";
-import { collectOpcodes, type JoinedTables, joinTables } from "../build/tables";
-import { type Choice, type Content, makeGame } from "./games";
-
-/** The game's own content, without a build. */
-const parts = import.meta.glob<JoinedTables>(["/content/tables/*.ts", "!**/*.test.ts"], {
-  import: "default",
-  eager: true,
-});
-const clips = import.meta.glob<object>(["/content/clips/*.ts", "!**/*.test.ts"], {
-  import: "default",
-  eager: true,
-});
-const prefabs = import.meta.glob<PrefabLayout | PrefabLayout[]>(
-  ["/content/**/*.prefab.tsx", "/src/battle/**/*.prefab.tsx"],
-  { import: "default", eager: true },
-);
-const tables = joinTables(
-  Object.entries(parts).flatMap(([file, value]) => (value ? { file, value } : [])),
-  [],
-);
-collectOpcodes(tables);
-const files = new Map<string, unknown>([
-  ...Object.values(clips).flatMap((all) => Object.entries(all)),
-  ...Object.values(prefabs)
-    .flat()
-    .map((layout): [string, unknown] => [layout.address, layout]),
-]);
-const content = {
-  ...{ tables, num: seededNumbers().num },
-  file: (address: string) => files.get(address) ?? null,
-} as unknown as Content;
+import { type Choice, makeGame } from "./games";
 
 /** A whole battle with all that went into its log. */
 function play(choice: Choice) {

@@ -98,7 +98,7 @@ export const key = (color: Color) =>
 interface ChestLook {
   color: Color;
   metal?: Color;
-  open?: boolean;
+  open?: boolean | "empty";
 }
 
 export function chest({ color, metal = "gold", open = false }: ChestLook): string {
@@ -110,14 +110,17 @@ export function chest({ color, metal = "gold", open = false }: ChestLook): strin
     thin("M74 48H92V82a8 8 0 0 1-8 8H74Z", metal),
   );
   if (open) {
-    return all(
-      solid("M10 42C8 14 24 4 50 4S92 14 90 42Z", { ...tone, base: tone.dark }, 0, 4),
-      fill("M16 44C18 22 30 14 50 14S82 22 84 44Z", ink),
+    const loot = all(
       `<radialGradient id="loot" cx="0.5" cy="0.7" r="0.6"><stop offset="0" stop-color="#fff7b8"/><stop offset="1" stop-color="#ffb52e" stop-opacity="0"/></radialGradient>`,
       `<ellipse cx="50" cy="40" rx="46" ry="34" fill="url(#loot)"/>`,
       at(20, 22, coin, 0.3),
       at(50, 20, coin, 0.3),
       at(34, 14, gem("sky"), 0.32),
+    );
+    return all(
+      solid("M10 42C8 14 24 4 50 4S92 14 90 42Z", { ...tone, base: tone.dark }, 0, 4),
+      fill("M16 44C18 22 30 14 50 14S82 22 84 44Z", ink),
+      open !== "empty" && loot,
       base,
       thin("M40 48H60V58a10 10 0 0 1-20 0Z", metal),
     );

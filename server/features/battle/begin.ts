@@ -4,8 +4,10 @@ import { MsgId } from "../../../src/net/schema/ProtoDict";
 import { ID, PlayType } from "../../../src/shared/battle";
 import type { BattleTuning } from "../../../src/shared/tables/challenge";
 import type { Player } from "../../player";
+import { cleared } from "../chapters";
 import { lineUp } from "../heroes";
 import { dealBoard } from "./board";
+import { firstBoardOf } from "./firstSteps";
 import { drop, replayOf } from "./live";
 import { owned } from "./owned";
 import type { BattleRecord } from "./record";
@@ -31,21 +33,7 @@ export function begin(player: Player, playType: PlayType, id: number, isNew = fa
   drop(player);
   const attr = attributes(player, playType);
   const hero = lineUp(player);
-  const cells = attr[ID.Column]! * attr[ID.Row]!;
   const heroes = hero.map((one) => one.id!);
-  const board =
-    playType === PlayType.SuspensionTower
-      ? Array.from(
-          { length: cells },
-          (_, cell) => (heroes[cell] ?? 0) * 100 + (heroes[cell] ? TowerStage : 0),
-        )
-      : dealBoard({
-          columns: attr[ID.Column]!,
-          rows: attr[ID.Row]!,
-          heroes,
-          stage: playType === PlayType.LostRelic ? 0 : 1,
-          coins: tuningOf(player, playType).weightCoin,
-        });
   const start = {
     id,
     bType: playType + 1,
@@ -53,7 +41,7 @@ export function begin(player: Player, playType: PlayType, id: number, isNew = fa
     randomVer: game.numbers.ver,
     randomIdx: Math.floor(Math.random() * game.numbers.num.length),
     attr,
-    board,
+    board: boardOf(player, playType, id, attr, heroes),
     hero: hero.map((one) => ({ ...one, id: one.id!, level: one.level!, star: one.star! })),
     isNew: Number(isNew),
   };
@@ -79,6 +67,23 @@ export function begin(player: Player, playType: PlayType, id: number, isNew = fa
     ...{ end: null, result: null },
   };
   player.send(MsgId.fubenBattle, { ...start, factor: 10000 });
+}
+
+function boardOf(
+  player: Player,
+  playType: PlayType,
+  id: number,
+  attr: readonly number[],
+  heroes: readonly number[],
+): number[] {
+  const [columns, rows] = [attr[ID.Column]!, attr[ID.Row]!];
+  if (playType === PlayType.SuspensionTower)
+    return Array.from({ length: columns * rows }, (_, cell) =>
+      heroes[cell] ? heroes[cell] * 100 + TowerStage : 0,
+    );
+  if (playType === PlayType.Mainline && id === 1 && cleared(player) === 0) return firstBoardOf(heroes);
+  const stage = playType === PlayType.LostRelic ? 0 : 1;
+  return dealBoard({ columns, rows, heroes, stage, coins: tuningOf(player, playType).weightCoin });
 }
 
 /** The board of a promotion day. */

@@ -1,6 +1,8 @@
 import { drawOffer } from "../../../src/battle/rules/offers/offers";
-import { OfferKind } from "../../../src/shared/battle";
+import { OfferKind, PlayType } from "../../../src/shared/battle";
 import { type Player, refuse } from "../../player";
+import { cleared } from "../chapters";
+import { withFirstCards } from "./firstSteps";
 import { replayOf } from "./live";
 import { keep } from "./log";
 import { type BattleRecord, type OfferRecord, running } from "./record";
@@ -22,12 +24,15 @@ export function offer(player: Player, pos: number) {
   return message(battle, battle.offers[at]);
 }
 
-function draw(player: Player, { playType, id }: BattleRecord, pos: number): OfferRecord {
+function draw(player: Player, { playType, id, offers }: BattleRecord, pos: number): OfferRecord {
+  const boxes = offers.filter((offer) => offer?.pos >= 0).length;
   const { battle } = replayOf(player, running(player));
   const heroes = battle.start.hero.map((hero) => hero.id);
   const uses = (skill: number) => battle.actions.Using[skill] ?? 0;
   const situation = { tables: player.game.tables, playType, chapter: id, heroes, uses };
-  const skill = drawOffer(situation, pos, Math.random);
+  const drawn = drawOffer(situation, pos, Math.random);
+  const isFirstTime = playType === PlayType.Mainline && cleared(player) < id && pos >= 0;
+  const skill = isFirstTime ? withFirstCards(situation, pos, boxes, drawn) : drawn;
   return { pos, skill, selectSkill: pos === OfferKind.Roulette ? granted(skill) : [], refreshed: 0 };
 }
 

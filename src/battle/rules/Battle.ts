@@ -133,6 +133,8 @@ export class Battle {
     info.InitStage[0] = 1;
     info.MaxStage[0] = play.boxStage;
     this.heroIcons += play.boxStage;
+    // Nobody rises there: the board shows what it is dealt.
+    if (this.data.playType === PlayType.SuspensionTower) this.heroIcons = start.heroMap.length;
     const { scaleNum } = play.PlayTypeCfg;
     info.StageAtkRate = all.stageAtkRate.map((rate) => scaleNum ?? rate);
     Object.assign(info.StageEffect, all.stageEffect, { 0: all.stageMaxEffect });

@@ -204,17 +204,22 @@ export class Bot implements Env {
     this.#soon(opened);
   }
 
-  askOffer(pos: number): void {
-    const { data, actions, offers } = this.battle;
+  /** What a server would offer. */
+  offer(pos: number): readonly number[] {
+    const { data, actions } = this.battle;
     const situation = {
       ...{ tables: this.tables, playType: data.playType, chapter: data.chapter },
       heroes: this.game.start.hero.map(({ id }) => id),
       uses: (skill: number) => actions.Using[skill] ?? 0,
     };
+    return drawOffer(situation, pos, this.game.choose);
+  }
+
+  askOffer(pos: number): void {
     this.#soon(() => {
-      this.#offer = drawOffer(situation, pos, this.game.choose);
+      this.#offer = this.offer(pos);
       const skill = [...this.#offer];
-      offers.Receive({ pos, skill, selectSkill: skill.slice(0, 2), curTimes: 0, allTimes: 0 });
+      this.battle.offers.Receive({ pos, skill, selectSkill: skill.slice(0, 2), curTimes: 0, allTimes: 0 });
     });
   }
 
@@ -232,5 +237,5 @@ export class Bot implements Env {
 
   refused(): void {}
 
-  store(): void {}
+  store(_text: string | null): void {}
 }

@@ -29,9 +29,9 @@ export const sceneDefaults = {
   fightVerifyDelay: 1000,
   maxVerifyCache: 200,
   /** From the fall of the wall to the defeat's window. */
-  resultFailDelay: 1800,
-  wallFallCameraY: 0,
-  wallFallCameraT: 300,
+  resultFailDelay: 2300,
+  wallFallCameraY: -140,
+  wallFallCameraT: 350,
   passAwardDelay: 600,
   /** Height at which monsters meet the wall, from the middle of the first board. */
   wallTop: -400,

@@ -50,6 +50,12 @@ export class UiNode extends Node2D {
     this.uiObject.resized();
   }
 
+  /** With a scene or prefab the node may go first; its object goes with it. */
+  override destroy(): void {
+    if (this.uiObject.disposed) super.destroy();
+    else this.uiObject.dispose();
+  }
+
   #listenedTo(type: string): void {
     if (this.letsThrough && taps.has(type)) this.hitMode = "box";
   }

@@ -1,9 +1,11 @@
 import { afterAll, afterEach, beforeEach, expect, test, vi } from "vitest";
-import type { PrefabFile } from "../../shared/layout/format";
+import type { LayoutNode, PrefabFile } from "../../shared/layout/format";
 import { Callback } from "../core/callback";
 import { Node2D } from "../display/node";
 import { stage } from "../display/stage";
 import { loader, Missing, setFetcher } from "../io/loader";
+import { UiObject } from "../kit/object";
+import { buildTree } from "./build";
 import { Component, registerScript } from "./component";
 import { type Prefab, scenes } from "./prefab";
 
@@ -145,4 +147,14 @@ test("scenes lie behind everything else, open beside others or alone, and are re
   expect([fresh.width, fresh.height]).toEqual([stage.width, stage.height]);
   scenes.close("a.ls");
   expect([children(), scenes.opened.size]).toEqual([["ui"], 0]);
+});
+
+test("what the UI kit made for a scene goes with its node", () => {
+  const before = UiObject.count;
+  const text: LayoutNode = { type: "text", props: { text: "3" } };
+  const panel: LayoutNode = { type: "component", props: {}, children: [text] };
+  const scene = buildTree({ type: "node", props: {}, children: [panel] });
+  expect(UiObject.count).toBe(before + 2);
+  scene.destroy();
+  expect(UiObject.count).toBe(before);
 });

@@ -1,71 +1,121 @@
-import { CFG, GameEvent } from "../../base";
-import { SkeletonNode, UiComponent, UiLoader, UiObject, UiProgressBar, UiText } from "../../engine";
+import { GameEvent, ObjectFactory, RedDotEvent } from "../../base";
+import { UiButton } from "../../engine";
 import { MoneyType } from "../../shared/money";
-import { BaseView, GetImageUrl, UIMgr } from "../../ui";
-import { NumTOKMA } from "../common/MoneyHelp";
-import { PlayerPropType } from "../player/PlayerData";
-import { PlayerInfoModel } from "../player/PlayerInfoModel";
-import { PlayerModel } from "../player/PlayerModel";
-import { ChapterModel } from "./ChapterModel";
-import { garden } from "./homeAssets";
+import { BaseView, UIChildView, UIMgr } from "../../ui";
+import { RedDotMgr } from "../reddot/RedDotMgr";
+import { MainBtn } from "./MainBtn";
+import type { Reddot_MainRoot } from "./Reddot_MainRoot";
+import { barOrder, leftOf, pages } from "./tabs";
 
+declare module "../../ui/windows" {
+  interface WindowArgs {
+    /** The tab, what its page is opened with, and in the tenth place whether a tap on the present tab shows. */
+    MainView: readonly unknown[] | undefined;
+  }
+}
+
+const firstTab = 0;
+/** What the currency bar shows. */
 const balances = [MoneyType.AWARD_ENERGY, MoneyType.AWARD_GOLD, MoneyType.AWARD_DIAMOND];
 
-/** The home screen: the player's name, level and money over the garden where the heroes wait. */
+/** The home screen: a bar of five tabs, and above it the page of the chosen one, which is a window of its own. */
 export class MainView extends BaseView {
-  private bar!: UiComponent;
+  /** The tab whose page is shown. */
+  showIndex = firstTab;
+  readonly views = pages;
+  private buttons: MainBtn[] = [];
+  private pageViews!: UIChildView;
+  /** For the page that opens next. */
+  private childIndex: unknown;
+  /** The tab whose button is the wide one; none before the first choice. */
+  private wide: number | null = null;
 
-  override OnInitUI(): void {
-    super.OnInitUI();
-    this.bar = this._viewIns.child("Node", UiComponent);
-    const heroes = new SkeletonNode();
-    heroes.source = garden;
-    heroes.animationName = "idle";
-    this._viewIns.child("Garden", UiComponent).node.addChild(heroes);
-    this.Refresh();
-  }
-
-  override OnBtnClick(): void {
-    this.bar.child("SetBtn", UiObject).onClick(this, () => UIMgr.Instance.OpenWin("SettingView"));
-    const start = this._viewIns.child("StartBtn", UiObject);
-    start.onClick(this, () => ChapterModel.Ins.CBattle(ChapterModel.Ins.curChapterNum));
+  override InitCell(): void {
+    this.buttons = pages.map(
+      (_, index) => new MainBtn(index, this._viewIns.child(`MainBtn${index}`, UiButton), this.Choose),
+    );
+    this.pageViews = ObjectFactory.Pop(UIChildView);
+    for (const page of pages) this.pageViews.AddView(page, this.winName);
+    UIMgr.Instance.OpenWin("MoneyView", balances);
+    this.UpdateMainBtn();
+    this.Open(this.GetViewData<readonly unknown[]>());
+    this.UpdateRedNum();
   }
 
   override OnEvent(): void {
-    // After a lost connection all values may have changed without a word.
-    this.AddEvent(GameEvent.Event_Player_Init, this, this.Refresh);
-    this.AddEvent(GameEvent.Event_Update_Prop, this, this.ShowLevel);
-    this.AddEvent(GameEvent.Event_Update_Money, this, this.ShowMoney);
-    this.AddEvent(GameEvent.Event_PlayerInformation_Refresh, this, this.ShowPlayer);
-  }
-
-  private Refresh(): void {
-    this.ShowPlayer();
-    this.ShowLevel();
-    this.ShowMoney();
-  }
-
-  private ShowPlayer(): void {
-    const { iconName, frameName } = PlayerInfoModel.Ins.inUseIconFrame;
-    this.bar.child("NameTxt", UiText).text = PlayerModel.Ins.playerData.name;
-    const portrait = this.bar.child("IconFrame", UiComponent);
-    portrait.child("Icon", UiLoader).url = (iconName && GetImageUrl(iconName)) || "";
-    portrait.child("IconFrame", UiLoader).url = (frameName && GetImageUrl(frameName)) || "";
-  }
-
-  private ShowLevel(): void {
-    const player = PlayerModel.Ins;
-    const share = (player.GetPropValue(PlayerPropType.P_Actor_Exp) ?? 0) / (player.GetLevelUpExp() ?? 1);
-    this.bar.child("LvTxt", UiText).text = `Lv.${player.GetPlayerLevel() ?? 1}`;
-    this.bar.child("LevelProgressBar", UiProgressBar).value = share;
-  }
-
-  private ShowMoney(): void {
-    for (const type of balances) {
-      const count = NumTOKMA(PlayerModel.Ins.GetMoney_Type(type) ?? 0);
-      const isStamina = type === MoneyType.AWARD_ENERGY;
-      const text = this.bar.child(`Item${type}`, UiComponent).child("Count", UiText);
-      text.text = isStamina ? `${count}/${CFG.hpReturnConfig.hpMaxNum}` : count;
+    for (const event of [
+      GameEvent.Event_PlayerUpLevel,
+      GameEvent.Event_System_NewOpen,
+      GameEvent.Event_Fuben_Pass,
+      GameEvent.Event_Fuben_AllInfo,
+    ] as const) {
+      this.AddEvent(event, this, this.UpdateMainBtn);
     }
+    this.AddEvent(RedDotEvent.Reddot_REFRESH_REDDOT, this, this.UpdateRedNum);
+  }
+
+  /** Opened again while it is open: somebody sends the player to a tab. */
+  override OnEnable(arg?: unknown): void {
+    this.Open((arg as readonly unknown[] | null) ?? null);
+  }
+
+  /** A tab that is still locked tells so, and the player stays where they are. */
+  private Open(arg: readonly unknown[] | null): void {
+    const tab = Number(arg?.[0] ?? firstTab);
+    const isOpen = this.buttons[tab]?.isUnlock === true;
+    if (!isOpen) this.buttons[tab]?.TellLock();
+    this.childIndex = arg?.[1];
+    this.Select(isOpen ? tab : this.showIndex, true, arg === null || Boolean(arg[9]));
+  }
+
+  private readonly Choose = (index: number) => this.Select(index);
+
+  /** `ref` opens the page again though it is shown; `btnAnime` lets the button of the present tab answer. */
+  Select(index: number, ref = false, btnAnime = true): void {
+    if (!this.buttons[index]?.isUnlock) return;
+    for (const button of this.buttons) button.SetSelect(button.index === index);
+    if (ref || index !== this.showIndex) {
+      this.showIndex = index;
+      this.pageViews.ShowChildIndex(index, this.childIndex);
+      this.childIndex = 0;
+    }
+    if (index !== this.wide) this.Widen(index);
+    else if (btnAnime) this.buttons[index].Play("AnimClick");
+  }
+
+  /** The chosen button grows, the last one shrinks, and those between them make room. */
+  private Widen(index: number): void {
+    for (const button of this.buttons) button.Settle();
+    this.buttons[index]!.Play("AnimBig");
+    if (this.wide !== null) this.buttons[this.wide]!.Play("AnimMin");
+    this.wide = index;
+    const chosen = this.GetRealIndex(index);
+    for (const button of this.buttons) button.SlideTo(leftOf(this.GetRealIndex(button.index), chosen));
+  }
+
+  /** The tab's place in the bar, from the left. */
+  GetRealIndex(index: number): number {
+    return barOrder.indexOf(index);
+  }
+
+  UpdateMainBtn(): void {
+    for (const button of this.buttons) button.RefreshDataInfo();
+  }
+
+  UpdateRedNum(): void {
+    const root = RedDotMgr.Ins.GetReddotClassIns<Reddot_MainRoot>("Reddot_MainRoot");
+    for (const button of this.buttons) {
+      const count = RedDotMgr.Ins.GetRedDotNum(root?.GetBottomRedName(button.index) ?? "");
+      button.SetRed(button.isUnlock && count > 0);
+    }
+  }
+
+  override OnReleaseUI(): void {
+    for (const button of this.buttons) button.Settle();
+    this.pageViews.Dispose();
+    this.buttons = [];
+    this.showIndex = firstTab;
+    this.childIndex = undefined;
+    this.wide = null;
   }
 }

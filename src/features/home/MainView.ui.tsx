@@ -1,52 +1,100 @@
 import { inPackage } from "#layout";
-import type { TransitionProps } from "../../shared/layout/format";
-import { Bar, Bright, Button, Holder } from "../../ui/layout";
-import { island } from "./homeAssets";
+import type { TransitionProps, TransitionStep } from "../../shared/layout/format";
+import { Bright, RedDot } from "../../ui/layout";
+import { barOrder, buttonWidth, extraWidth, leftOf } from "./tabs";
 
-/** A currency with its balance; it takes no taps. */
-const Balance = ({ name, icon, x }: { name: string; icon: string; x: number }) => (
-  <component name={name} x={x} y={36} width={140} height={54} touchable={false}>
-    <image src="glass_round" x={14} y={5} width={126} height={44} />
-    <image src={icon} width={54} height={54} />
-    <Bright name="Count" size={24} x={54} y={5} width={78} height={44} align="center" />
-  </component>
-);
+const height = 134;
+/** Of the chosen button; what stands on it keeps its shape by being as much narrower. */
+const stretch = (buttonWidth + extraWidth) / buttonWidth;
+const middle = { x: buttonWidth / 2, pivotX: 0.5, pivotY: 0.5, anchor: true } as const;
 
-/** The island rises and sinks for ever. */
-const float: TransitionProps = {
-  name: "Float",
-  autoPlay: true,
-  times: -1,
+/** Seconds. */
+const duration = 0.1;
+const low = { icon: { size: 0.84, y: 62 }, name: { size: 0.86, y: 112 } };
+const high = { icon: { size: 1.12, y: 42 }, name: { size: 1.1, y: 108 } };
+
+/** Everything on the button goes to its place; the button itself grows or shrinks to the right. */
+function change(name: string, { icon, name: text }: typeof low, width: number): TransitionProps {
+  const place = (target: string, { size, y }: typeof icon): TransitionStep[] => [
+    { target, prop: "y", to: y, duration, ease: "linear" },
+    { target, prop: "scaleX", to: size / width, duration, ease: "linear" },
+    { target, prop: "scaleY", to: size, duration, ease: "linear" },
+  ];
+  return {
+    name,
+    steps: [
+      { prop: "scaleX", to: width, duration, ease: "linear" },
+      ...place("Icon", icon),
+      ...place("Name", text),
+    ],
+  };
+}
+
+const nod: TransitionProps = {
+  name: "AnimClick",
   steps: [
-    { target: "Island", prop: "y", from: -10, to: 10, duration: 3, ease: "quadInOut", repeat: 1, yoyo: true },
+    { target: "Icon", prop: "y", from: high.icon.y - 14, to: high.icon.y, duration: 0.3, ease: "backOut" },
   ],
 };
 
+const Tab = ({ index, place }: { index: number; place: number }) => (
+  <button
+    name={`MainBtn${index}`}
+    x={leftOf(place, barOrder.indexOf(0))}
+    bottom={0}
+    width={buttonWidth}
+    height={height}
+    pivotX={0}
+    pivotY={1}
+    downEffect={0}
+    transitions={[change("AnimBig", high, stretch), change("AnimMin", low, 1), nod]}
+  >
+    <image
+      src="dock_chosen"
+      width={buttonWidth * stretch}
+      height={height}
+      scaleX={1 / stretch}
+      states={["selected"]}
+    />
+    <image src="lock" states={["up"]} visible={false} name="Lock" />
+    <component
+      name="Icon"
+      {...middle}
+      y={low.icon.y}
+      width={92}
+      height={92}
+      scaleX={low.icon.size}
+      scaleY={low.icon.size}
+      touchable={false}
+    >
+      <loader name="Icon" width={92} height={92} />
+      <RedDot name="RedDot" x={66} y={-4} />
+    </component>
+    <Bright
+      name="Name"
+      size={26}
+      {...middle}
+      y={low.name.y}
+      width={120}
+      height={36}
+      scaleX={low.name.size}
+      scaleY={low.name.size}
+      align="center"
+      touchable={false}
+    />
+    <button name="LockBtn" y={14} width={buttonWidth} height={height - 14} downEffect={0}>
+      <image src="lock" x={82} y={24} width={34} height={41} />
+    </button>
+  </button>
+);
+
 export default inPackage("Main", {
   MainView: (
-    <component width={750} height={1334}>
-      <graph left={0} right={0} top={0} bottom={0} fillColor="#8fdaf0" />
-      <Holder name="Garden" centerX={0} centerY={0} />
-      <component width={640} height={460} centerX={0} centerY={-190} touchable={false} transitions={[float]}>
-        <loader name="Island" url={island} width={640} height={460} />
-      </component>
-      <component name="Node" width={750} height={180} touchThrough>
-        <image src="glass" x={86} y={42} width={226} height={92} />
-        <Bright name="NameTxt" size={26} x={158} y={46} width={146} height={40} align="left" ellipsis />
-        <Bar name="LevelProgressBar" thin color="sky" x={156} y={98} width={146} />
-        <component name="IconFrame" x={10} y={20} width={140} height={140} touchable={false}>
-          <loader name="Icon" x={18} y={18} width={104} height={104} />
-          <loader name="IconFrame" width={140} height={140} />
-        </component>
-        <Bright name="LvTxt" size={26} x={30} y={126} width={100} height={36} align="center" />
-        <Balance name="Item4" icon="common_daoju_tili" x={320} />
-        <Balance name="Item2" icon="common_daoju_jinbi" x={463} />
-        <Balance name="Item3" icon="common_daoju_baoshi" x={606} />
-        <button name="SetBtn" x={656} y={112} width={84} height={84}>
-          <image src="main_btn_set" />
-        </button>
-      </component>
-      <Button name="StartBtn" kind="main" label="出发" centerX={0} bottom={190} />
+    <component width={750} height={1334} touchThrough>
+      <image src="dock" left={0} right={0} bottom={0} height={112} />
+      {barOrder.map((index, place) => (
+        <Tab index={index} place={place} />
+      ))}
     </component>
   ),
 });

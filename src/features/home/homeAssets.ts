@@ -1,8 +1,31 @@
+import { CFG, TimeUtil } from "../../base";
 import { IconName } from "../../shared/icons";
 import { format } from "../../shared/text";
 
-/** The garden in which the heroes wait. */
-export const garden = "resources/animation/home/home.skel";
+export type Hour = "day" | "night";
 
-/** The chapter's island over it. */
-export const island = format(IconName.BigTexture, format(IconName.home_img_chaptImg, 1));
+/** From hour to hour it is day. */
+const day = [7, 19] as const;
+
+const picture = (name: string) => format(IconName.BigTexture, name);
+
+/** The garden behind the level screen, by the hour. */
+export const backdrops: Readonly<Record<Hour, string>> = {
+  day: picture("home_bg_lan_03"),
+  night: picture("home_bg_lan_02"),
+};
+
+/** By the device's clock. */
+export function hourNow(): Hour {
+  const hour = TimeUtil.GetTimeDate(TimeUtil.GetLocalTime()).getHours();
+  return hour >= day[0] && hour < day[1] ? "day" : "night";
+}
+
+/** The island of a chapter, by the number of its picture. */
+export const island = (chaptImg: number): string => picture(format(IconName.home_img_chaptImg, chaptImg));
+
+/** What a new player sees first; the islands of later chapters come with the level screen. */
+export const homePictures = (): string[] => [
+  backdrops[hourNow()],
+  island(CFG.mainlineconfig[1]?.chaptImg ?? 1),
+];

@@ -1,5 +1,5 @@
 import { CfgMgr, LoadType, ResMgr } from "../../base";
-import { garden, island } from "../home/homeAssets";
+import { homePictures } from "../home/homeAssets";
 
 /** Asked for once; what did not come is loaded by the windows that need it. */
 let isAsked = false;
@@ -9,7 +9,7 @@ export function LoadGamePackages(): void {
   const files = CfgMgr.Ins.Find("proloadConfig");
   if (isAsked || !files) return;
   isAsked = true;
-  ResMgr.LoadAsset([garden, island], LoadType.EngineLoad, null, null, false);
+  ResMgr.LoadAsset(homePictures(), LoadType.EngineLoad, null, null, false);
   ResMgr.LoadAsset(files.gameAssetsFui, LoadType.PackageLoad, null, null, false);
   ResMgr.LoadAsset(files.gameAssetsEngine, LoadType.EngineLoad, null, null, false);
 }

@@ -4,10 +4,11 @@ import { layoutValues } from "../../../shared/layout/read";
 import { GameScene } from "../scene";
 import { type Battle, Signal } from "../types";
 import { Hero } from "./Hero";
-import { doMix, MixState } from "./merges";
+import { MixCycle } from "./MixCycle";
+import { doMix } from "./merges";
 import { BoardPeriods } from "./periods";
 import { Promotion } from "./promotion";
-import { type FillRule, Random0, Random1, Random2, refill } from "./refill";
+import { Random0, Random1, Random2 } from "./refill";
 import { checkMix, eachMatch, MixParam } from "./runs";
 
 /** Milliseconds; the scene may set others. */
@@ -63,6 +64,7 @@ export class HeroCtrl {
   canStartFight = true;
   /** Lengths of a merge's runs, across << 4 | down. */
   readonly MixCount = new Signal<number>();
+  readonly cycle = new MixCycle(this);
   readonly periods = new BoardPeriods(this);
   readonly promotion = new Promotion(this);
   times = boardDefaults;
@@ -75,12 +77,6 @@ export class HeroCtrl {
   #boxID = -1;
   /** A swap is under way. */
   #swapping: [from: Hero, to: Hero] | null = null;
-
-  /** The pieces that shrink or grow now, and what follows. */
-  #cells = new Set<number>();
-  #then: (() => void) | null = null;
-  #isScaling = false;
-  #endNow = false;
 
   constructor(readonly battle: Battle) {}
 
@@ -135,12 +131,12 @@ export class HeroCtrl {
     this.LayoutKey = this.List.map((hero) => hero.data.key);
     this.MixColumn = Array(grid.column).fill(0);
     if (old.length > 0) {
-      if (this.MixIndex.size > 0) this.tweenMixCustom(false, false, false, Random2);
-      else this.tweenMix();
+      if (this.MixIndex.size > 0) this.cycle.tweenMixCustom(false, false, Random2);
+      else this.cycle.tweenMix();
       this.save();
       return;
     }
-    env.curtain(() => this.tweenMixCustom(false, false, false, Random0));
+    env.curtain(() => this.cycle.tweenMixCustom(false, false, Random0));
     if (days.BossCD === -1 && data.state === FightState.Reset) this.#promote();
   }
 
@@ -184,7 +180,7 @@ export class HeroCtrl {
   tweenLater(): void {
     const { battle } = this;
     if (this.#boxID < 0 && !this.periods.isWaiting && this.MixIndex.size > 0)
-      battle.later(this, this.tweenMix);
+      battle.later(this.cycle, this.cycle.tweenMix);
     else battle.later(this, this.save);
   }
 
@@ -245,7 +241,7 @@ export class HeroCtrl {
     this.MixColumn = [];
     this.MixIndex.clear();
     for (const hero of swapped) this.doMix(checkMix(this, hero, none, drag), true);
-    this.tweenMix();
+    this.cycle.tweenMix();
   }
 
   /** Throws a piece out. */
@@ -256,105 +252,21 @@ export class HeroCtrl {
     this.battle.log.Cache(3, cell);
     this.recordMix(hero.column, hero.row);
     this.UseStep();
-    this.tweenMixCustom(true, false, true);
+    this.cycle.tweenMixCustom(true, true);
   }
 
   UseStep(): void {
     this.battle.attr.updateParam(ID.Step, 1, -1);
   }
 
-  // The cycle: shrink, refill and grow, check ---------------------------------------------------------------------------
+  // Merges and boxes --------------------------------------------------------------------------------------------------
 
   doMix(match: MixParam, isDrag: boolean): void {
     doMix(this, match, isDrag);
   }
 
-  /** Shows what has changed; with nothing changed the board settles. */
-  tweenMix(): void {
-    this.tweenEndNow();
-    this.#takeChanged();
-    if (this.#cells.size > 0) this.#shrink(true, true);
-    else this.#refill(Random1);
-  }
-
-  /** The same, beginning with the phase that is asked for. Without `hasNext` a shrunk piece stays away. */
-  tweenMixCustom(toZero: boolean, effect: boolean, hasNext = false, rule = Random1): void {
-    if (this.MixIndex.size === 0) return;
-    this.tweenEndNow();
-    this.#takeChanged();
-    if (toZero) this.#shrink(effect, hasNext);
-    else this.#grow(rule);
-  }
-
-  /** New changes never wait for an old animation. */
-  tweenEndNow(): void {
-    if (!this.#isScaling) return;
-    this.battle.real.clear(this, this.#scaled);
-    this.#endNow = true;
-    this.#scaled();
-    this.#endNow = false;
-  }
-
-  #takeChanged(): void {
-    this.#cells = this.MixIndex;
-    this.MixIndex = new Set();
-  }
-
-  #shrink(effect: boolean, hasNext: boolean): void {
-    this.toggle(HeroToggle.Mix);
-    this.view?.shrink(this.#cells, effect);
-    this.#scale(hasNext ? () => this.#grow(Random1) : null);
-  }
-
-  #grow(rule: FillRule): void {
-    this.toggle(HeroToggle.Mix);
-    const cells = this.#cells;
-    this.#refill(rule);
-    this.view?.grow(cells);
-    this.#scale(null);
-  }
-
-  #scale(then: (() => void) | null): void {
-    this.#then = then;
-    this.#isScaling = true;
-    if (this.#endNow) this.#scaled();
-    else this.battle.real.once(this.times.mixScaleTime, this, this.#scaled);
-  }
-
-  #scaled(): void {
-    const then = this.#then;
-    this.#isScaling = false;
-    this.#then = null;
-    if (then) then();
-    else this.#cells.clear();
-  }
-
-  #refill(rule: FillRule): void {
-    this.TodayMixState &= ~MixState.Counted;
-    if (this.MixColumn.length > 0) this.#fill(rule);
-    // Cut short by a new change, whose own cycle will settle.
-    else if (!this.#endNow) this.#settle();
-  }
-
-  #fill(rule: FillRule): void {
-    const cells = this.#cells;
-    const { mixFillTime, mixFillDelay, mixScaleTime, nextCheckDelay } = this.times;
-    if (this.ComboMixState & MixState.Merged) this.ComboMixState |= MixState.Counted;
-    this.toggle(HeroToggle.Mix);
-    refill(this, rule, (hero, fromRow, isNew) => {
-      if (isNew) cells.add(hero.uid);
-      else if (cells.has(hero.uid) !== cells.has(this.indexOf(hero.column, fromRow))) {
-        cells.delete(hero.uid);
-        this.view?.rest(hero.uid);
-      }
-      hero.view?.tweenFrom(hero.column, fromRow, mixFillTime, mixFillDelay);
-    });
-    if (this.#endNow || this.periods.isRunning) return;
-    const shown = Math.max(mixFillTime + mixFillDelay, cells.size > 0 ? mixScaleTime : 0);
-    this.battle.real.once(nextCheckDelay + shown, this, this.#filled);
-  }
-
-  #filled(): void {
+  /** The gaps of a change are closed. */
+  filled(): void {
     if (this.#isStarting) this.startWithSkillOption();
     else if (this.periods.isWaiting) this.periods.run();
     else this.checkMixAll();
@@ -376,14 +288,14 @@ export class HeroCtrl {
         return;
       }
     }
-    this.tweenMix();
+    this.cycle.tweenMix();
   }
 
   /** After the commander: shows what he has changed, or checks the board as it is. */
   examine(): void {
-    if (this.MixIndex.size > 0) this.tweenMix();
+    if (this.MixIndex.size > 0) this.cycle.tweenMix();
     else {
-      this.tweenEndNow();
+      this.cycle.tweenEndNow();
       this.checkMixAll();
     }
   }
@@ -404,11 +316,11 @@ export class HeroCtrl {
   openBoxEnd(): void {
     this.#boxID = -1;
     this.view?.closeBox();
-    this.battle.later(this, this.tweenMix);
+    this.battle.later(this.cycle, this.cycle.tweenMix);
   }
 
   /** Nothing moves any more: a waiting call runs, or fingers are free, or the fight begins. */
-  #settle(): void {
+  settle(): void {
     const { data, actions, attr, days } = this.battle;
     const { isDue } = this.promotion;
     const free = HeroToggle.Mix | (isDue ? HeroToggle.None : HeroToggle.Reset);
@@ -436,7 +348,7 @@ export class HeroCtrl {
   #settleAgain(): void {
     const isFree = (this.#disableDrag & ~HeroToggle.Reset) === HeroToggle.None;
     const isOver = this.#idle.length > 0 || this.battle.attr.Step <= 0;
-    if (isFree && !this.#isBusy && isOver) this.tweenMix();
+    if (isFree && !this.#isBusy && isOver) this.cycle.tweenMix();
   }
 
   get #isBusy(): boolean {
@@ -456,7 +368,7 @@ export class HeroCtrl {
     const { attr, offers } = this.battle;
     const closed = () => {
       attr.updateParam(ID.StartWithSkillOption, 0, 0);
-      if (this.MixIndex.size > 0) this.battle.later(this, this.tweenMix);
+      if (this.MixIndex.size > 0) this.battle.later(this.cycle, this.cycle.tweenMix);
       else this.startWithSkillOption();
     };
     if (attr.StartWithSkillOption > 0 && offers.Open(-3, closed)) return;
@@ -500,7 +412,7 @@ export class HeroCtrl {
     }
     this.periods.ask(Period.P_Elevate, true);
     const isWhole = (this.Random0Param?.length ?? 0) >= this.List.length;
-    this.tweenMixCustom(false, false, false, isWhole ? Random0 : Random1);
+    this.cycle.tweenMixCustom(false, false, isWhole ? Random0 : Random1);
   }
 }
 

@@ -1,6 +1,6 @@
 import { expect, test, vi } from "vitest";
 import { run, type Small, smallBattle } from "../fixture";
-import { read, write } from "./text";
+import { read, write } from "./fixture";
 
 /** A board without runs of that size, so that it rests; then these pieces on it. */
 function placed(text: string, small: Small = {}) {

@@ -25,7 +25,7 @@ export class Promotion {
     this.#next = 0;
     this.#isBack = false;
     const kept = this.#gather();
-    board.tweenMixCustom(true, false);
+    board.cycle.tweenMixCustom(true);
     const { elevateMoveTime, elevateMoveDelay, elevateEffectDelay, elevateEffectInterval } = times;
     const wait = elevateMoveTime + elevateMoveDelay + elevateEffectDelay - elevateEffectInterval;
     battle.real.once(wait, this, this.#repeat);
@@ -111,7 +111,7 @@ export class Promotion {
     }
     this.#stop();
     for (const hero of this.#list.splice(stay)) board.MixIndex.add(hero.uid);
-    board.tweenMixCustom(true, false);
+    board.cycle.tweenMixCustom(true);
     this.#next = 0;
     this.#isBack = true;
     battle.env.curtain(() => this.#repeat(), battle.days.map);

@@ -14,7 +14,7 @@ import { FightPhase } from "./VerifyData";
 export class Breach extends Error {}
 
 /** The upload begins with a board that was dealt again: somebody goes on from the last rest. */
-export class Redealt extends Error {}
+export class Redealt extends Breach {}
 
 /** What a skill did stands in the next upload: both must be read together. */
 export class Incomplete extends Error {}

@@ -68,8 +68,8 @@ export class Monster extends Entity<MonsterPicture> {
     const random = env.random;
     this.uid = uid;
     this.config = config;
-    monsters.enter(this);
     this.jobMask = 1 << config.job;
+    monsters.enter(this);
     this.hp = this.hpMax = config.hp?.[battle.data.day] || 1;
     this.alive = true;
     this.#speed = (config.speed * (settings.speedBase + settings.speedRandom * random())) / (rate * rate);

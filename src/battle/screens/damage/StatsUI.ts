@@ -10,6 +10,7 @@ import {
   UiText,
 } from "../../../engine";
 import { NumTOKMA } from "../../../features/common/MoneyHelp";
+import { Adaptive } from "../../../ui";
 import { partOf } from "../../../ui/view/ViewBase";
 import { GameCtrl } from "../../GameCtrl";
 import { frameOf, portrait } from "../heroPictures";
@@ -34,6 +35,7 @@ export class StatsUI extends Component {
   private waits = false;
 
   override onAwake(): void {
+    this.owner.y += Adaptive.GetAdaptOff(true);
     const { Pos } = GameCtrl.battle.info;
     const heroes = Array.from({ length: Pos.size - 1 }, (_, index) => Pos[index + 1]!);
     this.list = partOf(this.owner, "list", UiList);

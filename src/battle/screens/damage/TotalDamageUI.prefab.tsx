@@ -5,9 +5,9 @@ import { Bright } from "../../../ui/layout";
 export default prefab(
   "resources/prefab/ui/TotalDamageUI.lh",
   <component name="TotalDamageUI" width={750} height={0} left={0} right={0} touchable={false}>
-    <component name="panel" width={330} height={112} centerX={0} y={16}>
+    <component name="panel" width={300} height={100} centerX={0} y={178}>
       <image src="glass" left={0} right={0} top={0} bottom={0} />
-      <image src="boss_crest" x={18} y={10} />
+      <image src="boss_crest" x={14} y={6} />
       <Bright
         name="txtDamage"
         size={40}
@@ -18,7 +18,7 @@ export default prefab(
         height={54}
         align="center"
       />
-      <Bright name="txtTime" size={34} x={18} y={62} width={294} height={44} align="center" />
+      <Bright name="txtTime" size={34} x={14} y={52} width={272} height={42} align="center" />
     </component>
     <script id="TotalDamageUI" fields={{ formatTime: "{0}:{1}" }} />
   </component>,

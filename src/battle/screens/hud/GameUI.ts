@@ -20,7 +20,7 @@ import {
 import { IsShieldAd, IsShieldAdAndRecharge } from "../../../features/common/unlocks";
 import { PrivilegeModel } from "../../../features/vip/PrivilegeModel";
 import { FightState, ID, View } from "../../../shared/battle";
-import { Adaptive, AddNotify_C, SoundMgr } from "../../../ui";
+import { Adaptive, AddNotify_C, Scene3DMgr, SoundMgr } from "../../../ui";
 import { partOf } from "../../../ui/view/ViewBase";
 import { GameCtrl } from "../../GameCtrl";
 import { HeroHeadNode } from "../pause/HeroHeadNode";
@@ -35,6 +35,7 @@ const speedKey = "PlaySpeed";
 /** Moves left from which the screen warns, unless the play type says otherwise. */
 const fewMoves = 3;
 const fewMovesSound = 233;
+/** The commander's animation. */
 const hurt = 4;
 /** Over the cells, under the pieces. */
 const zoneDepth = -15;
@@ -75,6 +76,7 @@ export class GameUI extends Component {
 
   override onAwake(): void {
     GameUI.Ins = this;
+    Scene3DMgr.Ins.ShowCamera(false);
     const { battle } = GameCtrl;
     const { owner } = this;
     this.txtStep = partOf(owner, "txtStep", UiText);

@@ -164,3 +164,5 @@ function shuffled<T>(items: readonly T[]): T[] {
   }
   return list;
 }
+
+registerScript("SkillOptionPanel", SkillOptionPanel);

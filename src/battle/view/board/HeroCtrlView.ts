@@ -19,6 +19,7 @@ import { BoardSound } from "./sounds";
 const Depth = { Box: 6, Effects: 12, Press: 14, Tips: 16 };
 
 const flashLead = 70;
+const great = 5;
 
 /** The merge board as it is seen and touched. In layouts the script "HeroCtrl". */
 export class HeroCtrlView extends Component implements BoardPicture {
@@ -41,6 +42,8 @@ export class HeroCtrlView extends Component implements BoardPicture {
   readonly #moving = new Set<HeroView>();
   /** Where pieces that leave in a merge are drawn to. */
   readonly #gather = new Map<number, Hero>();
+  /** What stays of a run of five. */
+  readonly #great = new Set<number>();
 
   private get board(): HeroCtrl {
     return GameCtrl.battle.board;
@@ -94,7 +97,7 @@ export class HeroCtrlView extends Component implements BoardPicture {
 
   /** While the player thinks, now and then somebody hops. */
   #fidget(ms: number): void {
-    if (!this.board.mouseEnabled) return;
+    if (!this.board.mouseEnabled || this.#hint.isShown) return;
     this.#untilHop -= ms;
     if (this.#untilHop > 0) return;
     this.#untilHop = 500 + 900 * Math.random();
@@ -127,6 +130,7 @@ export class HeroCtrlView extends Component implements BoardPicture {
     const cells = cellsOf(this.board, match);
     const stay = cells.filter(({ data }) => !data.removed);
     for (const hero of cells) if (hero.data.removed) this.#gather.set(hero.uid, nearest(hero, stay));
+    if (length >= great) for (const { uid } of stay) this.#great.add(uid);
   }
 
   shrink(cells: ReadonlySet<number>, effect: boolean): void {
@@ -145,9 +149,19 @@ export class HeroCtrlView extends Component implements BoardPicture {
     GameCtrl.battle.real.once(mixScaleTime - flashLead, this, this.#flash, [risen]);
   }
 
+  /** Pieces stand up in their new form, and their neighbours feel it. */
   #flash(risen: Hero[]): void {
-    for (const { x, y, data } of risen)
-      this.#effects.play(data.isMax && data.type > 0 ? "top" : "rise", x, y);
+    for (const hero of risen) {
+      const isTop = hero.data.isMax && hero.data.type > 0;
+      const isGreat = isTop || this.#great.has(hero.uid);
+      this.#effects.play(isGreat ? "top" : "rise", hero.x, hero.y);
+      for (const near of this.board.List) {
+        if (risen.includes(near) || near.data.removed || distance(near, hero) > (isGreat ? 2 : 1)) continue;
+        this.#view(near.uid).motion.squash(isGreat ? 3 : 2);
+        this.#view(near.uid).move();
+      }
+    }
+    this.#great.clear();
   }
 
   grow(cells: ReadonlySet<number>): void {

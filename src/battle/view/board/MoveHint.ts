@@ -31,6 +31,10 @@ export class MoveHint {
     this.hintClear();
   }
 
+  get isShown(): boolean {
+    return this.#shown !== null;
+  }
+
   checkTouchState({ type }: PointerEvent2D): void {
     this.set(HintOff.Finger, type === Events.Down);
   }

@@ -204,7 +204,7 @@ export class PieceMotion {
     this.turn = leanMax * Math.max(-1.5, Math.min(1.5, this.#lean.value));
     this.scaleX = size * (1 + squash);
     this.scaleY = size * (1 - squash);
-    const { moves } = this.#squash;
-    return [this.#wayY, this.#size, this.#pulse, this.#lean, this.#lift].some((part) => part.moves) || moves;
+    const isUnderWay = this.#wayY.moves || this.#size.moves || this.#pulse.moves;
+    return isUnderWay || this.#squash.moves || this.#lean.moves || this.#lift.moves;
   }
 }

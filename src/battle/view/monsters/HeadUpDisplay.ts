@@ -1,12 +1,14 @@
 import {
   AnimationClipPlayer,
   Component,
+  Events,
   engineTimer,
   type Node2D,
   type Prefab,
   packColour,
   registerScript,
   Sprite,
+  stage,
   UiPackage,
 } from "../../../engine";
 import type { Clip } from "../../../shared/clip";
@@ -71,17 +73,20 @@ export class HeadUpDisplay extends Component {
     attacks.flow.on((hit) => this.flow(hit));
     monsters.Monster_Entrance.on((uid) => this.#enter(monsters.Get(uid)!));
     monsters.MonsterDie.on((uid) => this.#started.delete(uid));
-    days.FightView.on((fights) => this.#aim(fights));
+    days.FightView.on((fights) => {
+      if (fights) this.#aim();
+    });
+    stage.on(Events.Resize, this, () => engineTimer.callLater(this, this.#aim));
   }
 
   /** The scene's middle lies elsewhere in a fight, and everything is smaller. */
-  #aim(fights: boolean): void {
+  readonly #aim = (): void => {
     const { battle, Node } = GameCtrl;
-    if (!fights || !Node || this.destroyed) return;
+    if (!Node || this.destroyed) return;
     this.scaleValue = battle.scene.fightCameraScale;
     const lift = Node.mapNode.y - battle.grid.offsetY;
     this.owner.y = (this.owner.parent?.height ?? 0) / 2 + lift / this.scaleValue;
-  }
+  };
 
   /** False while their package loads. */
   private texturesReady(): boolean {
@@ -180,6 +185,7 @@ export class HeadUpDisplay extends Component {
   }
 
   override onDestroy(): void {
+    stage.offOwner(this);
     for (const node of this.#pool) node.destroy();
     this.#pool.length = 0;
   }

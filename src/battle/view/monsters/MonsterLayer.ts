@@ -68,6 +68,13 @@ export class MonsterLayer extends Component {
     SoundMgr.PlaySound(sound);
   }
 
+  /** Dust, somewhere on who leaves. */
+  pop({ x, y, scale }: { x: number; y: number; scale: number }): void {
+    const near = () => (Math.random() - 0.5) * 200 * scale;
+    const { dieEffect } = GameCtrl.battle.env.tables.monsterBaseCnf;
+    this.effects?.add(dieEffect, 1 + Math.random(), x + near(), y + near());
+  }
+
   /** Something heavy: 1 for a boss that lands. */
   tremble(force: number): void {
     this.#tremor.start(force);

@@ -2,6 +2,7 @@ import { CFG } from "../../../base";
 import {
   Callback,
   Component,
+  Events,
   loader,
   type Node2D,
   type Node3D,
@@ -9,6 +10,7 @@ import {
   QuadMeshRenderer,
   RenderTexture,
   registerScript,
+  stage,
 } from "../../../engine";
 import { format } from "../../../shared/text";
 import { SoundMgr } from "../../../ui";
@@ -40,6 +42,7 @@ export class MapLayer extends Component {
   override onAfterDeserialize(): void {
     this.#ground = { quad: this.owner.getComponent(QuadMeshRenderer)!, texture: null };
     this.#wall = { quad: this.wall.getComponent(QuadMeshRenderer)!, texture: null };
+    stage.on(Events.Restored, this, () => this.load(this.#map, this.#fall));
   }
 
   /** By its id in `mapConfig`. With `opened` it changes behind the curtain. */
@@ -110,6 +113,7 @@ export class MapLayer extends Component {
   }
 
   override onDestroy(): void {
+    stage.off(Events.Restored, this);
     this.#ground.texture?.destroy();
     this.#wall.texture?.destroy();
   }

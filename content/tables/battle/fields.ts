@@ -1,0 +1,147 @@
+import { bugs } from "./bugs";
+
+// Where bugs march: the chapters of the main line, and floors and rounds of the other modes.
+
+/** Who comes along without being in a wave: called by its row's skill. */
+const calls: Record<number, number> = { 6: 2, 21: 1, 24: 6 };
+
+type Wave = [kind: number, count: number, set: number, delay: number];
+
+/** Where bugs march for some days. The bug of a kind has the id `base` + kind. */
+export interface Field {
+  base: number;
+  /** Hit points of an ant by day. */
+  ant(day: number): number;
+  /** Hit points of the boss, in ants. */
+  boss: number;
+  /** By day from 1. */
+  waves: Wave[][];
+}
+
+/** Power that a chapter asks for. */
+const chapterPower = (chapter: number): number => 100 * chapter * chapter + 550;
+const ant = (chapter: number) => (day: number) => chapterPower(chapter) * 3.5 * day * 1.03 ** (day - 1);
+
+interface Chapter {
+  days: number;
+  boss: number;
+  /** Kinds that come for the first time, later those that come most. */
+  fresh: number[];
+  known: number[];
+}
+
+const days = [3, 4, 5, 5, 6, 6, 7, 7];
+const firsts = [[1, 2], [3, 4], [5, 6], [7], [8], [9], [10], [11], [12], [13], [14], [15, 16]];
+
+const chapterCount = 30;
+
+export const chapters: Chapter[] = Array.from({ length: chapterCount }, (_, index) => ({
+  days: days[index] ?? 8,
+  boss: 21 + (index % 6),
+  fresh: firsts[index] ?? [2 + ((index * 5) % 15), 2 + ((index * 7 + 4) % 15)],
+  known: firsts.slice(0, index + 1).flat(),
+}));
+
+/** The same numbers at each build. */
+function dice(seed: number): (sides: number) => number {
+  let state = (seed * 2654435761) % 2147483647 || 1;
+  return (sides) => {
+    state = (state * 48271) % 2147483647;
+    return state % sides;
+  };
+}
+
+/** Position sets: 1 above the board, 2 its left and 3 its right side, 4 the middle, 5 on the board's upper half, 6 before it. */
+function placeOf(kind: number, count: number, roll: (sides: number) => number): number {
+  if (kind === 9) return 5;
+  if (kind === 8) return 2 + roll(2);
+  return count > 6 ? 1 : [1, 1, 1, 2, 3][roll(5)]!;
+}
+
+/** Ants and newcomers take turns, and now and then an old acquaintance. `worth`: all of them, in ants. */
+function groups(
+  { fresh, known }: Pick<Chapter, "fresh" | "known">,
+  day: number,
+  worth: number,
+  count: number,
+  delay: number,
+  roll: (sides: number) => number,
+): Wave[] {
+  const newcomers = fresh.filter((kind) => kind !== 1);
+  const waves: Wave[] = [];
+  let left = worth;
+  for (let i = 0; i < count; i++) {
+    const newest = newcomers[(day - 1 + (i >> 2)) % newcomers.length]!;
+    const kind = [1, newest, 1, known[roll(known.length)]!][i % 4]!;
+    // A caterpillar leaves its aphids behind.
+    const each = bugs[kind]!.hp + (kind === 6 ? 3 * bugs[2]!.hp : 0);
+    const most = kind === 8 ? 6 : 20;
+    const bodies = Math.min(most, Math.max(1, Math.round(left / (count - i) / each)));
+    left -= bodies * each;
+    waves.push([kind, bodies, placeOf(kind, bodies, roll), delay]);
+  }
+  return waves;
+}
+
+function chapterField(chapter: Chapter, number: number): Field {
+  const roll = dice(number);
+  const waves = Array.from({ length: chapter.days }, (_, index): Wave[] => {
+    const day = index + 1;
+    const worth = 10 + 3 * day;
+    if (day < chapter.days) return groups(chapter, day, worth, Math.min(8, 4 + (day >> 1)), 3, roll);
+    return [[chapter.boss, 1, 4, 7], ...groups(chapter, day, 0.4 * worth, 4, 7, roll)];
+  });
+  return { base: 100 * number, ant: ant(number), boss: 6 + 0.75 * chapter.days, waves };
+}
+
+/** Floors of the golden temple and of the floating tower, rounds of the lost relic. */
+const templeFloors = 30;
+const towerFloors = 30;
+const relicRounds = 6;
+
+/** `times` as much as on the second day of a chapter. */
+const likeDay2 = (chapter: number, times: number) => () => times * ant(chapter)(2);
+
+/** One day: the boss, and its train. */
+function templeFloor(floor: number): Field {
+  const chapter = 5 + Math.trunc(floor / 2);
+  const like = chapters[chapter - 1]!;
+  const waves: Wave[] = [[21 + (floor % 6), 1, 4, 5], ...groups(like, 1, 22, 6, 5, dice(1000 + floor))];
+  return { base: 10000 + 100 * floor, ant: likeDay2(chapter, 1.4), boss: 12, waves: [waves] };
+}
+
+/** One day that asks for twelve fighters; every fifth floor has a boss. */
+function towerFloor(floor: number): Field {
+  const chapter = 12 + Math.trunc(floor / 3);
+  const like = chapters[chapter - 1]!;
+  const waves = groups(like, 1, 36, 8, 4, dice(2000 + floor));
+  if (floor % 5 === 0) waves.push([21 + ((floor / 5) % 6), 1, 4, 0]);
+  return { base: 30000 + 100 * floor, ant: likeDay2(chapter, 4.5), boss: 10, waves: [waves] };
+}
+
+/** One boss that nobody sends home within the time. */
+function relicRound(round: number): Field {
+  return { base: 50000 + 100 * (round - 1), ant: () => 1e9, boss: 10, waves: [[[20 + round, 1, 6, 0]]] };
+}
+
+const make = (count: number, field: (number: number) => Field): Field[] =>
+  Array.from({ length: count }, (_, index) => field(index + 1));
+
+export const fields = {
+  chapters: chapters.map((chapter, index) => chapterField(chapter, index + 1)),
+  temple: make(templeFloors, templeFloor),
+  tower: make(towerFloors, towerFloor),
+  relic: make(relicRounds, relicRound),
+};
+
+/** Kinds that a field has rows of: those of its waves and whom they call. */
+function kindsOf({ waves }: Field): number[] {
+  const kinds = new Set(waves.flat().map(([kind]) => kind));
+  for (const kind of kinds) if (calls[kind]) kinds.add(calls[kind]);
+  return [...kinds].sort((a, b) => a - b);
+}
+
+/** Every bug that has a row. */
+export const fieldBugs = Object.values(fields)
+  .flat()
+  .flatMap((field) => kindsOf(field).map((kind) => ({ id: field.base + kind, kind, field })));

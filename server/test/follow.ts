@@ -1,0 +1,142 @@
+import { Bot } from "../../src/battle/rules/Bot";
+import { Follower } from "../../src/battle/rules/log/Follower";
+import { type Grants, Replay, type Rest } from "../../src/battle/rules/log/Replay";
+import { resume } from "../../src/battle/rules/log/saved";
+import { OfferKind } from "../../src/shared/battle";
+import { type Choice, type Content, makeGame } from "../../tools/play/games";
+
+export type Entries = number[][];
+
+interface Trouble {
+  /** Forges what the bot uploads. */
+  change?: (entries: Entries) => Entries;
+  /** After so many uploads, again and again, the server forgets what it has not kept. */
+  restart?: number;
+  /** The same for the page: it goes on from its save. */
+  reload?: number;
+}
+
+/** A battle that a bot plays on its device, and the server's side of it. */
+export function follow(content: Content, choice: Choice, trouble: Trouble = {}) {
+  const played = new Played(content, choice, trouble);
+  played.play();
+  return played;
+}
+
+class Device extends Bot {
+  /** Outlives the page. */
+  saved = "";
+  server!: Played;
+
+  override store(text: string | null): void {
+    this.saved = text ?? "";
+  }
+
+  override offer(pos: number): readonly number[] {
+    return this.server.offer(pos, () => super.offer(pos));
+  }
+}
+
+class Played {
+  bot: Device;
+  follower: Follower;
+  /** Milliseconds that the server has spent. */
+  cost = 0;
+  readonly #offers: (readonly number[])[] = [];
+  readonly #boards: Record<number, number[]> = {};
+  readonly #steps: Entries[] = [];
+  /** Uploads that the server has kept. */
+  #kept = 0;
+
+  constructor(
+    readonly content: Content,
+    readonly choice: Choice,
+    readonly trouble: Trouble,
+  ) {
+    const { start } = makeGame(content, choice);
+    const { rest } = new Replay(content.tables, content.num, start, this.#grants);
+    this.follower = new Follower(this.#goOn, rest, false);
+    this.bot = this.#open("");
+  }
+
+  readonly #grants: Grants = {
+    offer: (index) => this.#offers[index - 1],
+    board: (day) => this.#boards[day],
+    revive: () => this.choice.revive,
+    help: () => undefined,
+    isPrivileged: false,
+  };
+
+  readonly #goOn = (from: Rest) => {
+    const { tables, num } = this.content;
+    return new Replay(tables, num, resume(JSON.parse(from.text)), this.#grants, from);
+  };
+
+  #open(saved: string): Device {
+    const game = makeGame(this.content, this.choice);
+    const save = saved && JSON.parse(saved);
+    const bot = new Device({
+      ...game,
+      ...(save && { start: resume(save) }),
+      // The board of a day stays the same.
+      deal: () => (this.#boards[bot.battle.data.day] ??= game.deal()).slice(),
+    });
+    bot.server = this;
+    const { log } = bot.battle;
+    const send = (step: number, entries: Entries) => this.#take(step, entries);
+    if (save) {
+      log.Deserialize(save.verify, this.#kept);
+      log.ReUpload(this.#kept, send);
+    }
+    log.SetSocket(send);
+    bot.battle.begin();
+    return bot;
+  }
+
+  play(): void {
+    for (let made = 0; this.bot.won === null; ) {
+      this.bot.step();
+      const { restart, reload } = this.trouble;
+      if (this.#steps.length === made) continue;
+      made = this.#steps.length;
+      if (restart && made % restart === 0) this.#restart();
+      if (reload && made % reload === 0 && this.bot.saved) this.#reload();
+    }
+    this.bot.battle.log.Upload();
+  }
+
+  offer(pos: number, draw: () => readonly number[]): readonly number[] {
+    const { replay } = this.follower;
+    if (!replay.opens(pos)) throw new Error(`No offer ${pos}`);
+    const at = replay.offers - 1;
+    this.#offers[at] ??= pos === OfferKind.Roulette ? draw().slice(0, 2) : draw();
+    return this.#offers[at];
+  }
+
+  #take(step: number, entries: Entries): void {
+    const told = this.trouble.change?.(structuredClone(entries)) ?? structuredClone(entries);
+    this.#steps[step - 1] = told;
+    const { rest } = this.follower.replay;
+    const start = performance.now();
+    this.follower.take(told);
+    this.cost += performance.now() - start;
+    if (this.follower.replay.rest === rest) return;
+    for (; this.#kept < step; this.#kept++) this.bot?.battle.log.Receive(this.#kept + 1, 0);
+  }
+
+  #forget(): void {
+    this.follower = new Follower(this.#goOn, this.follower.replay.rest, this.#kept > 0);
+  }
+
+  #restart(): void {
+    this.#forget();
+    for (const [index, entries] of [...this.#steps.entries()].slice(this.#kept))
+      this.#take(index + 1, entries);
+  }
+
+  #reload(): void {
+    this.#forget();
+    this.#steps.length = this.#kept;
+    this.bot = this.#open(this.bot.saved);
+  }
+}

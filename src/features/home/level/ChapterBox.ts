@@ -1,0 +1,109 @@
+import { type UiButton, UiComponent, UiLoader, UiObject, UiText } from "../../../engine";
+import { GetImageUrl, SpineAnimMgr, UIMgr } from "../../../ui";
+import { GetItemDatas } from "../../goods/awards";
+import { type ChapBoxData, ChapterModel } from "../ChapterModel";
+
+const glowEffect = 11;
+const openEffect = 12;
+
+/** One of the chapter's chests. It springs open at a tap; its goods come when the server has granted them. */
+export class ChapterBox {
+  private data!: ChapBoxData;
+  private level = 0;
+  private isOpening = false;
+  private readonly image: UiLoader;
+  private readonly glow: UiComponent;
+  private readonly opening: UiComponent;
+  private readonly glowId: number | undefined;
+  private openId: number | undefined;
+
+  constructor(
+    private readonly component: UiButton,
+    private readonly index: number,
+  ) {
+    this.image = component.child("BoxImg", UiLoader);
+    this.glow = component.child("EffectParent", UiComponent);
+    this.opening = component.child("EffectParentOpen", UiComponent);
+    component.onClick(this, this.ItemOnClick);
+    this.glowId = SpineAnimMgr.PlaySpAnim(glowEffect, this.glow.node);
+  }
+
+  SetActive(show: boolean): void {
+    this.component.visible = show;
+  }
+
+  SetPosX(x: number): void {
+    this.component.x = x;
+  }
+
+  RefreshDataInfo(data: ChapBoxData): void {
+    this.data = data;
+    this.level = data.config.chaptChestAward[this.index]![0];
+    this.isOpening = false;
+    const isClaimed = ChapterModel.Ins.IsGetLevelAward(data.chapterId, this.level);
+    const isWaiting = this.isClaimable;
+    this.component.child("LevelTxt", UiText).text = `${this.level}`;
+    this.component.child("RedNode", UiObject).visible = isWaiting;
+    this.image.url = GetImageUrl(isClaimed ? "home_img_bx_lan2" : "home_img_bx_lan") ?? "";
+    this.image.visible = !isWaiting;
+    this.glow.visible = isWaiting;
+    this.opening.visible = false;
+    SpineAnimMgr.StopAnim(this.openId);
+  }
+
+  /** What still moves while the screen is away would cost time. */
+  SetMoving(moves: boolean): void {
+    if (moves) SpineAnimMgr.Replay(this.glowId);
+    else SpineAnimMgr.StopAnim(this.glowId);
+  }
+
+  OnReleaseUI(): void {
+    SpineAnimMgr.RemoveSp(this.glowId);
+    SpineAnimMgr.RemoveSp(this.openId);
+  }
+
+  private get isClaimable(): boolean {
+    const { chapterId } = this.data;
+    const chapters = ChapterModel.Ins;
+    return (
+      chapters.CanGetLevelAwards(chapterId, this.level) && !chapters.IsGetLevelAward(chapterId, this.level)
+    );
+  }
+
+  private ItemOnClick(): void {
+    if (this.isOpening) return;
+    if (this.isClaimable) this.Open();
+    else this.ShowAwards();
+  }
+
+  private ShowAwards(): void {
+    const { x, y } = this.component.localToGlobal();
+    const middle = { x: x + this.component.width / 2, y };
+    const [, awards] = this.data.config.chaptChestAward[this.index]!;
+    UIMgr.Instance.OpenWin("AwardsTipsViewMin", [GetItemDatas(awards), middle]);
+  }
+
+  private Open(): void {
+    this.isOpening = true;
+    this.component.downEffect = 0;
+    this.opening.visible = true;
+    const hideGlow = () => {
+      this.glow.visible = false;
+    };
+    if (this.openId) {
+      SpineAnimMgr.Replay(this.openId);
+      hideGlow();
+    } else {
+      this.openId = SpineAnimMgr.PlaySpAnim(openEffect, this.opening.node, hideGlow, () => this.Opened());
+    }
+    // Without the effect there is nothing to wait for.
+    if (!this.openId) this.Opened();
+  }
+
+  private Opened(): void {
+    if (!this.isOpening) return;
+    this.isOpening = false;
+    this.component.downEffect = 2;
+    ChapterModel.Ins.LevelAward(this.data.chapterId, this.level);
+  }
+}

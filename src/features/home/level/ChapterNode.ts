@@ -1,0 +1,184 @@
+import { GameEvent, glog, Language } from "../../../base";
+import {
+  Ease,
+  KitTween,
+  UiButton,
+  UiComponent,
+  UiLoader,
+  UiObject,
+  UiProgressBar,
+  UiText,
+} from "../../../engine";
+import { format } from "../../../shared/text";
+import { CellNode, SpineAnimMgr, UIMgr, WinConfig } from "../../../ui";
+import { type ChapBoxData, type ChapterData, ChapterModel } from "../ChapterModel";
+import { island } from "../homeAssets";
+import { ChapterBox } from "./ChapterBox";
+
+const introEffect = 135;
+/** The effect of a chapter is this and its number. */
+const chapterEffects = 1000;
+
+/** Left edges of chests and marks, for two chests and for three. The marks of two chests meet in the middle. */
+const places = {
+  2: { boxes: [262, 385], marks: [207, 247, 368, 368, 490, 530] },
+  3: { boxes: [202, 325, 448], marks: [147, 187, 308, 429, 550, 590] },
+};
+/** The share of the chapter from which a mark is lit, by its place. */
+const lit: Readonly<Record<2 | 3, Readonly<Record<number, number>>>> = {
+  2: { 2: 0.5, 3: 0.5, 4: 1 },
+  3: { 2: 0.33, 3: 0.66, 4: 1 },
+};
+
+/** How far the island rises and sinks, and the seconds that it takes. */
+const float = { way: 8, time: 3 };
+
+/** The chapter that the next battle plays: its picture, the days won in it, and its chests. */
+export class ChapterNode extends CellNode {
+  /** The start button starts this one. */
+  showChapterId = 0;
+  private readonly record = {} as ChapterData;
+  private readonly chests: ChapBoxData[] = [];
+  private boxes: ChapterBox[] = [];
+  private marks: UiComponent[] = [];
+  /** Of the chapter's effect, and the number under which the table has it. */
+  private animId: number | undefined;
+  private animEffect = 0;
+  private introId: number | undefined;
+  private floating: KitTween | null = null;
+
+  override OnInitUI(): void {
+    const screen = this._cellRoot;
+    this.boxes = [0, 1, 2].map((index) => new ChapterBox(screen.child(`Box${index}`, UiButton), index));
+    this.marks = [0, 1, 2, 3, 4, 5].map((index) => screen.child(`Point${index}`, UiComponent));
+    for (const end of [0, 5]) this.marks[end]!.child("P01", UiObject).visible = false;
+    screen.child("LeftBtn", UiObject).onClick(this, this.LeftBtnOnClick);
+    screen.child("RightBtn", UiObject).onClick(this, this.RightBtnOnClick);
+    const intro = screen.child("IntroBtn", UiObject);
+    intro.visible = "ChapterIntroView" in WinConfig;
+    intro.onClick(this, () => UIMgr.Instance.OpenWin("ChapterIntroView", this.showChapterId));
+    this.AddEvent(GameEvent.Event_ChapterBoxAward_Update, this, this.SetInfo);
+    this.OnLoad();
+    this.Float();
+  }
+
+  /** Shows the present chapter. */
+  OnLoad(): void {
+    this.SetInfo(ChapterModel.Ins.curChapterNum);
+    if (!("ChapterIntroView" in WinConfig)) return;
+    this.introId ??= SpineAnimMgr.PlaySpAnim(
+      introEffect,
+      this._cellRoot.child("EffectParent", UiComponent).node,
+    );
+  }
+
+  /** Without an id, the chapter that is shown. */
+  SetInfo(chapterId?: number): void {
+    const id = chapterId || this.showChapterId;
+    const chapters = ChapterModel.Ins;
+    if (id <= 0 || id > chapters.curChapterNum) return;
+    this.showChapterId = id;
+    chapters.SetChapertWinData(this.record, id);
+    chapters.SetChaperBoxData(id, this.chests);
+    for (const [index, box] of this.boxes.entries()) {
+      const chest = this.chests[index];
+      box.SetActive(chest !== undefined);
+      if (chest) box.RefreshDataInfo(chest);
+    }
+    const screen = this._cellRoot;
+    screen.child("LeftBtn", UiObject).visible = id > 1;
+    screen.child("RightBtn", UiObject).visible = id < chapters.curChapterNum;
+    const { config, maxRecordCount, chapterExpBar } = this.record;
+    if (!config) {
+      glog.Error("缺少章节配置", id);
+      return;
+    }
+    screen.child("ChapterBgImg", UiLoader).url = island(config.chaptImg);
+    screen.child("RecordCount", UiText).text = format(Language.GetStr("l86"), maxRecordCount);
+    screen.child("ChapterName", UiText).text = format(Language.GetStr("l27"), id, config.name);
+    screen.child("ChapterBar", UiProgressBar).value = chapterExpBar;
+    this.Place(chapterExpBar);
+    this.PlayChapter(id);
+  }
+
+  LeftBtnOnClick(): void {
+    this.SetInfo(this.showChapterId - 1);
+  }
+
+  RightBtnOnClick(): void {
+    this.SetInfo(this.showChapterId + 1);
+  }
+
+  private Place(progress: number): void {
+    const count = this.chests.length === 2 ? 2 : 3;
+    const { boxes, marks } = places[count];
+    for (const [index, x] of boxes.entries()) this.boxes[index]!.SetPosX(x);
+    for (const [index, mark] of this.marks.entries()) {
+      mark.x = marks[index]!;
+      const share = lit[count][index];
+      if (share !== undefined) mark.child("P01", UiObject).visible = progress >= share;
+    }
+  }
+
+  private PlayChapter(id: number): void {
+    const effect = chapterEffects + id;
+    if (effect === this.animEffect) {
+      SpineAnimMgr.Replay(this.animId);
+    } else {
+      SpineAnimMgr.RemoveSp(this.animId);
+      this.animEffect = effect;
+      this.animId = SpineAnimMgr.PlaySpAnim(effect, this._cellRoot.child("AnimeNode", UiComponent).node);
+    }
+    const [scaleX, scaleY] = this.record.config!.animationScale;
+    this._cellRoot.child("AnimeNode", UiComponent).setScale(scaleX, scaleY);
+    this.PlaceAnimation();
+  }
+
+  /** On the picture, wherever that is. */
+  private PlaceAnimation(): void {
+    const { x, y } = this._cellRoot.child("ChapterBgImg", UiLoader);
+    const [offX, offY] = this.record.config!.animationPos;
+    this._cellRoot.child("AnimeNode", UiComponent).setXY(x + offX, y + offY);
+  }
+
+  private Float(): void {
+    const picture = this._cellRoot.child("ChapterBgImg", UiLoader);
+    let lifted = 0;
+    this.floating = KitTween.to(0, float.way, float.time)
+      .setEase(Ease.quadInOut)
+      .setRepeat(Number.POSITIVE_INFINITY, true)
+      .onUpdate(null, ({ x }) => {
+        picture.y += x - lifted;
+        lifted = x;
+        this.PlaceAnimation();
+      });
+  }
+
+  override OnEnable(): void {
+    this.OnLoad();
+    SpineAnimMgr.Replay(this.introId);
+    for (const box of this.boxes) box.SetMoving(true);
+    this.floating?.setPaused(false);
+  }
+
+  override OnHide(): void {
+    SpineAnimMgr.StopAnim(this.animId);
+    SpineAnimMgr.StopAnim(this.introId);
+    for (const box of this.boxes) box.SetMoving(false);
+    this.floating?.setPaused(true);
+  }
+
+  override OnReleaseUI(): void {
+    this.floating?.kill();
+    this.floating = null;
+    for (const box of this.boxes) box.OnReleaseUI();
+    this.boxes = [];
+    this.marks = [];
+    SpineAnimMgr.RemoveSp(this.animId);
+    SpineAnimMgr.RemoveSp(this.introId);
+    this.animId = undefined;
+    this.introId = undefined;
+    this.animEffect = 0;
+    this.showChapterId = 0;
+  }
+}

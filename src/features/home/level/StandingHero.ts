@@ -1,0 +1,43 @@
+import { Language } from "../../../base";
+import { UiComponent, UiLoader, UiObject, UiText } from "../../../engine";
+import { IconName } from "../../../shared/icons";
+import { format } from "../../../shared/text";
+import { AddNotify_C, AnimHelper, GetJobImage, UIMgr, WinConfig } from "../../../ui";
+import type { HeroData } from "../../hero/HeroData";
+
+const details = "MainHeroTabView";
+/** Of `MainView`. */
+const heroTab = 2;
+
+/** A hero of the line-up, who stands in the garden and waits for the next battle. */
+export class StandingHero {
+  private hero: HeroData | null = null;
+  private readonly body: UiComponent;
+
+  constructor(private readonly component: UiComponent) {
+    this.body = component.child("AnimNode", UiComponent);
+    component.onClick(this, this.OnClick);
+  }
+
+  RefreshDataInfo(hero: HeroData | undefined): void {
+    this.hero = hero ?? null;
+    this.component.visible = hero !== undefined;
+    if (!hero) return;
+    const { id, job } = hero.heroCon;
+    this.body.child("IconImg", UiLoader).url = format(IconName.HeroHead, id, hero.GetIcon());
+    this.component.child("JobImg", UiLoader).url = GetJobImage(job) ?? "";
+    this.component.child("LevelTxt", UiText).text = format(Language.GetStr("l1"), hero.level);
+    this.component.child("UpMark", UiObject).visible = hero.CheckBattCanUpLevel() || hero.CanUpStar();
+  }
+
+  SetHeroIconShow(show: boolean): void {
+    this.body.child("IconImg", UiLoader).visible = show;
+  }
+
+  private OnClick(): void {
+    AnimHelper.PlayAnim(this.body);
+    if (details in WinConfig) UIMgr.Instance.OpenWin(details, [this.hero, 0]);
+    else if ("MainHeroView" in WinConfig) UIMgr.Instance.OpenWin("MainView", [heroTab]);
+    else AddNotify_C(this.hero!.heroCon.name);
+  }
+}

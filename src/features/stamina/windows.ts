@@ -1,0 +1,1 @@
+export { PhysicalSupplementView } from "./PhysicalSupplementView";
