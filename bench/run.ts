@@ -3,11 +3,12 @@ import { chromium } from "playwright-core";
 import type { WindowTools } from "../src/ui";
 import { browserPath } from "../tools/browser";
 import { launchGame } from "../tools/launch";
+import { measureStep } from "./battle/step";
 import { measureFight } from "./fight";
 import type { Scene } from "./frames";
 import { measureLog } from "./log";
 import { measureLogin } from "./login";
-import { builtContent } from "./rules";
+import { builtContent, measureChapter } from "./rules";
 
 /** Global of developer pages. */
 declare const windows: WindowTools;
@@ -70,6 +71,8 @@ try {
   for (const [name, value] of Object.entries(await measureFight(browser, game.address)))
     say(name, value, "ms");
 
+  say("a chapter of eight days, headless", measureChapter(), "ms");
+  say("a step of a fight with 100 bugs, 60 shots and 42 fighters", measureStep(), "ms");
   const { cost, save } = measureLog(builtContent());
   say("a battle on the server, for each second played", cost, "ms");
   say("what is kept of it", save, "KB");

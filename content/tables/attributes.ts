@@ -42,6 +42,16 @@ const rows: [AttrID, Omit<AttributeRow, "icon">][] = [
   ),
 ];
 
+/** Number of the picture, by the attribute that is raised. */
+const icons: Readonly<Partial<Record<AttrID, number>>> = {
+  [AttrID.HeroAtk]: 1,
+  [AttrID.HeroAtkSpeed]: 2,
+  [AttrID.DmgRate]: 3,
+  [AttrID.CommanderAtkRate]: 5,
+  [AttrID.HeroCritChance]: 6,
+  [AttrID.HeroCritRate]: 7,
+};
+
 export default {
-  fightAttrConfig: Object.fromEntries(rows.map(([id, row]) => [id, { ...row, icon: id }])),
+  fightAttrConfig: Object.fromEntries(rows.map(([id, row]) => [id, { ...row, icon: icons[row.attr]! }])),
 } satisfies Partial<Tables>;

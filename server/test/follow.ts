@@ -45,6 +45,8 @@ class Played {
   readonly #offers: (readonly number[])[] = [];
   readonly #boards: Record<number, number[]> = {};
   readonly #steps: Entries[] = [];
+  /** All that ever came. */
+  #uploads = 0;
   /** Uploads that the server has kept. */
   #kept = 0;
 
@@ -78,8 +80,7 @@ class Played {
     const bot = new Device({
       ...game,
       ...(save && { start: resume(save) }),
-      // The board of a day stays the same.
-      deal: () => (this.#boards[bot.battle.data.day] ??= game.deal()).slice(),
+      deal: () => this.#deal(game.deal),
     });
     bot.server = this;
     const { log } = bot.battle;
@@ -94,13 +95,20 @@ class Played {
   }
 
   play(): void {
-    for (let made = 0; this.bot.won === null; ) {
+    const { restart = Number.POSITIVE_INFINITY, reload = Number.POSITIVE_INFINITY } = this.trouble;
+    let nextRestart = restart;
+    let nextReload = reload;
+    while (this.bot.won === null) {
       this.bot.step();
-      const { restart, reload } = this.trouble;
-      if (this.#steps.length === made) continue;
-      made = this.#steps.length;
-      if (restart && made % restart === 0) this.#restart();
-      if (reload && made % reload === 0 && this.bot.saved) this.#reload();
+      if (this.#uploads >= nextRestart) {
+        this.#restart();
+        nextRestart = this.#uploads + restart;
+      }
+      if (this.#uploads >= nextReload && this.bot.saved) {
+        this.#reload();
+        // A fight begins anew: longer and longer ones get through.
+        nextReload = Math.ceil(1.5 * this.#uploads) + reload;
+      }
     }
     this.bot.battle.log.Upload();
   }
@@ -113,9 +121,17 @@ class Played {
     return this.#offers[at];
   }
 
+  /** The board of a day stays the same. */
+  #deal(draw: () => number[]): number[] {
+    const { day } = this.bot.battle.data;
+    this.#boards[day] ??= draw();
+    return [...this.#boards[day]];
+  }
+
   #take(step: number, entries: Entries): void {
     const told = this.trouble.change?.(structuredClone(entries)) ?? structuredClone(entries);
     this.#steps[step - 1] = told;
+    this.#uploads++;
     const { rest } = this.follower.replay;
     const start = performance.now();
     this.follower.take(told);

@@ -65,7 +65,7 @@ const dizzy: Act = {
   seconds: 0.9,
   draw(stage) {
     const stars = [0, 1, 2].map((index) => {
-      const bone = stage.bone(`star ${index}`, stage.root, { y: -44 });
+      const bone = stage.bone(`star ${index}`, stage.root, { y: -56 });
       stage.part("star", bone, star(30));
       return bone;
     });
@@ -109,7 +109,7 @@ export const marks = {
       y: 9,
     }),
   ),
-  mark_3: effect(floating({ art: crack, places: [[4, 0]] })),
+  mark_3: effect(floating({ art: crack, places: [[4, 14, 0.9]] })),
   mark_4: effect(
     floating({
       art: puff("#7fb23a", 40),

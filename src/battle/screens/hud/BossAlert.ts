@@ -1,5 +1,5 @@
 import { CFG } from "../../../base";
-import { type Node3D, type UiComponent, UiPackage, UiText } from "../../../engine";
+import { KitTween, type Node3D, type UiComponent, UiPackage, UiText } from "../../../engine";
 import { format } from "../../../shared/text";
 import { SoundMgr } from "../../../ui";
 import { partOf } from "../../../ui/view/ViewBase";
@@ -31,8 +31,13 @@ export class BossAlert {
   }
 
   updateDay(): void {
-    this.#step = this.battle.play.PlayTypeCfg.bossStepCD ?? told;
+    const { play, days } = this.battle;
+    this.#step = play.PlayTypeCfg.bossStepCD ?? told;
     this.update();
+    if (this.area) KitTween.kill(this.area);
+    if (days.BossCD !== 0) return;
+    SoundMgr.PlaySound(bossComes);
+    if (this.area) KitTween.to(1, 0.5, 0.7).setRepeat(-1, true).setTarget(this.area, "alpha");
   }
 
   hide(): void {
@@ -62,7 +67,6 @@ export class BossAlert {
       alert.setXY(row.width / 2 + this.#middle(run), y);
       partOf(alert.node, "txtAlert", UiText).text = text;
     }
-    if (row.visible && runs.length > 0) SoundMgr.PlaySound(bossComes);
   }
 
   /** From the middle of the board. */

@@ -3,7 +3,6 @@ import {
   Callback,
   Component,
   Events,
-  KitTween,
   loader,
   type Node2D,
   Node3D,
@@ -20,21 +19,19 @@ import {
 import { IsShieldAd, IsShieldAdAndRecharge } from "../../../features/common/unlocks";
 import { PrivilegeModel } from "../../../features/vip/PrivilegeModel";
 import { FightState, ID, View } from "../../../shared/battle";
-import { Adaptive, AddNotify_C, Scene3DMgr, SoundMgr } from "../../../ui";
+import { Adaptive, AddNotify_C, Scene3DMgr } from "../../../ui";
 import { partOf } from "../../../ui/view/ViewBase";
 import { GameCtrl } from "../../GameCtrl";
 import { HeroHeadNode } from "../pause/HeroHeadNode";
 import { BossAlert } from "./BossAlert";
 import { ExpBar } from "./ExpBar";
+import { StepBadge } from "./StepBadge";
 import { ViewHost } from "./ViewHost";
 import { WallBar } from "./WallBar";
 
 /** Allows a third pace. */
 const GameSpeedPrivilege = 3;
 const speedKey = "PlaySpeed";
-/** Moves left from which the screen warns, unless the play type says otherwise. */
-const fewMoves = 3;
-const fewMovesSound = 233;
 /** The commander's animation. */
 const hurt = 4;
 /** Over the cells, under the pieces. */
@@ -62,9 +59,7 @@ export class GameUI extends Component {
   private host!: ViewHost;
   private expBar!: ExpBar;
   private bossAlert!: BossAlert;
-  private txtStep!: UiText;
-  private areaStep!: UiComponent;
-  private hint!: UiComponent;
+  private steps!: StepBadge;
   private wall!: WallBar;
   private btnSpeed!: UiButton;
   private btnHelpSkill!: UiButton;
@@ -79,9 +74,7 @@ export class GameUI extends Component {
     Scene3DMgr.Ins.ShowCamera(false);
     const { battle } = GameCtrl;
     const { owner } = this;
-    this.txtStep = partOf(owner, "txtStep", UiText);
-    this.areaStep = partOf(owner, "areaStep", UiComponent);
-    this.hint = partOf(owner, "hintStep0", UiComponent);
+    this.steps = new StepBadge(owner);
     this.info = partOf(owner, "info", UiComponent);
     this.host = new ViewHost(partOf(owner, "viewRoot", UiObject).node, battle);
     this.wall = new WallBar(owner);
@@ -152,8 +145,10 @@ export class GameUI extends Component {
   private updateAttr(id: ID): void {
     const { attr, actions, playCommander } = GameCtrl.battle;
     const fell = attr.value(id) < (attr.lastValue[id] ?? 0);
-    if (id === ID.Step) this.showStep();
-    else if (id === ID.StepDaily) this.areaStep.visible = attr.StepDaily > 0;
+    if (id === ID.Step) {
+      this.steps.showStep();
+      if (this.bossAlert.waits) this.bossAlert.update();
+    } else if (id === ID.StepDaily) this.steps.showDaily();
     else if (id === ID.HP || id === ID.HPMax) {
       this.wall.showHP();
       if (id === ID.HP && fell && attr.HP > 0) playCommander.send(hurt);
@@ -161,18 +156,6 @@ export class GameUI extends Component {
     else if (id === ID.MixSkillExpMax)
       this.want(mixSkill, actions.ExtraMap.mixSkill.length > 0 && attr.MixSkillExpMax > 0);
     else if (powers.includes(id) && fell) playCommander.send(hurt);
-  }
-
-  private showStep(): void {
-    const { attr, play } = GameCtrl.battle;
-    this.txtStep.text = `${attr.Step}`;
-    this.areaStep.getTransition("tick")?.play();
-    if (this.bossAlert.waits) this.bossAlert.update();
-    this.hint.visible = attr.Step > 0 && attr.Step <= (play.hintStep ?? fewMoves);
-    if (!this.hint.visible) return;
-    this.hint.child("hintStep1", UiText).text = `${attr.Step}`;
-    this.hint.getTransition("show")?.play();
-    SoundMgr.PlaySound(fewMovesSound);
   }
 
   private updateDay(): void {
@@ -189,10 +172,7 @@ export class GameUI extends Component {
     const { actions, attr } = GameCtrl.battle;
     const isFighting = state === FightState.Ing;
     this.expBar.showState(state);
-    // Nobody counts moves while bugs come in behind the badge.
-    KitTween.to(this.areaStep.scaleX, isFighting ? 0.6 : 1, 0.2)
-      .setTarget(this.areaStep)
-      .onUpdate(null, ({ x }) => this.areaStep.setScale(x, x));
+    this.steps.showFight(isFighting);
     if (isFighting) {
       this.bossAlert.hide();
       this.checkBlur();
