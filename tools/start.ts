@@ -1,10 +1,10 @@
 // "npm start": builds what is missing, then serves the page and the game in one process.
-import { existsSync } from "node:fs";
 import type { Server } from "node:http";
 import { join } from "node:path";
 import { parseArgs } from "node:util";
 import { type Plugin, preview } from "vite";
 import { makePage, port, root } from "./make";
+import { servePacked } from "./packed";
 
 const { values: options } = parseArgs({
   options: {
@@ -20,25 +20,16 @@ const { values: options } = parseArgs({
   },
 });
 
-/** The names of scripts change with what they hold. A browser that need not ask for them keeps them compiled too. */
-const keptScripts: Plugin = {
-  name: "kept-scripts",
-  configurePreviewServer({ middlewares }) {
-    middlewares.use("/assets", ({ url = "" }, reply, next) => {
-      // That one is missing must not be remembered.
-      const isThere = existsSync(join(options.page, "assets", url));
-      if (isThere) reply.setHeader("Cache-Control", "max-age=31536000, immutable");
-      next();
-    });
-  },
-};
-
 await makePage(options.page, options.developer);
+const packed: Plugin = {
+  name: "packed-files",
+  configurePreviewServer: ({ middlewares }) => void middlewares.use(servePacked(options.page)),
+};
 const server = await preview({
   root,
   appType: "mpa",
   logLevel: "warn",
-  plugins: [keptScripts],
+  plugins: [packed],
   build: { outDir: options.page },
   preview: { port: Number(options.port), host: options.open ? "0.0.0.0" : "localhost" },
 });

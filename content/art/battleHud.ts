@@ -8,6 +8,8 @@ import { type Color, colors, downward, round as halo, ink, mix, tones } from "./
 const round = (color: Color, content: string) =>
   picture(84, 88, plate(84, 88, { color, radius: 42, lip: 8, shiny: false }), at(42, 40, content));
 
+const bars = (color: Color) => sign("M-15 14V2M0 14V-14M15 14V-5", color, 10);
+
 const arrows = (count: number) => {
   const width = 15;
   const left = (-width * (count - 1)) / 2;
@@ -100,7 +102,8 @@ export default [
         fill(box(2, 0, 56, 120, 6), "url(#zone)"),
       ),
       btn_pause: round("sky", sign("M-9-13V13M9-13V13", "sky", 10)),
-      btn_stats: round("grape", sign("M-15 14V2M0 14V-14M15 14V-5", "grape", 10)),
+      btn_stats: round("grape", bars("grape")),
+      btn_stats_on: round("honey", bars("honey")),
       btn_speed_0: round("honey", arrows(1)),
       btn_speed_1: round("honey", arrows(2)),
       btn_speed_2: round("honey", arrows(3)),

@@ -1,19 +1,28 @@
 import type { Art, ArtFile } from "#layout";
-import { all, at, box, fill, glint, numbered, oval, picture, sliced, solid, stroke, thing } from "./draw/pen";
+import {
+  all,
+  at,
+  box,
+  fill,
+  glint,
+  numbered,
+  oval,
+  picture,
+  sliced,
+  solid,
+  stroke,
+  thing,
+  within,
+} from "./draw/pen";
 import { sheet, upperRim } from "./draw/plate";
 import * as things from "./draw/things";
-import { type Color, colors, downward, glow, ink, mix, qualityPaint, tones } from "./palette";
+import { type Color, colors, downward, glow, ink, mix, plain, qualityPaint, tones } from "./palette";
 
-const width = 168;
-const height = 258;
-/** Of the lit room in which the hero stands; its name and buttons follow below. */
-const room = 190;
-
-/** A card of painted wood with a lit room. It grows in the part below. */
-const card = (color: Color): Art => {
+/** A card of painted wood with a lit room, in which the hero stands. */
+const card = (color: Color, width = 168, height = 258): Art => {
   const tone = tones(color);
   const face = box(5, 5, width - 10, height - 17, 20);
-  const inside = box(13, 13, width - 26, room - 16, 14);
+  const room = box(14, 14, width - 28, height - 36, 13);
   return sliced(
     picture(
       width,
@@ -22,14 +31,14 @@ const card = (color: Color): Art => {
       fill(box(5, 12, width - 10, height - 17, 20), tone.deep),
       fill(face, tone.base),
       upperRim(face, tone.shine, 4, 0.8),
-      downward("room", [mix(tone.light, glow, 0.1), 0], [mix(tone.shine, glow, 0.35), 1]),
-      fill(box(9, 9, width - 18, room - 8, 17), tone.dark),
-      fill(inside, "url(#room)"),
+      downward("room", [tone.light, 0], [mix(tone.shine, glow, 0.3), 0.6], [tone.shine, 1]),
+      fill(box(10, 10, width - 20, height - 28, 16), tone.dark),
+      fill(room, "url(#room)"),
     ),
-    room + 4,
-    40,
     34,
-    40,
+    34,
+    38,
+    34,
   );
 };
 
@@ -86,21 +95,62 @@ const signs = [
 const halo = picture(
   320,
   320,
-  `<radialGradient id="halo"><stop offset="0" stop-color="${glow}" stop-opacity="0.95"/><stop offset="0.55" stop-color="${glow}" stop-opacity="0.4"/><stop offset="1" stop-color="${glow}" stop-opacity="0"/></radialGradient>`,
+  `<radialGradient id="halo"><stop offset="0" stop-color="${glow}" stop-opacity="0.95"/><stop offset="0.5" stop-color="${glow}" stop-opacity="0.45"/><stop offset="1" stop-color="${glow}" stop-opacity="0"/></radialGradient>`,
+  `<radialGradient id="ray" gradientUnits="userSpaceOnUse" cx="160" cy="160" r="158"><stop offset="0.4" stop-color="${glow}" stop-opacity="0.5"/><stop offset="1" stop-color="${glow}" stop-opacity="0"/></radialGradient>`,
   ...Array.from(
     { length: 12 },
     (_, index) =>
-      `<path d="M160 160L142 6H178Z" fill="${glow}" fill-opacity="0.22" transform="rotate(${index * 30} 160 160)"/>`,
+      `<path d="M160 160L138 0H182Z" fill="url(#ray)" transform="rotate(${index * 30} 160 160)"/>`,
   ),
-  fill(oval(160, 160, 150), "url(#halo)"),
+  fill(oval(160, 160, 130), "url(#halo)"),
 );
+
+/** The meadow on which a hero stands alone. */
+const meadow = (): Art => {
+  const [width, height] = [600, 150];
+  const hill = (d: string, color: string) => fill(`${d}V${height}H0Z`, color);
+  const grass = tones("leaf");
+  const flower = (x: number, y: number, color: Color) =>
+    at(
+      x,
+      y,
+      all(
+        stroke("M0 0V16", grass.deep, 4),
+        fill(oval(-6, -2, 5) + oval(6, -2, 5) + oval(0, -8, 5) + oval(0, 4, 5), plain(color)),
+        fill(oval(0, -2, 4), colors.honey),
+      ),
+    );
+  const room = box(0, -40, width, height + 40, 13);
+  return picture(
+    width,
+    height,
+    within(
+      room,
+      all(
+        hill("M0 60Q120 6 270 46T600 24", mix(grass.light, glow, 0.45)),
+        hill("M0 76Q180 40 330 70T600 58", grass.light),
+        hill("M0 104Q300 66 600 104", grass.base),
+        fill("M0 104Q300 66 600 104V112Q300 74 0 112Z", grass.shine, 0.7),
+        flower(64, 104, "berry"),
+        flower(106, 118, "honey"),
+        flower(516, 102, "sky"),
+        flower(556, 120, "berry"),
+      ),
+    ),
+  );
+};
 
 /** Where something can be put in. */
 const slot = sliced(
   picture(
     100,
     100,
-    sheet(100, 100, { color: mix(colors.oat, colors.husk, 0.4), radius: 22, rim: colors.husk, outline: colors.husk }),
+    sheet(100, 100, {
+      color: mix(colors.oat, colors.husk, 0.4),
+      radius: 22,
+      rim: colors.husk,
+      outline: colors.husk,
+    }),
   ),
   26,
   26,
@@ -124,6 +174,7 @@ export default [
       ...numbered("hero_img_zhaohuan_", qualityPaint, banner),
       hero_img_zhaohuan_6: banner(qualityPaint[4]),
       hero_halo: halo,
+      hero_meadow: meadow(),
       hero_slot: slot,
       hero_change: thing(things.swords, 44),
     },

@@ -123,7 +123,6 @@ export default [
       ...Object.fromEntries(
         jobColors.map((color, index) => [`hero_icon_job_${index + 1}_02`, jobSign(color, index)]),
       ),
-      ...numbered("jinrizhufu_icon_", jobColors, jobSeal(96), 1),
       ...numbered("avatar_icon_", heroIds, avatar, 1),
       ...numbered("avatar_frame_", avatarFrames, (frame) => frame, 101),
       ...byQuality("hero_img_touxiangk_", (color) => card(color, 120, 120)),
@@ -131,4 +130,5 @@ export default [
       ...byQuality("yxpy_img_k_", cardFoot, "_02"),
     },
   },
+  { package: "TodayBless", images: numbered("jinrizhufu_icon_", jobColors, jobSeal(96), 1) },
 ] satisfies ArtFile;

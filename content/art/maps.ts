@@ -1,5 +1,5 @@
 import type { ArtFile } from "#layout";
-import { all, at, box, fill, oval, picture, sliced, stroke } from "./draw/pen";
+import { all, at, box, fill, oval, picture, sliced, solid, stroke } from "./draw/pen";
 import * as scenery from "./draw/scenery";
 import { type Color, glow, ink, mix, tones } from "./palette";
 
@@ -22,8 +22,8 @@ interface Ground {
   light?: string;
 }
 
-const places = Array.from({ length: 16 }, (_, index) => {
-  const y = 130 + index * 104;
+const places = Array.from({ length: 13 }, (_, index) => {
+  const y = 140 + index * 127;
   const inset = 70 + ((index * 53) % 70);
   return [inset, y, width - 60 - ((index * 37) % 74), y + 46] as const;
 });
@@ -33,6 +33,24 @@ const path = (grow: number) => {
   const left = 214 - grow;
   const right = width - left;
   return `M${left + 40}-20C${left - 30} 300 ${left + 60} 520 ${left} 800S${left - 24} 1300 ${left + 6} 1760H${right - 6}C${right + 24} 1400 ${right - 40} 1100 ${right} 800S${right - 70} 300 ${right - 30}-20Z`;
+};
+
+/** Two rows of seedlings in dug earth. */
+const bed = (x: number, y: number) => {
+  const soil = tones("#b07a4c");
+  const place = (index: number) => [46 + (index % 4) * 68, 44 + Math.floor(index / 4) * 46] as const;
+  return at(
+    x,
+    y,
+    all(
+      solid(box(0, 0, 296, 122, 34), soil, { weight: 6, shade: 10, rim: 6 }),
+      stroke("M28 56H268M28 102H268", soil.deep, 7, 0.35),
+      ...Array.from({ length: 8 }, (_, index) => {
+        const [left, top] = place(index);
+        return scenery.tuft(left, top, 0.62, index % 3 === 1 ? "#8fd25c" : "#6cc43f");
+      }),
+    ),
+  );
 };
 
 function ground({ grass, path: earth, things, light }: Ground): string {
@@ -65,8 +83,10 @@ function ground({ grass, path: earth, things, light }: Ground): string {
       `M430 ${height}C440 2200 470 2020 480 ${wallY + 130}H720C730 2020 760 2200 770 ${height}Z`,
       soil.light,
     ),
-    ...[90, 300, 880, 1080].map((x, index) =>
-      scenery.tuft(x, 2040 + (index % 2) * 130, 1.1, mix(grass, tone.dark, 0.6)),
+    bed(96, 1900),
+    bed(808, 1912),
+    ...[70, 404, 800, 1144].map((x, index) =>
+      scenery.tuft(x, 2200 - (index % 2) * 30, 1.1, mix(grass, tone.dark, 0.6)),
     ),
     scenery.house(220, 2330, 1.7),
     scenery.house(1000, 2360, 1.5, "sky"),
@@ -122,7 +142,7 @@ const grounds: Ground[] = [
   },
   {
     grass: "#5fae9a",
-    path: "#c6c7a2",
+    path: "#d3bfe8",
     wall: "#a9b3a0",
     things: [
       (x, y) => scenery.pond(x, y, 0.6),
@@ -130,7 +150,7 @@ const grounds: Ground[] = [
       (x, y) => scenery.bush(x, y, 0.55, "#48a284"),
       (x, y) => scenery.flower(x, y, "sky", 1.3),
     ],
-    light: scenery.dusk(width, -600, height),
+    light: `<g opacity="0.6">${scenery.dusk(width, -600, height)}</g>`,
   },
   {
     grass: "#d8b54c",

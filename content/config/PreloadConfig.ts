@@ -6,21 +6,30 @@ import heroes from "../tables/heroes";
 import itemEffects from "../tables/itemEffects";
 
 /** The packages whose images and pieces all windows show, and those of windows that may open at any time. */
-const shared = ["Comm", "Icon", "CheckBox", "CommGetAwards", "Main"];
+const shared = ["Comm", "Icon", "CheckBox", "CommGetAwards"];
+
+/** The home screen stands as soon as the login is gone. */
+const home = ["Main", "MainLevel", "MenuIcon", "Money", "ChapterIntro", "PowerChange"];
+
+const picture = ({ id, defaultImg }: { id: number; defaultImg: number }) =>
+  format(IconName.HeroHead, id, defaultImg);
+
+/** Those with whom every player begins wait on the home screen. */
+const starters = [1, 8, 4, 10].map((id) => picture(heroes.heroConfig[id]!));
 
 /** The lights of awards, and the heroes among them. */
 const awards = [
   ...Object.values(itemEffects.effectConfig).map(({ route }) => route),
-  ...Object.values(heroes.heroConfig).map(({ id, defaultImg }) => format(IconName.HeroHead, id, defaultImg)),
+  ...Object.values(heroes.heroConfig).map(picture),
 ];
 
 const preload: PreloadConfig = {
   // The sign that the game is waiting. What stands here delays the login screen.
   preloadAssetsFui: [packageAddress("WaitTip")],
   preloadAssetsEngine: [],
-  gameAssetsFui: shared.map(packageAddress),
-  gameAssetsEngine: ["resources/fonts/WebFont/HYlinLiangHei.ttf", "resources/config/modnar.json"],
-  playerAssetsEngine: [...awards, "resources/prefab/ui/LoadingMask.skel"],
+  gameAssetsFui: [...shared, ...home].map(packageAddress),
+  gameAssetsEngine: ["resources/fonts/WebFont/HYlinLiangHei.ttf", ...starters],
+  playerAssetsEngine: ["resources/config/modnar.json", ...awards, "resources/prefab/ui/LoadingMask.skel"],
   SubPackage: [...subPackages],
 };
 

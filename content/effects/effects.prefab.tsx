@@ -101,19 +101,14 @@ const upwards: [number, number] = [35, 145];
 const anyTurn: [number, number] = [-180, 180];
 
 const effects: Record<string, unknown[]> = {
-  /** A bean at its highest stage glows quietly. */
+  /** A bean at its highest stage glints; all of them together, since a whole board can be full of them. */
   hero_max: [
-    <Sparks
-      of="glitter"
-      rate={2.2}
-      loop
-      max={4}
-      radius={38}
-      angle={[85, 95]}
-      speed={[8, 22]}
-      size={[12, 22]}
-      life={[700, 1100]}
-    />,
+    <node3d name="glints">
+      <script
+        id="SharedSpineRenderer"
+        fields={{ templet: { asset: "resources/animation/effect/glints.skel" }, animationName: "idle" }}
+      />
+    </node3d>,
   ],
   /** The commander calls a skill: light rises from his feet. */
   commander_cast: [

@@ -1,4 +1,5 @@
 import { type PrefabLayout, prefab } from "#layout";
+import { linkLength } from "../skeletons/shots/bits";
 import { marks as markPictures } from "../skeletons/shots/marks";
 import { soundNumbers } from "../sounds/numbers";
 import { flies, grown, type Shot, shots } from "./shots";
@@ -30,7 +31,7 @@ function shotPrefab(name: string, id: number, shot: Shot, grow: number): PrefabL
           ...(shape && { shape: { ...shape } }),
           ...(sound && { sound: soundNumbers[sound] }),
           ...(sparks && { damageEffect: animation(`spark_${sparks}`) }),
-          ...(isChain && { linkEffect: { asset: skill(`link_${look}`) }, length: 200 }),
+          ...(isChain && { linkEffect: { asset: skill(`link_${look}`) }, length: linkLength }),
         }}
       />
     </node3d>,

@@ -45,7 +45,12 @@ function canRise() {
 function canJoin() {
   const rig = new Rig();
   const bar = rig.bone("bar", rig.root, { y: card.height / 2 - 38 });
-  const ring = picture(156, 46, stroke(box(6, 6, 144, 34, 17), colors.honey, 10, 0.6), stroke(box(6, 6, 144, 34, 17), glow, 4));
+  const ring = picture(
+    156,
+    46,
+    stroke(box(6, 6, 144, 34, 17), colors.honey, 10, 0.6),
+    stroke(box(6, 6, 144, 34, 17), glow, 4),
+  );
   const shine = rig.part("shine", bar, ring);
   const seconds = 2.4;
   const sparks = [-56, -18, 22, 54].map((x, index) => {
@@ -85,18 +90,36 @@ function rises() {
   const rig = new Rig();
   const floor = rig.bone("floor");
   const ringBone = rig.bone("ring", floor, { scaleY: 0.34 });
-  const ring = rig.part("ring", ringBone, picture(340, 340, stroke(oval(170, 170, 150), colors.honey, 24, 0.6), stroke(oval(170, 170, 150), glow, 10)));
+  const ring = rig.part(
+    "ring",
+    ringBone,
+    picture(
+      340,
+      340,
+      stroke(oval(170, 170, 150), colors.honey, 24, 0.6),
+      stroke(oval(170, 170, 150), glow, 10),
+    ),
+  );
   const beamBone = rig.bone("beam", floor);
   const beam = rig.part("beam", beamBone, pillar, { y: -180, density: 0.5, blend: "additive" });
   const flashBone = rig.bone("flash", floor, { y: -130 });
-  const flash = rig.part("flash", flashBone, light(420, [0, "#ffffff", 0.95], [0.35, "#fff1a8", 0.6], [1, colors.honey, 0]), {
-    density: 0.4,
-    blend: "additive",
-  });
+  const flash = rig.part(
+    "flash",
+    flashBone,
+    light(420, [0, "#ffffff", 0.95], [0.35, "#fff1a8", 0.6], [1, colors.honey, 0]),
+    {
+      density: 0.4,
+      blend: "additive",
+    },
+  );
   const stars = Array.from({ length: 12 }, (_, index) => {
     const side = (index - 5.5) / 5.5;
     const bone = rig.bone(`star ${index}`, floor, { x: side * 90, y: -20 });
-    rig.part(`star ${index}`, bone, index % 3 ? star(46, index % 2 ? colors.honey : colors.leaf) : glitter(52));
+    rig.part(
+      `star ${index}`,
+      bone,
+      index % 3 ? star(46, index % 2 ? colors.honey : colors.leaf) : glitter(52),
+    );
     return { bone, side, reach: 190 + ((index * 83) % 150) };
   });
   rig.animation("rise", 0.95, (motion) => {

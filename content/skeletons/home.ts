@@ -66,7 +66,7 @@ function byNight(): Art {
     height,
     wholeSky("night", width, 1000),
     stars(width, 800),
-    moon(610, 380, 50),
+    moon(622, 540, 50),
     stillOf(rig.build(), width, height).svg,
     dusk(width, 700, height),
   );

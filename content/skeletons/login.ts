@@ -201,8 +201,9 @@ function bushes(rig: Rig): Move {
 
 function butterflies(rig: Rig, ground: Bone): Move {
   const pair = [
-    { x: -190, y: 420 },
-    { x: 250, y: 450 },
+    // Not so low that they pass behind the account field.
+    { x: -250, y: 190 },
+    { x: 260, y: 215 },
   ].map((place, index) => {
     const way = rig.bone(`butterfly way ${index}`, ground, place);
     const body = rig.bone(`butterfly ${index}`, way, { rotation: 20 });

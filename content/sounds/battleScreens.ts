@@ -26,6 +26,18 @@ const sounds: Partial<Record<SoundNumber, () => Float32Array>> = {
     });
     return tape.echo(0.11, 0.28).finish(-16);
   },
+  chargeLands: () =>
+    new Tape(0.6)
+      .add(0, 0.1, slide(420, 980, 0.06), 0.6)
+      .add(0.05, 0.5, bell(88, 0.2), 0.5)
+      .add(0.1, 0.5, bell(95, 0.2), 0.4)
+      .finish(-20),
+  chargeUsed: () =>
+    new Tape(0.6)
+      .add(0, 0.2, slide(300, 900, 0.14, 0.12), 0.7)
+      .add(0.08, 0.5, kalimba(79, 0.3))
+      .add(0.14, 0.4, kalimba(86, 0.3), 0.8)
+      .finish(-18),
 };
 
 export default Object.fromEntries(

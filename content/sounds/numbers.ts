@@ -40,6 +40,9 @@ export const soundNumbers = {
   wheelTicks: 232,
   fewMoves: 233,
   battleLevel: 234,
+  /** A skill of the bars has a new charge, and is used. */
+  chargeLands: 235,
+  chargeUsed: 236,
   /** Bugs: beaten ones, and bosses that drop in and tumble off. */
   bugGoesHome: 241,
   bossLands: 242,

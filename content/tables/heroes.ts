@@ -3,6 +3,8 @@ import { MoneyType } from "../../src/shared/money";
 import { QualityName } from "../../src/shared/quality";
 import type { TablePart } from "../../src/shared/tables";
 import type { HeroLevelRow, HeroRow, HeroStarRow } from "../../src/shared/tables/heroes";
+import { jobColors } from "../art/draw/roster";
+import { tones } from "../art/palette";
 import { levelSkills, starSkills } from "./skills/chains";
 import texts from "./texts";
 
@@ -134,6 +136,12 @@ export default {
   // A badge each.
   heroDisassemblyConfig: Object.fromEntries(
     heroes.map(({ id }) => [id, { count: [{ type: MoneyType.AWARD_HeroExChange, id: 0, count: 1 }] }]),
+  ),
+  heroQualityConfig: Object.fromEntries(
+    ["火", "水", "木", "雷", "土", "光"].map((name, index) => [
+      index + 1,
+      { name, color: tones(jobColors[index]!).deep },
+    ]),
   ),
   heroGlobalConfig: {
     dailyFreeCount: 1,

@@ -39,7 +39,6 @@ const screens: MenuRow[] = [
   onTab("TeHuiShop", "特惠礼包", 16, [4, 1], level(13), { shield: 1 }),
   onTab("ExchangeShopView", "英雄兑换", 31, [4, 3], level(20)),
   onTab("EquipMainView", "装备", 32, [1, 1], system(11)),
-  menu("ChapterBoxView", "章节宝箱", 28),
   // Until mails and the bag have their window, the button leads straight to the settings.
   menu("MailAndSelView", "菜单", 2, { openUIName: "SettingView" }),
   menu("SettingView", "设置", 2),
@@ -64,6 +63,7 @@ const screens: MenuRow[] = [
 
 /** Along the edges of the home screen, from the top down. */
 const left: MenuRow[] = [
+  menu("ChapterBoxView", "章节宝箱", 28),
   menu("TaskView", "任务", 3, { unlockCond: [level(7)] }),
   menu("DailySignInView", "签到", 4, { unlockCond: [day(2)] }),
   menu("HandbookMainView", "图鉴", 7, { unlockCond: [level(9)] }),

@@ -1,4 +1,5 @@
 import { MsgId } from "../../src/net/schema/ProtoDict";
+import { sumAwards } from "../../src/shared/award";
 import { CondType } from "../../src/shared/conditions";
 import type { Feature } from "../feature";
 import { grant, showAwards } from "../goods";
@@ -48,7 +49,7 @@ export const chapters: Feature = {
       const chests = player.game.tables.mainlineconfig[id]?.chaptChestAward ?? refuse("章节不存在");
       const open = chests.filter(([day]) => reached(player, id, day) && !claimed.includes(day));
       if (open.length === 0) refuse("没有可领取的宝箱");
-      const awards = open.flatMap(([, awards]) => awards);
+      const awards = sumAwards(open.flatMap(([, awards]) => awards));
       const days = open.map(([day]) => day);
       player.state.chests[id] = [...claimed, ...days];
       grant(player, awards);

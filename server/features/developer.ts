@@ -5,6 +5,7 @@ import type { Feature } from "../feature";
 import { grant, showAwards } from "../goods";
 import { type Player, refuse } from "../player";
 import { begin } from "./battle/begin";
+import { winDays } from "./chapters";
 
 const MaxCount = 1_000_000_000;
 
@@ -15,6 +16,11 @@ const commands: Record<string, (player: Player, ...numbers: number[]) => void> =
     const awards = [{ type, id, count }];
     grant(player, awards);
     showAwards(player, awards);
+  },
+
+  /** As if all days of the chapter had been won. */
+  "@chapter"(player, chapter = 1) {
+    winDays(player, chapter, player.game.tables.mainlineconfig[chapter]?.chaptMaxNum ?? refuse("章节不存在"));
   },
 
   /** Of any mode, with the player's line-up: 0 main line, 1 golden temple, 2 floating tower, 3 lost relic. */

@@ -1,5 +1,6 @@
 import { MsgId } from "../../src/net/schema/ProtoDict";
 import type { Fields, hero } from "../../src/net/schema/schema.js";
+import { sumAwards } from "../../src/shared/award";
 import { CondType } from "../../src/shared/conditions";
 import { fightPower, heroAttack } from "../../src/shared/heroPower";
 import { MoneyType } from "../../src/shared/money";
@@ -106,17 +107,10 @@ function rise(player: Player, id: number, isAll: boolean): void {
 const costsBelow = (
   rows: Readonly<Record<number, { comsume?: readonly AwardRecord[] }>> = {},
   end: number,
-): AwardRecord[] => {
-  const sums = new Map<string, AwardRecord>();
-  for (const [number, { comsume = [] }] of Object.entries(rows)) {
-    if (Number(number) >= end) continue;
-    for (const { type, id, count } of comsume) {
-      const key = `${type} ${id}`;
-      sums.set(key, { type, id, count: (sums.get(key)?.count ?? 0) + count });
-    }
-  }
-  return [...sums.values()];
-};
+): AwardRecord[] =>
+  sumAwards(
+    Object.entries(rows).flatMap(([number, { comsume = [] }]) => (Number(number) < end ? comsume : [])),
+  );
 
 function giveBack(player: Player, awards: readonly AwardRecord[]): void {
   if (awards.length === 0) return;

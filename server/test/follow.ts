@@ -32,6 +32,16 @@ class Device extends Bot {
     this.saved = text ?? "";
   }
 
+  /** Taps the skills that are charged, too. */
+  override step(): void {
+    const { charges, board, days } = this.battle;
+    const bar = days.Fighting ? "toy" : "mix";
+    const isFree = days.Fighting || board.mouseEnabled;
+    if (this.won === null && isFree && this.random() < 0.02)
+      charges.useSkill(bar, Math.floor(this.random() * charges.skills(bar).length));
+    super.step();
+  }
+
   override offer(pos: number): readonly number[] {
     return this.server.offer(pos, () => super.offer(pos));
   }
@@ -55,7 +65,7 @@ class Played {
     readonly choice: Choice,
     readonly trouble: Trouble,
   ) {
-    const { start } = makeGame(content, choice);
+    const { start } = this.#game();
     const { rest } = new Replay(content.tables, content.num, start, this.#grants);
     this.follower = new Follower(this.#goOn, rest, false);
     this.bot = this.#open("");
@@ -74,8 +84,17 @@ class Played {
     return new Replay(tables, num, resume(JSON.parse(from.text)), this.#grants, from);
   };
 
-  #open(saved: string): Device {
+  /** With skills in all slots. */
+  #game() {
     const game = makeGame(this.content, this.choice);
+    const { 1: commander, 2: toys } = this.content.tables.commanderSkillConfig;
+    const some = (skills: object) => Object.keys(skills).map(Number).slice(0, 3);
+    Object.assign(game.start.actionExtra, { mixSkill: some(commander), toySkill: some(toys), toyPower: 500 });
+    return game;
+  }
+
+  #open(saved: string): Device {
+    const game = this.#game();
     const save = saved && JSON.parse(saved);
     const bot = new Device({
       ...game,

@@ -1,6 +1,6 @@
 import { EventSystem, GameEvent } from "../base";
 import { MainSocket } from "../net/MainSocket";
-import { MsgId } from "../net/schema/ProtoDict";
+import { MsgId, type Response, type ResponseId } from "../net/schema/ProtoDict";
 import { PlayType } from "../shared/battle";
 import type { GameCtrl } from "./GameCtrl";
 
@@ -9,42 +9,21 @@ export const played = { type: PlayType.Mainline };
 
 type Controller = typeof GameCtrl;
 
-const load = () => import("./GameCtrl");
+/** The battles' script comes behind the login: whatever is to be told waits for it, in order. */
+function tell(what: (ctrl: Controller) => void): void {
+  import("./GameCtrl").then(({ GameCtrl }) => what(GameCtrl)).catch(console.error);
+}
 
-/** The battles' script comes behind the login; what the server says about them waits for it, in order. */
-const late =
-  <Message>(handler: (ctrl: Controller, message: Message) => void) =>
-  (message: Message): void => {
-    load().then(({ GameCtrl }) => handler(GameCtrl, message), console.error);
-  };
+function hear<Id extends ResponseId>(id: Id, what: (ctrl: Controller, message: Response<Id>) => void): void {
+  MainSocket.Ins.listen(id, (message) => tell((ctrl) => what(ctrl, message)), null);
+}
 
+/** What the server says about battles. */
 export function listenForBattles(): void {
-  EventSystem.AddEvent(GameEvent.ConnectSuccess, null, () => late((ctrl) => ctrl.OnConnect())(undefined));
-  const socket = MainSocket.Ins;
-  const owner = null;
-  socket.listen(
-    MsgId.fubenBattle,
-    late((ctrl, message) => ctrl.RecvPlay(message)),
-    owner,
-  );
-  socket.listen(
-    MsgId.fubendayInit,
-    late((ctrl, message) => ctrl.RecvDay(message)),
-    owner,
-  );
-  socket.listen(
-    MsgId.fubenLastBattle,
-    late((ctrl, message) => ctrl.RecvLast(message)),
-    owner,
-  );
-  socket.listen(
-    MsgId.fubenHelpSkill,
-    late((ctrl, message) => ctrl.RecvHelpSkill(message)),
-    owner,
-  );
-  socket.listen(
-    MsgId.fubenOpenBox,
-    late((ctrl, message) => ctrl.RecvOffer(message)),
-    owner,
-  );
+  hear(MsgId.fubenBattle, (ctrl, message) => ctrl.RecvPlay(message));
+  hear(MsgId.fubendayInit, (ctrl, message) => ctrl.RecvDay(message));
+  hear(MsgId.fubenLastBattle, (ctrl, message) => ctrl.RecvLast(message));
+  hear(MsgId.fubenHelpSkill, (ctrl, message) => ctrl.RecvHelpSkill(message));
+  hear(MsgId.fubenOpenBox, (ctrl, message) => ctrl.RecvOffer(message));
+  EventSystem.AddEvent(GameEvent.ConnectSuccess, null, () => tell((ctrl) => ctrl.OnConnect()));
 }

@@ -19,7 +19,7 @@ export { GlowFilter } from "./display/glow";
 export { type Inspected, inspect, offerInspect } from "./display/inspect";
 export { Node2D, type Point, type PointerEvent2D } from "./display/node";
 export { RenderTexture } from "./display/rendertexture";
-export { startEngine } from "./display/screen";
+export { NoGraphics, startEngine } from "./display/screen";
 export { Sprite } from "./display/sprite";
 export { Stage, stage, startHeadless, tap, touch } from "./display/stage";
 export { Texture } from "./display/texture";

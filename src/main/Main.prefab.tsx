@@ -1,8 +1,6 @@
 import { prefab } from "#layout";
 import { colors, ink } from "../../content/art/palette";
-import { barPlace, Garden, Logo } from "../features/login/painting";
-
-const { width, height, centerY } = barPlace;
+import { barHeight, barWidth, barY, Garden, Logo } from "../features/login/painting";
 
 /** The start scene. It goes on with the picture of the page's own splash until the loading window is there. */
 export default prefab(
@@ -11,19 +9,12 @@ export default prefab(
     <node name="Splash" centerX={0} centerY={0}>
       <Garden />
       <Logo x={-260} y={-620} />
+      <graph x={-barWidth / 2} y={barY} width={barWidth} height={barHeight} corner={17} fillColor={ink} />
       <graph
-        x={-width / 2}
-        y={centerY - height / 2}
-        width={width}
-        height={height}
-        corner={17}
-        fillColor={ink}
-      />
-      <graph
-        x={5 - width / 2}
-        y={centerY - height / 2 + 5}
-        width={width / 2 - 5}
-        height={height - 10}
+        x={5 - barWidth / 2}
+        y={barY + 5}
+        width={barWidth / 2 - 5}
+        height={barHeight - 10}
         corner={12}
         fillColor={colors.honey}
       />

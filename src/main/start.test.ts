@@ -1,6 +1,8 @@
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from "vitest";
 import type { StateType } from "../base";
 
+vi.mock("../features/home/homeAssets", () => ({ homePictures: () => [] }));
+
 const scene = { root: { type: "node", props: {} } };
 const windowNames = ["LoadingWin", "FlutterTextTipsWin", "LoginWin", "WaitTipView", "MainView"];
 /** Every UI package has the component of every window. */
@@ -12,6 +14,7 @@ const files = {
     languageConfig: { l1: "text" },
     dungeonConfig: {},
     bottomTabConfig: [],
+    mainlineconfig: {},
     mainlineGlobalConfig: { startConsume: { type: 4, id: 0, count: 10 } },
     winJumpConfig: {},
     avatarConfig: {},
@@ -21,6 +24,8 @@ const files = {
   "resources/GameConfig/PreloadConfig.json": {
     preloadAssetsFui: [],
     preloadAssetsEngine: ["resources/config/modnar.json", "resources/config/modnar.json"],
+    gameAssetsFui: ["resources/UI/fui/Comm.fui"],
+    gameAssetsEngine: ["resources/config/late.json"],
     SubPackage: ["Main"],
   },
   "resources/GameConfig/ShaderVarJsonPath.json": {
@@ -31,6 +36,7 @@ const files = {
     { name: "star", package: "Shop" },
   ],
   "resources/config/modnar.json": { ver: 1, num: [] },
+  "resources/config/late.json": {},
   "resources/GameConfig/ServerList.json": {},
   "resources/Scenes/Game.ls": scene,
   "resources/Scenes/BgScene.ls": scene,
@@ -159,6 +165,14 @@ it.each([
   const { states } = await start({ [`resources/UI/fui/${name}.fui`]: null });
   expect(states.isInitState).toBe(true);
   expect(game.showMessage).toHaveBeenCalledTimes(messages);
+});
+
+it("keeps the login's garden until the home screen stands", async () => {
+  const { states } = await start({});
+  states.changeState(game.StateType.Game);
+  expect(openWindows()).toContain("LoginWin");
+  while (!states.IsChangerOver()) await frames(1);
+  expect(openWindows()).toEqual(["FlutterTextTipsWin", "WaitTipView", "MainView"]);
 });
 
 it("leaves nothing behind after 100 changes of the state", async () => {

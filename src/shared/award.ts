@@ -9,3 +9,15 @@ export class CommAward implements AwardRecord {
     public count = 0,
   ) {}
 }
+
+/** One record for all goods of a kind. */
+export function sumAwards(awards: readonly AwardRecord[]): AwardRecord[] {
+  const sums = new Map<string, AwardRecord>();
+  for (const { type, id, count } of awards) {
+    const key = `${type} ${id}`;
+    const sum = sums.get(key);
+    if (sum) sum.count += count;
+    else sums.set(key, { type, id, count });
+  }
+  return [...sums.values()];
+}

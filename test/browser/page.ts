@@ -61,7 +61,11 @@ export class GamePage {
 
   /** Presses on the node and pulls the finger away, in steps as a hand does. */
   async drag(node: string, x: number, y: number, steps = 10): Promise<void> {
-    const start = await this.middle(node);
+    await this.dragFrom(await this.middle(node), x, y, steps);
+  }
+
+  /** At once, whatever lies there. */
+  async dragFrom(start: Point, x: number, y: number, steps = 10): Promise<void> {
     await this.touch("touchStart", start);
     for (let step = 1; step <= steps; step++) {
       await this.touch("touchMove", { x: start.x + (x * step) / steps, y: start.y + (y * step) / steps });
@@ -81,7 +85,6 @@ export class GamePage {
   async signIn(account: string): Promise<void> {
     await this.type("AccinputLabel", account);
     await this.page.keyboard.press("Enter");
-    await this.tap("LoginButton");
     await this.tap("EnterGame");
     await this.find("MainView");
   }

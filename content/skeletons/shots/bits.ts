@@ -259,14 +259,17 @@ export const lasting = (draw: (stage: Stage) => (motion: Motion) => void, second
   return [act(seconds, false), act(0.25, true)];
 };
 
-/** One link of a chain, from its place 200 upwards. */
+/** How far a link reaches as it is drawn. It shrinks with the way, so it is drawn for long ones. */
+export const linkLength = 400;
+
+/** One link of a chain, from its place upwards. */
 export const link = (art: Art, color: Color): Act => ({
   seconds: 0.3,
   draw(stage) {
-    const bone = stage.bone("link", stage.root, { y: -100 });
+    const bone = stage.bone("link", stage.root, { y: -linkLength / 2 });
     const main = stage.part("link", bone, art);
-    const end = stage.bone("end", stage.root, { y: -200 });
-    const flash = stage.part("flash", end, flare(90, color));
+    const end = stage.bone("end", stage.root, { y: -linkLength });
+    const flash = stage.part("flash", end, flare(150, color));
     return (motion) => {
       motion.size(bone, [
         [0, 1.3, 1],

@@ -1,7 +1,7 @@
 import { pan, sword } from "../../art/draw/gear";
 import { all, at, fill, oval, picture, solid, stroke } from "../../art/draw/pen";
 import { colors, glow, tones } from "../../art/palette";
-import { blast, flare, lasting, link, puff, strike, thrown } from "./bits";
+import { blast, flare, lasting, link, linkLength, puff, strike, thrown } from "./bits";
 import { swing } from "./blades";
 import { type Act, effect } from "./stage";
 
@@ -89,11 +89,16 @@ const soup = lasting((stage) => {
 });
 
 const panned = picture(90, 120, at(45, 90, pan(), 0.85, -16));
+/** A string of sparks, larger towards its end. */
 const sparkLink = picture(
-  60,
-  200,
-  stroke("M30 200C14 160 46 130 28 96S40 40 30 0", colors.tomato, 12, 0.6),
-  stroke("M30 200C14 160 46 130 28 96S40 40 30 0", colors.honey, 6),
+  80,
+  linkLength,
+  ...Array.from({ length: 11 }, (_, index) => {
+    const y = 385 - index * 36;
+    const x = 40 + 17 * Math.sin(index * 1.7);
+    const size = 6 + index * 0.9;
+    return fill(oval(x, y, size), colors.tomato) + fill(oval(x, y, size * 0.55), colors.honey);
+  }),
 );
 
 export const fire = {

@@ -1,7 +1,7 @@
 import { bomb, dagger } from "../../art/draw/gear";
 import { at, fill, oval, picture, stroke } from "../../art/draw/pen";
 import { colors, glow, tones } from "../../art/palette";
-import { flare, link, open, puff, ring, scatter, strike, thrown } from "./bits";
+import { flare, link, linkLength, open, puff, ring, scatter, strike, thrown } from "./bits";
 import { type Act, effect } from "./stage";
 
 const splinter = picture(22, 22, fill("M11 0L14 8L22 11L14 14L11 22L8 14L0 11L8 8Z", tones("grape").light));
@@ -35,13 +35,13 @@ const explosion: Act = {
   },
 };
 
-const zigzag = "M30 200L12 156L44 142L16 96L46 82L20 40L30 0";
+const zigzag = "M40 400L18 352L58 336L22 284L62 268L26 210L56 192L16 136L60 118L24 62L52 48L40 0";
 const lightning = picture(
-  60,
-  200,
-  stroke(zigzag, colors.grape, 17, 0.5),
-  stroke(zigzag, tones("grape").light, 9),
-  stroke(zigzag, glow, 4.5),
+  80,
+  linkLength,
+  stroke(zigzag, colors.grape, 24, 0.5),
+  stroke(zigzag, tones("grape").light, 13),
+  stroke(zigzag, glow, 6),
 );
 
 export const thunder = {

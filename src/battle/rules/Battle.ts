@@ -91,8 +91,7 @@ export class Battle {
   /** 100 x (0 all, 1 small ones, 2 bosses) + hero type, 0 for all heroes. */
   readonly HeroDamage: Numbers = {};
 
-  /** Times, measures and caps of the scene. */
-  readonly scene: SceneValues;
+  #scene: SceneValues | null = null;
   /** Pictures that the board's pieces need at most. */
   heroIcons = 0;
 
@@ -102,12 +101,17 @@ export class Battle {
   ) {
     const { tables } = env;
     Object.assign(this.data, start.data);
-    this.scene = layoutValues(env.file(GameScene) as PrefabFile | null, "NodeCtrl", sceneDefaults);
     this.grid = new Grid(tables.heroGlobalConfig.gridSize);
     this.actions.Reset(this.data.playType);
     this.play = new PlayTypeClass[this.data.playType](this);
     this.board.Random0Param = start.heroMap;
     this.#setHeroes();
+  }
+
+  /** Times, measures and caps. The scene's file says them: the page has it by the time that somebody asks. */
+  get scene(): SceneValues {
+    this.#scene ??= layoutValues(this.env.file(GameScene) as PrefabFile | null, "NodeCtrl", sceneDefaults);
+    return this.#scene;
   }
 
   /** What the board and the attacks know of the line-up. */
@@ -157,6 +161,7 @@ export class Battle {
   /** The first day opens, with all that the start brings. False: the saved battle cannot go on. */
   begin(): boolean {
     const { data, days, start, save, attr, grid, play } = this;
+    this.log.CacheMax = this.scene.maxVerifyCache;
     // The extras of a day's end are offered again.
     if (data.state === FightState.AfterEnd) data.state = FightState.End;
     days.UpdateDay();

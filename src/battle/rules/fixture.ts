@@ -69,7 +69,9 @@ const byId = <T>(count: number, make: (id: number) => T): Record<number, T> =>
 function smallTables({ board, skills, monsters = {}, days, attr, tables = {} }: Small): Tables {
   const params = { ...attributes, ...(board && { Row: board.length, Column: board[0]!.length }), ...attr };
   const all: Record<number, SmallSkill> = {
-    10000: { op: 99, param: Object.values(params) },
+    ...Object.fromEntries(
+      [10000, 10001, 10002, 10003].map((id) => [id, { op: 99, param: Object.values(params) }]),
+    ),
     ...byId(18, () => ({ op: 0 })),
     ...Object.fromEntries(
       Object.keys(byId(18, hero)).flatMap((id) => {

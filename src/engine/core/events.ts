@@ -158,6 +158,8 @@ export const Events = {
   KeyDown: "keydown",
   /** The browser had taken the graphics memory away: drawn textures are empty (stage only). */
   Restored: "restored",
+  /** The graphics context went and does not come back: nothing can be drawn any more. */
+  Lost: "lost",
   Added: "added",
   Removed: "removed",
   /** Now on the stage, or no longer. */
@@ -175,4 +177,6 @@ export const Events = {
   ScrollEnd: "scrollEnd",
   /** Buttons that keep a state, inputs. */
   Changed: "changed",
+  /** Enter was pressed in a field. */
+  Submit: "submit",
 } as const;

@@ -177,6 +177,11 @@ export class Node2D extends Placed {
     return this.#effects?.showsAt(x, y) ?? true;
   }
 
+  /** For a node below which much comes and goes: the rest of the screen is not put together again for it. */
+  isolate(): void {
+    this.view.enableRenderGroup();
+  }
+
   override scale(x: number, y: number): this {
     super.scale(x, y);
     this.#updateVisibility();
@@ -229,7 +234,11 @@ export class Node2D extends Placed {
 
   /** The clock of what lives here and below; a scene or a part of one may have its own. */
   get timer(): Timer {
-    return this.#timer ?? this.parent?.timer ?? engineTimer;
+    for (let view: Container | null = this.view; view; view = view.parent) {
+      const timer = view.node?.#timer;
+      if (timer) return timer;
+    }
+    return engineTimer;
   }
   set timer(timer: Timer | null) {
     this.#timer = timer;

@@ -1,7 +1,8 @@
 import "pixi.js/filters";
 import "pixi.js/graphics";
-import { WebGLRenderer } from "pixi.js";
+import { DOMAdapter, getMaxFragmentPrecision, WebGLRenderer } from "pixi.js";
 import { alertErrors } from "../core/alert";
+import { engineTimer } from "../core/clock";
 import { Events } from "../core/events";
 import { FrameLoop } from "../core/frame";
 import { forwardConsoleErrors } from "../core/guard";
@@ -11,13 +12,33 @@ import { useRenderer } from "./render";
 import { stage } from "./stage";
 import "./textpages";
 
+/** Milliseconds, as seen by the player, in which a lost graphics context should be back. */
+const comeBack = 5000;
+
+/** The browser offers nothing to draw with. */
+export class NoGraphics extends Error {}
+
+function openGraphics(canvas: HTMLCanvasElement): WebGL2RenderingContext {
+  const options = { alpha: false, antialias: false, stencil: true };
+  const graphics = canvas.getContext("webgl2", options) ?? canvas.getContext("webgl", options);
+  if (!graphics) throw new NoGraphics("no WebGL");
+  // The renderer would make a second context to ask how precise shaders are. It asks once, and this one knows as well.
+  const adapter = DOMAdapter.get();
+  DOMAdapter.set({ ...adapter, createCanvas: () => ({ getContext: () => graphics }) as never });
+  getMaxFragmentPrecision();
+  DOMAdapter.set(adapter);
+  return graphics as WebGL2RenderingContext;
+}
+
 /** Makes the renderer on a page element and starts the frame loop. */
 export async function startEngine(host: HTMLElement): Promise<void> {
   forwardConsoleErrors();
   alertErrors(page.global("alertGlobalError") === true);
   offerNetworkStatus();
+  const canvas = document.createElement("canvas");
+  const context = openGraphics(canvas);
   const renderer = new WebGLRenderer();
-  await renderer.init({ background: "#000000", antialias: false, skipExtensionImports: true });
+  await renderer.init({ canvas, context, background: "#000000", skipExtensionImports: true });
   // The shader of a batch may try all its textures for every pixel. With few of them a machine without graphics
   // hardware draws three times as fast; two or three more batches a frame cost nothing.
   const setLimits = () => {
@@ -25,7 +46,6 @@ export async function startEngine(host: HTMLElement): Promise<void> {
   };
   setLimits();
   useRenderer(renderer);
-  const { canvas } = renderer;
   // The browser must neither scroll nor zoom where the game takes the fingers.
   canvas.style.cssText = "display:block;width:100%;height:100%;touch-action:none";
   host.append(canvas);
@@ -43,7 +63,11 @@ export async function startEngine(host: HTMLElement): Promise<void> {
   new ResizeObserver(fit).observe(host);
   startSound(stage);
   listen(canvas);
+  canvas.addEventListener("webglcontextlost", () => {
+    engineTimer.once(comeBack, canvas, () => stage.event(Events.Lost));
+  });
   canvas.addEventListener("webglcontextrestored", () => {
+    engineTimer.clearAll(canvas);
     setLimits();
     stage.event(Events.Restored);
   });

@@ -103,10 +103,31 @@ function groupOf(clip: Clip, clock: Timer, speed: number): Group {
   return group;
 }
 
+/** What damage numbers and notices animate; the rest is found by its name. */
+const setters: Record<string, (target: Node2D, value: number) => void> = {
+  x: (target, value) => {
+    target.x = value;
+  },
+  y: (target, value) => {
+    target.y = value;
+  },
+  scaleX: (target, value) => {
+    target.scaleX = value;
+  },
+  scaleY: (target, value) => {
+    target.scaleY = value;
+  },
+  alpha: (target, value) => {
+    target.alpha = value;
+  },
+};
+
 function show({ target, offset, group: { clip, values } }: Play): void {
   for (let i = 0; i < values.length; i++) {
     const { property } = clip.curves[i];
-    numbers(target)[property] = offset[property] + values[i];
+    const value = offset[property] + values[i];
+    if (setters[property]) setters[property](target, value);
+    else numbers(target)[property] = value;
   }
 }
 

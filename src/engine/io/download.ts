@@ -9,11 +9,28 @@ export class Missing extends Error {}
 /** The download was taken back before it began. */
 export class Cancelled extends Error {}
 
+/** Milliseconds without a byte after which a download counts as failed. */
+const silence = 10_000;
+
 async function fetchFile(fullUrl: string): Promise<Uint8Array<ArrayBuffer>> {
-  const reply = await fetch(fullUrl);
-  if (reply.status === 404 || reply.status === 410) throw new Missing(`${reply.status}`);
-  if (!reply.ok) throw new Error(`${reply.status} ${reply.statusText}`);
-  return new Uint8Array(await reply.arrayBuffer());
+  const line = new AbortController();
+  const hangUp = () => line.abort(new Error("nothing came"));
+  let timer = setTimeout(hangUp, silence);
+  try {
+    const reply = await fetch(fullUrl, { signal: line.signal });
+    if (reply.status === 404 || reply.status === 410) throw new Missing(`${reply.status}`);
+    if (!reply.ok) throw new Error(`${reply.status} ${reply.statusText}`);
+    const parts: Uint8Array<ArrayBuffer>[] = [];
+    const reader = reply.body!.getReader();
+    for (let part = await reader.read(); !part.done; part = await reader.read()) {
+      parts.push(part.value);
+      clearTimeout(timer);
+      timer = setTimeout(hangUp, silence);
+    }
+    return new Uint8Array(await new Blob(parts).arrayBuffer());
+  } finally {
+    clearTimeout(timer);
+  }
 }
 
 let fetcher: Fetcher = fetchFile;

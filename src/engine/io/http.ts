@@ -4,6 +4,8 @@ interface Request {
   method?: "get" | "post";
   data?: string;
   headers?: Record<string, string>;
+  /** Milliseconds after which there is an answer or an error. */
+  limit?: number;
 }
 
 /** One request; exactly one of "complete" (text) and "error" (description) comes, later. */
@@ -18,9 +20,10 @@ export function httpRequest(
   ask(url, options).then(succeed, fail);
 }
 
-async function ask(url: string, { method = "get", data, headers }: Request): Promise<string> {
+async function ask(url: string, { method = "get", data, headers, limit }: Request): Promise<string> {
   const body = method === "post" ? data : undefined;
-  const reply = await fetch(url, { method: method.toUpperCase(), body, headers });
+  const signal = limit === undefined ? undefined : AbortSignal.timeout(limit);
+  const reply = await fetch(url, { method: method.toUpperCase(), body, headers, signal });
   if (!reply.ok) throw new Error(`${reply.status} ${reply.statusText}: ${url}`);
   return reply.text();
 }

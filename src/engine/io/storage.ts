@@ -13,8 +13,8 @@ function inMemory(): Store {
 function open(): Store {
   if (typeof window === "undefined") return inMemory();
   try {
-    // Some phones have none at all instead of refusing it.
-    if (!window.localStorage) throw new Error("no storage");
+    // Some phones have none at all instead of refusing it, others refuse only the reading.
+    window.localStorage.getItem("");
     return window.localStorage;
   } catch (error) {
     console.warn("This page may store nothing; what it keeps is lost with it.", error);

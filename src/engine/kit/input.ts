@@ -81,7 +81,9 @@ export class UiInput extends UiText {
     });
     field.addEventListener("compositionend", () => this.typed(field.value));
     field.addEventListener("keydown", ({ key, isComposing }) => {
-      if (key === "Enter" && !isComposing) this.blur();
+      if (key !== "Enter" || isComposing) return;
+      this.blur();
+      this.event(Events.Submit);
     });
     field.addEventListener("blur", () => this.blur());
     // A tap into the field is not for the game.

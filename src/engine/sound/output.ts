@@ -141,6 +141,16 @@ let output: Output | null = null;
 
 /** Made at first use: a browser complains about sound that is made before it is needed. */
 export function soundOutput(): Output {
-  output ??= typeof AudioContext === "undefined" ? new SilentOutput() : new PageOutput();
+  output ??= makeOutput();
   return output;
+}
+
+function makeOutput(): Output {
+  if (typeof AudioContext === "undefined") return new SilentOutput();
+  try {
+    return new PageOutput();
+  } catch (error) {
+    console.warn("This page cannot play sounds.", error);
+    return new SilentOutput();
+  }
 }

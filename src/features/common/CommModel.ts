@@ -18,6 +18,7 @@ import { AddNotify_S, SoundMgr } from "../../ui";
 import { SetSToCItemData, SetSToCItemDatas } from "../goods/awards";
 import type { ItemIconData } from "../goods/ItemIconData";
 import { GetItemNameOrQua, NameOrQuaType } from "../goods/itemNames";
+import { LoadGamePackages } from "../login/gamePackages";
 import { BaoXiangId, type LotteryShowData } from "../lottery/LotteryShowData";
 
 declare module "../../base/EventSystem" {
@@ -61,10 +62,10 @@ export class CommModel extends GameModelBase {
     socket.listen(MsgId.commSettingUpdate, this.Setting, this);
   }
 
-  /** Awards and battles may come from now on. */
+  /** Awards and battles may come from now on, but the home screen first. */
   override OnPlayerInit(): void {
     const files = CfgMgr.Ins.Find("proloadConfig")?.playerAssetsEngine ?? [];
-    ResMgr.LoadAsset(files, LoadType.EngineLoad, null, null, false);
+    LoadGamePackages().then(() => ResMgr.LoadAsset(files, LoadType.EngineLoad, null, null, false));
   }
 
   override Clear(): void {

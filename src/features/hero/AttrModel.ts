@@ -8,6 +8,9 @@ declare module "../../base/EventSystem" {
   }
 }
 
+/** The bits of all sources. */
+const all = -1;
+
 /** Sums up the bonuses that equipment, talents, avatars ... give to all heroes. */
 export class AttrModel extends GameModelBase {
   private readonly _systemAttrDic = new Map<SystemAttrType, AttrModelBase>();
@@ -40,7 +43,7 @@ export class AttrModel extends GameModelBase {
   }
 
   /** The sum of all sources whose bit is set. A source may ask for the sum of others while it works out its own. */
-  GetAllSystemAttrDic(mask = -1): Map<AttrID, number> {
+  GetAllSystemAttrDic(mask = all): Map<AttrID, number> {
     const sums = new Map<AttrID, number>();
     for (const [type, model] of this._systemAttrDic) {
       if ((type & mask) === 0) continue;
@@ -48,6 +51,7 @@ export class AttrModel extends GameModelBase {
         sums.set(id, (sums.get(id) ?? 0) + value);
       });
     }
+    if (mask === all) glog.Warn("玩家所有属性", sums);
     return sums;
   }
 

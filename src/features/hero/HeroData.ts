@@ -1,5 +1,6 @@
 import { CFG, EventSystem, GameEvent, glog, Language } from "../../base";
 import { AttrID } from "../../shared/attributes";
+import { sumAwards } from "../../shared/award";
 import { fightPower, heroAttack } from "../../shared/heroPower";
 import type { AwardRecord } from "../../shared/tables";
 import type { HeroLevelRow, HeroRow, HeroStarRow } from "../../shared/tables/heroes";
@@ -279,15 +280,3 @@ export class HeroData {
 /** The rows below a number, in rising order. */
 const rowsBelow = <Row>(rows: Readonly<Record<number, Row>>, end: number): Row[] =>
   Object.entries(rows).flatMap(([number, row]) => (Number(number) < end ? [row] : []));
-
-/** One record for all goods of a kind. */
-export function sumAwards(awards: readonly AwardRecord[]): AwardRecord[] {
-  const sums = new Map<string, AwardRecord>();
-  for (const { type, id, count } of awards) {
-    const key = `${type} ${id}`;
-    const sum = sums.get(key);
-    if (sum) sum.count += count;
-    else sums.set(key, { type, id, count });
-  }
-  return [...sums.values()];
-}

@@ -13,27 +13,21 @@ import { MainSocket } from "../../net/MainSocket";
 import { MsgId } from "../../net/schema/ProtoDict";
 import type { hero } from "../../net/schema/schema.js";
 import type { AttrID } from "../../shared/attributes";
+import { sumAwards } from "../../shared/award";
 import { levelSkills, starSkills } from "../../shared/heroPower";
 import { MoneyType } from "../../shared/money";
 import type { AwardRecord } from "../../shared/tables";
 import type { HeroLevelRow, HeroStarRow } from "../../shared/tables/heroes";
 import { AddNotify_C, SoundMgr } from "../../ui";
 import { HeroHallModel } from "../heroHall/HeroHallModel";
-import { HeroData, HeroState, sumAwards } from "./HeroData";
-import { HeroInfoModel } from "./HeroInfoModel";
+import { HeroData, HeroState } from "./HeroData";
+import { HeroInfoModel, HeroShow } from "./HeroInfoModel";
 
 declare module "../../base/EventSystem" {
   interface EventArgs {
     /** Heroes of that quality have changed. */
     Event_HandBookRef: [quality: number];
   }
-}
-
-/** What the summon window celebrates. */
-export enum HeroShow {
-  Summon = 0,
-  LevelSkill = 1,
-  Star = 2,
 }
 
 /** `status` as the server tells it. */
@@ -165,8 +159,7 @@ export class HeroModel extends GameModelBase {
 
   GetHeroUnlockState(heroId: number): HeroState {
     const hero = this.GetHeroData(heroId);
-    if (hero?.state !== HeroState.Lock_2 && hero?.state !== HeroState.Lock_3)
-      return hero?.state ?? HeroState.Lock_1;
+    if (hero?.state !== HeroState.Lock_2) return hero?.state ?? HeroState.Lock_1;
     const needed = hero.heroCon.actConsume?.count ?? Number.POSITIVE_INFINITY;
     return this.GetHeroFragCount(heroId) >= needed ? HeroState.Lock_3 : HeroState.Lock_2;
   }

@@ -156,11 +156,14 @@ export class ChapterModel extends GameModelBase {
     return chapter < this.curChapterNum || (chapter === this.curChapterNum && this.curLevel >= level);
   }
 
+  /** Reached and not claimed. */
+  IsLevelAwardWaiting(chapter: number, level: number): boolean {
+    return this.CanGetLevelAwards(chapter, level) && !this.IsGetLevelAward(chapter, level);
+  }
+
   CheckChapterAwardCanGet(chapter: number): 0 | 1 {
     const chests = CFG.mainlineconfig[chapter]?.chaptChestAward ?? [];
-    const waits = ([level]: (typeof chests)[number]) =>
-      this.CanGetLevelAwards(chapter, level) && !this.IsGetLevelAward(chapter, level);
-    return chests.some(waits) ? 1 : 0;
+    return chests.some(([level]) => this.IsLevelAwardWaiting(chapter, level)) ? 1 : 0;
   }
 
   /** The first chapter that still has a chest, else the last one. */

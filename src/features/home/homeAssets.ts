@@ -15,6 +15,9 @@ export const backdrops: Readonly<Record<Hour, string>> = {
   night: picture("home_bg_lan_02"),
 };
 
+/** What lives in the sky over it, in `effectConfig`. */
+export const skyEffects: Readonly<Record<Hour, number>> = { day: 118, night: 119 };
+
 /** By the device's clock. */
 export function hourNow(): Hour {
   const hour = TimeUtil.GetTimeDate(TimeUtil.GetLocalTime()).getHours();
@@ -24,8 +27,9 @@ export function hourNow(): Hour {
 /** The island of a chapter, by the number of its picture. */
 export const island = (chaptImg: number): string => picture(format(IconName.home_img_chaptImg, chaptImg));
 
-/** What a new player sees first; the islands of later chapters come with the level screen. */
+/** What a new player sees first. Later chapters' islands come with the level screen. */
 export const homePictures = (): string[] => [
   backdrops[hourNow()],
   island(CFG.mainlineconfig[1]?.chaptImg ?? 1),
+  CFG.effectConfig[skyEffects[hourNow()]]!.route,
 ];

@@ -1,9 +1,7 @@
 import { GameEvent, TimeMgr } from "../../base";
-import { UiProgressBar, UiText } from "../../engine";
+import { ShowLoadBar } from "./LoadBar";
 import { LoginBaseCom } from "./LoginBaseCom";
 
-/** Seconds in which the bar catches up. */
-const MoveTime = 0.5;
 /** A start that takes no longer than this many seconds has no time to lose to the moving backdrop. */
 const LongWait = 1.5;
 
@@ -19,9 +17,7 @@ export class LoadingWin extends LoginBaseCom {
     this.AddEvent(GameEvent.Event_Loading_UpdateProgress, this, this.UpdateProgress);
   }
 
-  /** The bar takes shares from 0 to 1. */
   UpdateProgress(value: number, tip: string): void {
-    this._viewIns.child("ProgressBar", UiProgressBar).tweenValue(value, MoveTime);
-    this._viewIns.child("TipLabel", UiText).text = tip;
+    ShowLoadBar(this._viewIns, value, tip);
   }
 }

@@ -23,8 +23,8 @@ const servers = LocalServerModel.Ins;
 
 const recommended = (account: string) => {
   LoginModel.Ins.userData.userAccount = account;
-  const { last_server = [], default_server } = servers.GetRecommendServerInfo().lastserver;
-  return [default_server?.name, ...last_server.map(({ name }) => name)];
+  const { last_server, default_server } = servers.GetRecommendServerInfo().lastserver;
+  return [default_server?.name, ...last_server!.map(({ name }) => name)];
 };
 
 beforeEach(() => {

@@ -1,4 +1,4 @@
-import { CfgMgr, Singleton } from "../../base";
+import { CfgMgr, GameConfig, LoadType, ResMgr, Singleton } from "../../base";
 import type { ServerRegion } from "../../shared/tables/files";
 import { format } from "../../shared/text";
 import { deviceCache } from "./deviceCache";
@@ -16,15 +16,19 @@ type ServerRow = ServerRegion["serverlist"][number];
 
 /** The server list of the test platform, told as the login service tells its own. */
 export class LocalServerModel {
+  /** The list as it was read again. */
+  private regionsNow: Record<string, ServerRegion> | null = null;
+
   static get Ins(): LocalServerModel {
     return Singleton(LocalServerModel);
   }
 
   /** The servers that the account has been on, as far as they still exist. */
   GetRecommendServerInfo(): RecommendServerData & { lastserver: RecommendServerInfo } {
-    const kept = deviceCache.get<RecommendServerData>(this.GetCacheId())?.lastserver?.last_server ?? [];
-    const last_server = kept.flatMap(({ server_id }) => {
-      const row = this.GetServerData(server_id);
+    const kept = deviceCache.get<RecommendServerData>(this.GetCacheId())?.lastserver?.last_server;
+    // Whatever a device has kept is no reason to stop a login.
+    const last_server = (Array.isArray(kept) ? kept : []).flatMap((server) => {
+      const row = this.GetServerData(server?.server_id);
       return row ? [this.CreateServerData(row)] : [];
     });
     const first = this.GetLocalZoneInfos()[0]?.serverlist[0];
@@ -75,7 +79,18 @@ export class LocalServerModel {
   }
 
   GetLocalZoneInfos(): Record<string, ServerRegion> {
-    return CfgMgr.Ins.Find("serverConfig") ?? {};
+    return this.regionsNow ?? CfgMgr.Ins.Find("serverConfig") ?? {};
+  }
+
+  /** Reads the list again; without an answer it stays as it is. */
+  Refresh(done: () => void): void {
+    const take = (regions: Record<string, ServerRegion>) => {
+      this.regionsNow = regions;
+      done();
+    };
+    const { path } = GameConfig.serverConfigData;
+    ResMgr.ClearUrlAssets([path]);
+    ResMgr.LoadAsset(path, LoadType.EngineLoad, take, null, true, done);
   }
 
   /** Of all typed accounts. */

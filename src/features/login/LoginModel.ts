@@ -34,6 +34,9 @@ export class LoginModel extends SocketLogin {
   override RestData(): void {
     super.RestData();
     this.webLogin?.Cancel();
+    // What is reported from now on is about nobody yet.
+    loginData.phpLoginData = null;
+    if (!IsTestPlatform()) this.userData.userAccount = "";
   }
 
   PhpLogin(serverId: number, serverName: string): void {
@@ -41,6 +44,7 @@ export class LoginModel extends SocketLogin {
       this.ConnectLocal(serverId);
       return;
     }
+    this.ShowWait(CLanguage.GetText("c288"));
     this.webLogin?.Cancel();
     this.webLogin = new PhpRequest<PhpLoginData>({
       url: Q7Platform.platformData.loginURL,
@@ -54,13 +58,14 @@ export class LoginModel extends SocketLogin {
 
   private SPhpLogin(data: PhpLoginData, serverName: string): void {
     loginData.phpLoginData = data;
+    // Reports name the account.
+    this.userData.userAccount = data.user ?? "";
     if (Number(data.isnew) === 1) GSdk.RegSuccess();
     if (!this.CheckAccCanLogin()) {
       this.ShowEnterBtn();
       return;
     }
     const { userData } = this;
-    userData.userAccount = data.user ?? "";
     userData.userPwd = data.pwd ?? "";
     Object.assign(userData.serverData, {
       serverId: Number(data.serverid),

@@ -1,10 +1,11 @@
-import { CLanguage, GameEvent, glog, LogTag, TimeMgr } from "../../base";
-import { UiButton, UiComponent, UiInput, UiLoader, UiText } from "../../engine";
+import { CLanguage, GameEvent, type GameStates, glog, LogTag, StateType, TimeMgr } from "../../base";
+import { Events, UiButton, UiComponent, UiInput, UiLoader, UiText } from "../../engine";
 import { AddNotify_C, CommonBtn, CommonBtnBg, GetImageUrl, UIMgr, WinConfig } from "../../ui";
 import { NoticeModel } from "../notice/NoticeModel";
 import { GSdk } from "../platform/GSdk";
 import { IsTestPlatform, Q7Platform } from "../platform/Q7Platform";
 import { LoadGamePackages } from "./gamePackages";
+import { ShowLoadBar } from "./LoadBar";
 import { LoginBaseCom } from "./LoginBaseCom";
 import { LoginModel } from "./LoginModel";
 import { ServerState, ServerStateImgName } from "./ServerState";
@@ -13,8 +14,12 @@ import { ServerState, ServerStateImgName } from "./ServerState";
 const FirstLook = 300;
 /** Seconds between two taps on the enter button. */
 const EnterPause = 3;
+/** Milliseconds that the home screen may take before the player wants to know how far it is. */
+const BarPause = 250;
+/** The light that passes over the button. */
+const ShineEffect = 203;
 
-/** First the account, then the server that it goes to, and in. */
+/** First the account, then the server that it goes to, and in. It stays until the home screen stands. */
 export class LoginWin2 extends LoginBaseCom {
   private LoginButton!: UiButton;
   private LoginTestNode!: UiComponent;
@@ -40,6 +45,7 @@ export class LoginWin2 extends LoginBaseCom {
 
   override OnBtnClick(): void {
     this.LoginButton.onClick(this, this.OnStatrLogin);
+    this.AccinputLabel.on(Events.Submit, this, this.OnStatrLogin);
     this.EnterGame.onClick(this, this.EnterGameClick);
     // Buttons to windows that do not exist yet stay hidden.
     const select = this.serverNode.child("SelectBtn", UiButton);
@@ -53,7 +59,16 @@ export class LoginWin2 extends LoginBaseCom {
   override OnEvent(): void {
     this.AddEvent(GameEvent.Event_Login_RefLastServer, this, this.UpdateView);
     this.AddEvent(GameEvent.Event_Login_LoginBtnShow, this, this.SetLoginBtnShow);
+    this.AddEvent(GameEvent.Event_Loading_UpdateProgress, this, this.UpdateProgress);
+    this.AddEvent(GameEvent.Event_Game_GameStateChange, this, this.StateChanged);
     TimeMgr.once(FirstLook, null, LoadGamePackages);
+    TimeMgr.once(FirstLook, this, this.LoadShine);
+  }
+
+  private LoadShine(): void {
+    for (const button of [this.LoginButton, this.EnterGame]) {
+      this.CreateSp(ShineEffect, button.child("Shine", UiComponent).node);
+    }
   }
 
   override OnHide(): void {
@@ -68,6 +83,22 @@ export class LoginWin2 extends LoginBaseCom {
     this.EnterGame.visible = isChosen;
     this.serverNode.visible = isChosen && Q7Platform.platformData.GetIsSelectServer();
     if (this.serverNode.visible) this.ServerNode();
+    this._viewIns.child("LoadBar", UiComponent).visible = false;
+  }
+
+  UpdateProgress(value: number, tip: string): void {
+    ShowLoadBar(this._viewIns, value, tip);
+  }
+
+  /** The player is in: there is nothing to choose any more. */
+  private StateChanged(states: GameStates): void {
+    if (states.GetCurState() === StateType.Login) return;
+    for (const part of [this.EnterGame, this.serverNode, this.LoginButton, this.LoginTestNode]) {
+      part.visible = false;
+    }
+    TimeMgr.once(BarPause, this, () => {
+      this._viewIns.child("LoadBar", UiComponent).visible = true;
+    });
   }
 
   SetLoginBtnShow(isShown: boolean): void {

@@ -1,7 +1,8 @@
 import { inPackage } from "#layout";
 import { textColors } from "../../../content/art/palette";
 import type { ButtonProps } from "../../shared/layout/format";
-import { Bright, On } from "../../ui/layout";
+import { Bright, Holder, On } from "../../ui/layout";
+import { LoadBar } from "./painting";
 
 /** The one thing to do next. The window writes what it is. */
 const Main = (props: ButtonProps) => (
@@ -39,6 +40,7 @@ const Main = (props: ButtonProps) => (
       align="center"
       touchable={false}
     />
+    <Holder name="Shine" x={170} y={52} />
   </button>
 );
 
@@ -98,6 +100,7 @@ export default inPackage("LoginWin", {
         </button>
       </component>
       <Main name="EnterGame" />
+      <LoadBar />
       <button name="NoticeBtn" x={654} y={40} width={76} height={80}>
         <image src="login_notice" />
       </button>

@@ -59,9 +59,8 @@ export abstract class ServerLists extends ServerClock {
 
   SetRecommend(data: RecommendServerData): void {
     this.GetServerRegion();
-    const { last_server = [], default_server } = data.lastserver ?? {};
-    const isNew = last_server.length === 0;
-    const chosen = last_server[0] ?? default_server;
+    const [last] = playedServers(data);
+    const chosen = last ?? data.lastserver?.default_server;
     if (!chosen?.server_id) {
       AddNotify_C(CLanguage.GetText("c8"));
       return;
@@ -71,7 +70,7 @@ export abstract class ServerLists extends ServerClock {
     serverData.serverName = chosen.name;
     serverData.serverState = stateOf(chosen);
     this.phpRecommendServerData = data;
-    if (isNew && this.isAutoLogin) {
+    if (!last && this.isAutoLogin) {
       this.PhpLogin(serverData.serverId, serverData.serverName);
       this.DispatchEvent(GameEvent.Event_Login_LoginBtnShow, false);
     } else {
@@ -137,8 +136,9 @@ export abstract class ServerLists extends ServerClock {
   }
 
   GetRecommendServers(): ZoneServerData[] {
-    const { last_server = [], default_server } = this.phpRecommendServerData?.lastserver ?? {};
-    const servers = last_server.length === 0 && default_server ? [default_server] : last_server;
+    const first = this.phpRecommendServerData?.lastserver?.default_server;
+    const played = playedServers(this.phpRecommendServerData);
+    const servers = played.length === 0 && first ? [first] : played;
     return servers.map((server) => ({
       server_id: server.server_id,
       name: server.name,
@@ -148,20 +148,22 @@ export abstract class ServerLists extends ServerClock {
 
   /** The account was on this server last. */
   CheckLastLoginServer(serverId: string | number): boolean {
-    return Number(this.playedServers[0]?.server_id) === Number(serverId);
+    return Number(playedServers(this.phpRecommendServerData)[0]?.server_id) === Number(serverId);
   }
 
   CheckIsLoginServer(serverId: string | number): boolean {
-    return this.playedServers.some(({ server_id }) => Number(server_id) === Number(serverId));
-  }
-
-  private get playedServers(): readonly PhpRecommendServerData[] {
-    return this.phpRecommendServerData?.lastserver?.last_server ?? [];
+    return playedServers(this.phpRecommendServerData).some(
+      ({ server_id }) => Number(server_id) === Number(serverId),
+    );
   }
 
   private get userId(): string {
     return this.userData.userId ?? "";
   }
 }
+
+/** The servers that the account has been on, the last one first. New accounts have none, or null. */
+const playedServers = (data: RecommendServerData | null): readonly PhpRecommendServerData[] =>
+  data?.lastserver?.last_server ?? [];
 
 const stateOf = ({ server_status }: PhpRecommendServerData) => String(server_status ?? ServerState.newServer);

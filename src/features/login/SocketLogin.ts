@@ -7,6 +7,7 @@ import { GSdk } from "../platform/GSdk";
 import { IsTestPlatform, Q7Platform } from "../platform/Q7Platform";
 import { PlayerModel } from "../player/PlayerModel";
 import { AccountRefusal, CreatePlayerErrorStr } from "./errors";
+import { LocalServerModel } from "./LocalServerModel";
 import { ServerLists } from "./ServerLists";
 
 declare module "../../base/EventSystem" {
@@ -17,12 +18,13 @@ declare module "../../base/EventSystem" {
 
 /** The code of an actor that does not exist. */
 const NoActor = -7;
-/** Milliseconds without a connection after which the player is told to wait, and after which the attempt ends. */
-const Patience = 500;
+const WrongPassword = 1;
+/** Milliseconds after which an attempt to connect ends. */
 const ConnectLimit = 10_000;
 
 /**
  * The login model's part that signs in on the game server: password, actor, and in. Each new connection does so anew.
+ * All the while the player waits, and taps do nothing.
  */
 export abstract class SocketLogin extends ServerLists {
   /** Owner of the timers that watch a connection open. */
@@ -34,6 +36,7 @@ export abstract class SocketLogin extends ServerLists {
     socket.listen(MsgId.loginOther, this.LoginOther, this);
     socket.listen(MsgId.loginKick, this.LoginKick, this);
     this.AddEvent(GameEvent.Socket_Reconnect, this, this.onReconnect);
+    this.AddEvent(GameEvent.Event_Player_Init, this, this.HideWait);
   }
 
   override RestData(): void {
@@ -44,16 +47,10 @@ export abstract class SocketLogin extends ServerLists {
   ConnectGateway(): void {
     GSdk.ClickEnterGame();
     const { serverIP, port } = this.userData.serverData;
+    this.ShowWait(CLanguage.GetText("c288"));
     TimeMgr.clearAll(this.connecting);
-    TimeMgr.once(Patience, this.connecting, () => this.ShowWait(CLanguage.GetText("c288")));
-    TimeMgr.once(ConnectLimit, this.connecting, () => this.GiveUp());
+    TimeMgr.once(ConnectLimit, this.connecting, () => this.Refuse(CLanguage.GetText("c5")));
     MainSocket.Ins.connectGateway(serverIP, port, () => this.ConnSeccess());
-  }
-
-  private GiveUp(): void {
-    MainSocket.Ins.close();
-    this.DispatchEvent(GameEvent.Event_HideWaitView);
-    this.Refuse(CLanguage.GetText("c5"));
   }
 
   /** Also runs after every reconnect. */
@@ -75,9 +72,30 @@ export abstract class SocketLogin extends ServerLists {
       this.CActorList();
       return;
     }
-    // Another account can be typed.
-    if (IsTestPlatform()) this.RestData();
-    this.Refuse(AccountRefusal(errorCode));
+    if (!IsTestPlatform()) {
+      this.Refuse(AccountRefusal(errorCode));
+      return;
+    }
+    const refuse = () => {
+      // Another account can be typed.
+      this.RestData();
+      this.Refuse(AccountRefusal(errorCode));
+    };
+    if (errorCode === WrongPassword) this.ReadPassword(refuse);
+    else refuse();
+  }
+
+  /** The server may have another password than when the page was opened. */
+  private ReadPassword(unchanged: () => void): void {
+    LocalServerModel.Ins.Refresh(() => {
+      const { password } = LocalServerModel.Ins;
+      if (password === this.userData.userPwd) {
+        unchanged();
+        return;
+      }
+      this.userData.userPwd = password;
+      this.CCheckPwd();
+    });
   }
 
   CActorList(): void {
@@ -138,15 +156,18 @@ export abstract class SocketLogin extends ServerLists {
     Q7Platform.LoginOut();
   }
 
-  /** From now on the socket itself says when it gives up. */
+  /** From now on the socket itself says when it gives up. A line that stands again still has to sign in. */
   onReconnect(isReconnecting: boolean): void {
     TimeMgr.clearAll(this.connecting);
     if (isReconnecting) this.ShowWait(Language.GetStr("l91"));
-    else this.DispatchEvent(GameEvent.Event_HideWaitView);
   }
 
-  private ShowWait(text: string): void {
+  protected ShowWait(text: string): void {
     this.DispatchEvent(GameEvent.Event_ShowWaitView, [text, 1]);
+  }
+
+  protected HideWait(): void {
+    this.DispatchEvent(GameEvent.Event_HideWaitView);
   }
 
   private get serverId(): number | undefined {
@@ -165,13 +186,17 @@ export abstract class SocketLogin extends ServerLists {
 
   /** The login stops here. Whoever was in the game before the line broke has to log in again. */
   private Refuse(text: string): void {
+    // A line that stayed open would ask again when it drops.
+    MainSocket.Ins.close();
+    this.HideWait();
     AddNotify_C(text);
     if (ports.states.GetCurState() === StateType.Login) this.ShowEnterBtn();
     else ports.states.changeState(StateType.Login);
   }
 
-  /** An automatic login has hidden it. */
+  /** The player can try again. An automatic login has hidden the button. */
   protected ShowEnterBtn(): void {
+    this.HideWait();
     this.DispatchEvent(GameEvent.Event_Login_RefLastServer, true);
   }
 }

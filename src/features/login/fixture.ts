@@ -26,6 +26,8 @@ export async function startLogin(platform: PlatformType) {
     state: StateType.Login,
     /** What the player was told. */
     notices: [] as string[],
+    /** The sign stands that keeps taps away. */
+    isWaiting: false,
     isHome: () => game.state === StateType.Game && PlayerModel.Ins.playerIsInit,
     /** Frames pass faster than life, but leave the line time to answer. */
     async until(done: () => boolean, seconds = 30): Promise<void> {
@@ -52,6 +54,12 @@ export async function startLogin(platform: PlatformType) {
   });
   CfgMgr.Ins.SetTables({ languageConfig: {} } as Tables);
   EventSystem.AddEvent(GameEvent.Event_FlutterText_Add, null, (_kind, text) => game.notices.push(text));
+  EventSystem.AddEvent(GameEvent.Event_ShowWaitView, null, () => {
+    game.isWaiting = true;
+  });
+  EventSystem.AddEvent(GameEvent.Event_HideWaitView, null, () => {
+    game.isWaiting = false;
+  });
   ports.states = {
     ...ports.states,
     isInitState: true,

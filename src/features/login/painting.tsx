@@ -1,4 +1,5 @@
-import type { LoaderProps } from "../../shared/layout/format";
+import type { LoaderProps, ProgressProps } from "../../shared/layout/format";
+import { Bright } from "../../ui/layout";
 
 /** What all screens before the game show, about their middle; the page's own splash has it too. */
 const folder = "resources/UI/Image/BigTexture";
@@ -28,5 +29,28 @@ export const Logo = (props: LoaderProps) => (
   />
 );
 
-/** Where the bar stands that shows how far the start has come. */
-export const barPlace = { width: 500, height: 34, centerX: 0, centerY: 470 };
+export const barWidth = 500;
+export const barHeight = 34;
+/** Its upper edge, from the middle of the screen. */
+export const barY = 453;
+const tipHeight = 40;
+const height = barHeight + 15 + tipHeight;
+
+/** How far a load has come, and what it is doing. The page's splash has the bar at the same place. */
+export const LoadBar = (props: ProgressProps) => (
+  <component
+    name="LoadBar"
+    width={620}
+    height={height}
+    centerX={0}
+    centerY={barY + height / 2}
+    touchable={false}
+  >
+    <progress name="ProgressBar" x={60} width={barWidth} height={barHeight} caption="percent" {...props}>
+      <image src="login_bar" left={0} right={0} top={0} bottom={0} />
+      <image name="bar" src="login_bar_fill" x={5} y={5} width={barWidth - 10} height={barHeight - 10} />
+      <Bright name="title" size={20} width={barWidth} height={32} align="center" />
+    </progress>
+    <Bright name="TipLabel" size={24} y={height - tipHeight} width={620} height={tipHeight} align="center" />
+  </component>
+);

@@ -28,16 +28,16 @@ export interface PhpRecommendServerData {
 
 export interface RecommendServerInfo {
   /** The account's servers, the last one first. */
-  last_server?: PhpRecommendServerData[];
+  last_server?: PhpRecommendServerData[] | null;
   /** For accounts that have none yet. */
-  default_server?: PhpRecommendServerData;
+  default_server?: PhpRecommendServerData | null;
 }
 
 /** The login service's answer to a platform login. */
 export interface RecommendServerData {
   /** 1: the account may see and enter what others may not. */
   is_white: string | number;
-  lastserver?: RecommendServerInfo;
+  lastserver?: RecommendServerInfo | null;
   /** To be handed back at the login, as it came. */
   params?: string;
 }

@@ -1,10 +1,12 @@
 import { afterAll, beforeAll, beforeEach, expect, it, vi } from "vitest";
 import { StateType } from "../../base";
+import { setFetcher } from "../../engine";
 import { MainSocket } from "../../net/MainSocket";
 import { GSdk } from "../platform/GSdk";
 import { PlatformType } from "../platform/Q7Platform";
 import { startLogin } from "./fixture";
 import { LoginModel } from "./LoginModel";
+import { loginData } from "./loginData";
 
 let game: Awaited<ReturnType<typeof startLogin>>;
 let accounts = 0;
@@ -36,11 +38,11 @@ async function travel(failing = Number.POSITIVE_INFINITY, fault = cut): Promise<
   GSdk.Login(`player${++accounts}`);
   const { serverId, serverName } = LoginModel.Ins.userData.serverData;
   LoginModel.Ins.PhpLogin(serverId!, serverName!);
-  await game.until(game.isHome);
+  await game.until(() => game.isHome() || !game.isWaiting);
   // The last messages come after the arrival.
   await game.until(() => line.opened > connection, 1);
   await game.until(game.isHome);
-  expect(game.isHome()).toBe(true);
+  expect([game.isHome(), game.isWaiting]).toEqual([true, false]);
   MainSocket.Ins.close();
   return messages;
 }
@@ -72,6 +74,30 @@ it("tells why the server refuses an account, and lets the player type another", 
   expect(game.notices).toEqual(["登录遇到问题，请联系客服"]);
   // Whoever was in the game is taken back to the login.
   expect([game.state, LoginModel.Ins.CheckIsPhpLoginState()]).toEqual([StateType.Login, false]);
+  // A line that drops later must not ask again while the player types.
+  expect([game.isWaiting, MainSocket.Ins.isConnected]).toEqual([false, false]);
+});
+
+it("reads the server list again before it calls a password wrong", async () => {
+  const password = game.server.password;
+  const list = {
+    0: { zone_id: 1, zone_name: "", password, serverlist: [["", "127.0.0.1", game.line.port, 1, 0]] },
+  };
+  setFetcher(async () => new TextEncoder().encode(JSON.stringify(list)));
+  GSdk.Login("returned");
+  loginData.userData.userPwd = "of yesterday";
+  LoginModel.Ins.PhpLogin(1, "");
+  await game.until(game.isHome);
+  expect(game.isHome()).toBe(true);
+  MainSocket.Ins.close();
+
+  game.state = StateType.Login;
+  game.notices.length = 0;
+  list[0].password = "of tomorrow";
+  loginData.userData.userPwd = "of yesterday";
+  LoginModel.Ins.PhpLogin(1, "");
+  await game.until(() => game.notices.length > 0);
+  expect(game.notices).toEqual(["密码错误"]);
 });
 
 it.each([

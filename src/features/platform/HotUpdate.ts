@@ -11,6 +11,9 @@ import {
 import { httpRequest } from "../../engine";
 import { platformText } from "./PlatformData";
 
+/** Milliseconds after which a silent service counts as one that knows of nothing newer. */
+const limit = 10_000;
+
 type Entry = Pick<PlatformData, "cdnVersion"> & { entryURL: string };
 
 /** Tells whether newer content is out, and stops the player until the game has restarted on it. */
@@ -41,7 +44,7 @@ export class HotUpdate {
     console.info("请求链接", running.gamePhpUrl);
     httpRequest(
       running.gamePhpUrl,
-      {},
+      { limit },
       (text) => {
         let newest: Entry;
         let version: string;

@@ -49,11 +49,11 @@ export class PhpManager {
     const { platformData } = Q7Platform;
     const { loginAPI, pfname } = platformData;
     if (!loginAPI) return;
-    new PhpRequest<{ code: number; data: GameSetting[] }>({
+    new PhpRequest<{ code: number | string; data: GameSetting[] }>({
       url: format("{0}/{1}/api/gameConfig", loginAPI, pfname),
       message: new WebMsgBase(),
       answered({ code, data }) {
-        if (code === 0) platformData.gameConfig = data;
+        if (Number(code) === 0) platformData.gameConfig = data;
         else AddNotify_C(`请求后台配置失败错误码${code}`);
       },
     });
@@ -105,7 +105,7 @@ function claimAd(url: string, adId: string, actorId: number, claim: number): voi
 
 function isGranted(reply: string): boolean {
   try {
-    return JSON.parse(reply)?.code === 0;
+    return String(JSON.parse(reply)?.code) === "0";
   } catch {
     return false;
   }

@@ -1,4 +1,4 @@
-import { TimeMgr } from "../../base";
+import { glog, TimeMgr } from "../../base";
 import { HttpHelp } from "./HttpHelp";
 import { Q7Platform } from "./Q7Platform";
 import type { WebMsgBase } from "./WebMsg";
@@ -11,7 +11,7 @@ interface Question<Reply extends object> {
   answered(reply: Reply): void;
   /** After each failure; the player has been told. */
   failed?(): void;
-  /** Asks again a second after each failure until there is an answer. */
+  /** The login waits for it: asks again a second after each failure until there is an answer. */
   isRepeated?: boolean;
 }
 
@@ -47,25 +47,27 @@ export class PhpRequest<Reply extends object> {
   private take(content: string): void {
     if (!this.isOpen) return;
     const reply = readReply<Reply>(content);
-    if (typeof reply === "number") {
-      this.fail(reply);
+    if (reply === null || typeof reply === "number") {
+      this.fail(reply ?? NoAnswer, reply !== null);
       return;
     }
     this.Cancel();
     this.question.answered(reply);
   }
 
-  private fail(code: number): void {
+  private fail(code: number, isAnswer = false): void {
     TimeMgr.clear(this, this.fail);
     if (this.question.isRepeated) TimeMgr.onceSec(1, this, this.ask);
     else this.isOpen = false;
-    Q7Platform.ShowErrorTips(code);
+    // What nobody waits for may stay away without a word to the player.
+    if (this.question.isRepeated || isAnswer) Q7Platform.ShowErrorTips(code);
+    else glog.Error("php请求失败", code);
     this.question.failed?.();
   }
 }
 
-/** A bare number, an empty text too, is an error code. */
-function readReply<Reply extends object>(content: string): Reply | number {
+/** A bare number, an empty text too, is an error code; null is no answer at all. */
+function readReply<Reply extends object>(content: string): Reply | number | null {
   const code = Number(content);
   if (!Number.isNaN(code)) return code;
   try {
@@ -74,5 +76,5 @@ function readReply<Reply extends object>(content: string): Reply | number {
   } catch {
     // The parser's message would quote the reply.
   }
-  return NoAnswer;
+  return null;
 }

@@ -111,8 +111,12 @@ export class PlatformBase {
 
   /** Where no SDK answers, the game itself goes back to its login. */
   LoginOut(): void {
-    if (GSDKInteraction.isOpen) GSDKInteraction.LoginOut();
-    else ports.states.changeState(StateType.Login);
+    if (GSDKInteraction.isOpen) {
+      GSDKInteraction.LoginOut();
+      return;
+    }
+    this.isSDKLogin = false;
+    ports.states.changeState(StateType.Login);
   }
 
   LoginOutCallFun(ret: Result, { needRelogin }: SdkAnswer): void {

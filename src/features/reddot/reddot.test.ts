@@ -17,7 +17,7 @@ const node = (name: string, parent: redDotNode) =>
   });
 
 beforeAll(() => {
-  CfgMgr.Ins.SetTables({ bottomTabConfig: [] } as never);
+  CfgMgr.Ins.SetTables({ bottomTabConfig: [], mainlineconfig: {} } as never);
   dots.OnInit();
   const mail = node("mail", dots.root);
   for (const name of ["gifts", "letters"]) node(name, mail);

@@ -6,6 +6,8 @@ import { LoadingMask } from "../../ui/LoadingMask";
 import { State } from "./StateMachine";
 
 const battleScene = "resources/Scenes/Game.ls";
+/** Milliseconds after which the curtain opens whatever is behind it. The home screen opens it once it stands. */
+const latestOpening = 3000;
 /** Jump that opens beside the window of a challenge mode. */
 const besideMode = 5;
 
@@ -22,7 +24,7 @@ export class BattleState extends State {
   exit(nextState: State): void {
     scenes.close(battleScene);
     const isBackToMode = nextState.stateType === StateType.Game && !nextState.arg && this.openMode();
-    if (!isBackToMode) LoadingMask.Close(100);
+    if (!isBackToMode) LoadingMask.Close(nextState.stateType === StateType.Game ? latestOpening : 100);
   }
 
   private opened(scene: Node2D | null): void {

@@ -11,6 +11,7 @@ import {
 } from "../../base";
 import { CommModel } from "../../features/common/CommModel";
 import { ChapterModel } from "../../features/home/ChapterModel";
+import { WithGamePackages } from "../../features/login/gamePackages";
 import { LoginModel } from "../../features/login/LoginModel";
 import { openAnimAsset } from "../../features/login/openAnimAsset";
 import { GSdk } from "../../features/platform/GSdk";
@@ -32,9 +33,11 @@ export class GameState extends State<MenuTab> {
     glog.Log(LogTag.Flow, "进入游戏状态");
     ports.windows.CloseWin("SelectServerWin");
     this.isChangeOver = false;
-    withWindows(() => {
-      if (ports.states.GetCurState() === this.stateType) this.openHome();
-    });
+    withWindows(() =>
+      WithGamePackages(() => {
+        if (ports.states.GetCurState() === this.stateType) this.openHome();
+      }),
+    );
   }
 
   private openHome(): void {
@@ -72,7 +75,12 @@ export class GameState extends State<MenuTab> {
   private openMainView(isFilmDue: boolean): void {
     const isInBattle = !GuideModel.Instance.GetGuideOver(1) && (isFilmDue || ChapterModel.Ins.CBattle(1));
     if (isInBattle || ports.windows.CheckViewIsOpenAndLoadOver("MainView")) this.changed();
-    else this.openFirst("MainView", () => this.changed());
+    else {
+      this.openFirst("MainView", () => {
+        ports.windows.CloseWin("LoginWin");
+        this.changed();
+      });
+    }
   }
 
   private changed(): void {

@@ -29,8 +29,9 @@ export class LoginState extends State<LoginArg> {
     if (AppInfo.IsEditor()) GmMsgTest.Init();
   }
 
-  exit(): void {
-    ports.windows.CloseWin("LoginWin");
+  /** On the way into the game the garden stays until the home screen stands before it. */
+  exit(nextState: State): void {
+    if (nextState.stateType !== StateType.Game) ports.windows.CloseWin("LoginWin");
   }
 
   private opened(): void {

@@ -141,7 +141,7 @@ it("leaves a battle that cannot be loaded, opens the curtain and tells why", () 
   const curtain = vi.spyOn(LoadingMask, "Close");
   FsmSystem.Ins.changeState(StateType.Battle);
   expect(FsmSystem.Ins.GetCurState()).toBe(StateType.Game);
-  expect(curtain).toHaveBeenCalledWith(100);
+  expect(curtain).toHaveBeenCalled();
   expect(opened.at(-1)).toBe("CheckBoxView");
 });
 

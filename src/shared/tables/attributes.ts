@@ -5,6 +5,8 @@ declare module "./index" {
   interface Tables {
     /** A row for every `AttrID`. */
     fightAttrConfig: Rows<AttributeRow>;
+    /** Further lines that a hero's level shows. */
+    fightAttrShowConfig?: Rows<ShownAttribute>;
   }
 }
 
@@ -16,15 +18,18 @@ export enum AttrShowType {
   DecimalType = 3,
 }
 
-export interface AttributeRow {
+export interface ShownAttribute {
   name: string;
   showType: AttrShowType;
   /** Fills {0} with the value. */
   attrExtContent?: string;
-  /** The attribute that this one raises. */
-  attr: AttrID;
   /** Images "hero_icon_shuxing_{0}" and "equip_attrIcon_{0}". */
   icon: number;
+}
+
+export interface AttributeRow extends ShownAttribute {
+  /** The attribute that this one raises. */
+  attr: AttrID;
   /** Element, 1 to 6, of the heroes that it counts for. */
   job?: number;
 }

@@ -13,6 +13,8 @@ declare module "./index" {
     heroDisassemblyConfig: Rows<{ count: AwardRecord[] }>;
     /** By hero, then level. */
     heroUpConfig: Rows<Rows<HeroLevelRow>>;
+    /** The jobs, 1 to 6. */
+    heroQualityConfig: Rows<{ name: string; color: string }>;
     heroGlobalConfig: HeroSettings;
   }
 }

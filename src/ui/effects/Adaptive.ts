@@ -1,4 +1,4 @@
-import { page, Sprite, stage } from "../../engine";
+import { page, stage } from "../../engine";
 import { UIMgr } from "../manager/UIMgr";
 
 /** Share of a tall screen's height that its notch takes. */
@@ -15,9 +15,6 @@ export enum AdaptiveType {
 
 /** Fits the design to the real screen. Lengths are in design units. */
 export class Adaptive {
-  /** Black bars beside the game, where the screen is wider than the design. */
-  private static _mask: Sprite | null = null;
-
   static get ClientRatio(): number {
     return stage.clientRatio;
   }
@@ -49,23 +46,9 @@ export class Adaptive {
     return this.ClientRatio < 0.5 ? host + resolutionAdaptOffsetScale * this.GetRealHight() : host;
   }
 
-  /** Centres the UI on the stage. */
+  /** Centres the UI on the stage. The page keeps the stage from growing wider than the design. */
   static resize(): void {
     const { width, height } = stage;
-    const uiWidth = height * designRatio;
-    const isWide = width / height > designRatio;
-    const margin = isWide ? Math.floor((width - uiWidth) / 2) : 0;
-    UIMgr.Instance.root.x = margin;
-    if (isWide && !this._mask) {
-      this._mask = stage.addChild(new Sprite());
-      this._mask.zOrder = 100;
-    }
-    if (!this._mask) return;
-    this._mask.visible = isWide;
-    this._mask.graphics.clear();
-    // They reach over the edges of the screen.
-    for (const x of [margin - width, margin + uiWidth]) {
-      this._mask.graphics.drawRect(x, 0, width, height, "#000000");
-    }
+    UIMgr.Instance.root.x = Math.max(0, Math.floor((width - height * designRatio) / 2));
   }
 }

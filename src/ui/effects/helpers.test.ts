@@ -1,5 +1,5 @@
 import { beforeAll, describe, expect, it, vi } from "vitest";
-import { ColorFilter, Node2D, page, stage, startHeadless, UiComponent, UiText } from "../../engine";
+import { ColorFilter, Node2D, page, startHeadless, UiComponent, UiText } from "../../engine";
 import { frames, startUi } from "../fixture";
 import { UIMgr } from "../manager/UIMgr";
 import { Adaptive, AdaptiveType } from "./Adaptive";
@@ -27,18 +27,12 @@ describe("Adaptive", () => {
     host.mockRestore();
   });
 
-  it("centres the UI between black bars on wide screens, and follows each turn of the screen", () => {
-    const look = () => {
-      const bars = stage.getChildAt(stage.numChildren - 1)!;
-      return [UIMgr.Instance.root.x, bars.zOrder === 100 && bars.visible, stage.numChildren];
+  it("centres the UI on wide screens, and follows each turn of the screen", () => {
+    const left = (width: number, height: number) => {
+      startHeadless(width, height);
+      return UIMgr.Instance.root.x;
     };
-    startHeadless(1536, 2048);
-    const children = stage.numChildren;
-    expect(look()).toEqual([125, true, children]);
-    startHeadless(1080, 2340);
-    expect(look()).toEqual([0, false, children]);
-    startHeadless(1536, 2048);
-    expect(look()).toEqual([125, true, children]);
+    expect([left(1536, 2048), left(1080, 2340), left(1536, 2048)]).toEqual([125, 0, 125]);
   });
 });
 

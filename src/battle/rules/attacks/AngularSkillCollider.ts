@@ -16,6 +16,8 @@ export class AngularSkillCollider extends SkillCollider {
   }
 
   protected override update(elapsed: number): void {
+    const before = this.rotation;
     this.rotation = this.#from + elapsed * this.#speed;
+    this.turned = this.rotation - before;
   }
 }

@@ -29,8 +29,9 @@ export class SkillCollider {
   readonly enableRotate: boolean;
   /** Uids of the bugs that it touches. */
   readonly inside: number[] = [];
-  /** How far it flew since the last look for bugs: it meets whoever stood in between. */
+  /** How far it flew, and by how much it turned to the left, since the last look for bugs. */
   moved = 0;
+  turned = 0;
   /** On its way out: it goes when everybody has moved. */
   leaving = false;
   gone = true;
@@ -85,7 +86,7 @@ export class SkillCollider {
     this.#rates = rates;
     this.tickStart = this.battle.speed.currTimer;
     this.tickEnd = this.tickStart + end / speed;
-    this.moved = 0;
+    this.moved = this.turned = 0;
   }
 
   /** It joins the fight. */

@@ -20,10 +20,25 @@ export function meet(colliders: readonly SkillCollider[], monsters: MonsterCtrl,
   parted.length = partedUid.length = met.length = metUid.length = 0;
 }
 
+/** Longer ways between two looks are gone over in parts: a long frame misses nobody, and whoever is nearer comes first. */
+const part = { moved: 60, turned: 20 };
+
 function look(collider: SkillCollider, monsters: MonsterCtrl): void {
-  place(collider);
-  const { inside } = collider;
-  for (let i = inside.length - 1; i >= 0; i--) {
+  const { inside, moved, turned } = collider;
+  const before = inside.length;
+  for (
+    let left = Math.ceil(Math.max(moved / part.moved, turned / part.turned, 1)), parts = left;
+    left-- > 0;
+  ) {
+    place(collider, left / parts, moved / parts);
+    for (const monster of monsters.List) {
+      if (monster.hidden || !monster.alive || !overlaps(monster) || inside.includes(monster.uid)) continue;
+      inside.push(monster.uid);
+      met.push(collider);
+      metUid.push(monster.uid);
+    }
+  }
+  for (let i = before - 1; i >= 0; i--) {
     const monster = monsters.Get(inside[i]);
     if (monster && overlaps(monster)) continue;
     parted.push(collider);
@@ -31,26 +46,21 @@ function look(collider: SkillCollider, monsters: MonsterCtrl): void {
     inside[i] = inside[inside.length - 1];
     inside.pop();
   }
-  for (const monster of monsters.List) {
-    if (monster.hidden || !monster.alive || !overlaps(monster) || inside.includes(monster.uid)) continue;
-    inside.push(monster.uid);
-    met.push(collider);
-    metUid.push(monster.uid);
-  }
 }
 
-function place({ x, y, rotation, scale, moved, fields }: SkillCollider): void {
+/** `back`: the share of its way that it has still to go; the shape covers `moved` behind it. */
+function place(collider: SkillCollider, back: number, moved: number): void {
+  const { x, y, rotation, scale, fields } = collider;
   const shape = fields.shape!;
-  const angle = (rotation * Math.PI) / 180;
+  const angle = ((rotation - collider.turned * back) * Math.PI) / 180;
   at.cos = Math.cos(angle);
   at.sin = Math.sin(angle);
   const round = "radius" in shape;
-  // What flies covers its way since the last look, so a long frame misses nobody.
   at.radius = round && moved === 0 ? shape.radius * scale : 0;
   at.halfWidth = (round ? shape.radius : shape.width / 2) * scale;
   at.halfHeight = (round ? shape.radius : shape.height / 2) * scale + moved / 2;
   const offsetX = (shape.x ?? 0) * scale;
-  const offsetY = (shape.y ?? 0) * scale - moved / 2;
+  const offsetY = (shape.y ?? 0) * scale - moved / 2 - collider.moved * back;
   at.x = x + at.cos * offsetX - at.sin * offsetY;
   at.y = y + at.sin * offsetX + at.cos * offsetY;
   const [c, s] = [Math.abs(at.cos), Math.abs(at.sin)];

@@ -101,20 +101,23 @@ it("a boss comes first on his day", () => {
   }
 });
 
-it("a blade turns round its hero and meets whoever stands there", () => {
+it("a blade turns round its hero and meets whoever stands there, first those whom it reaches first", () => {
   const shape = { width: 40, height: 150, y: 75 };
   const places = [
-    [-100, 50],
-    [0, -60],
     [100, 50],
+    [0, -60],
+    [-100, 50],
     [0, 300],
   ] as const;
-  const { battle, hits } = field({ kind: "AngularSkillCollider", shape }, places, { cast: cast(9, 360) });
-  run(battle, 30, 10);
-  battle.attacks.Main[1]!.cast(battle.board.List[1]!, battle.speed.currTimer, 0);
-  hits.length = 0;
-  run(battle, 380, 10);
-  expect([...new Set(hits.map(([, bug]) => bug))]).toEqual([0, 1, 2]);
+  for (const frame of [10, 130]) {
+    const shot = { kind: "AngularSkillCollider", shape } as const;
+    const { battle, hits, hero } = field(shot, places, { cast: cast(9, 360) });
+    run(battle, 500, 10);
+    battle.attacks.Main[1]!.cast(hero, battle.speed.currTimer, 0);
+    hits.length = 0;
+    run(battle, 400, frame);
+    expect(hits.map(([, bug]) => bug)).toEqual([2, 1, 0]);
+  }
 });
 
 it("a bouncing shot goes on to bugs near the last one, and ends where nobody is", () => {

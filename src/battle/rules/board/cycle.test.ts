@@ -1,8 +1,8 @@
 import { expect, test, vi } from "vitest";
 import { FightState, ID, Period, View } from "../../../shared/battle";
 import { run, type SmallEnv, smallBattle } from "../fixture";
-import { hint } from "./hint";
 import { read, write } from "./fixture";
+import { hint } from "./hint";
 
 const calm = "a1 b1 c1 / b1 c1 a1 / c1 a1 b1";
 

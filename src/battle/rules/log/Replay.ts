@@ -1,4 +1,4 @@
-import { FightState, ID, PlayType, View } from "../../../shared/battle";
+import { BackupType, FightState, ID, PlayType, View } from "../../../shared/battle";
 import type { Tables } from "../../../shared/tables";
 import { strike } from "../attacks/damage";
 import { Battle } from "../Battle";
@@ -52,6 +52,7 @@ const Op = {
   mixSkill: 12,
   toySkill: 14,
   helpSkill: 15,
+  promotion: 51,
 } as const;
 const FightOp = { spawn: 21, skillHit: 22, buffHit: 23, phase: 41 } as const;
 /** Entries of skills: their second field counts chains, which only the player's side does in full. */
@@ -61,9 +62,14 @@ const isOfSkill = ([op]: readonly number[]) => op === 10 || op === 12 || op === 
 const MergedPieces = 5;
 const isBox = (key: number) => key >= 2 && key <= 4;
 
+/** `BossCD` of such a day. */
+const PromotionDay = -1;
+
 const Tick = 50;
 /** Nothing on the board takes longer. */
 const MaxTicks = 400;
+/** Until a dealt board rests. */
+const DealTicks = 60;
 
 const isSame = (own: readonly number[], told: readonly number[]) => {
   const from = isOfSkill(own) ? 2 : 1;
@@ -85,6 +91,10 @@ export class Replay implements Env {
   readonly battle: Battle;
   /** The last one that holds all of the log before it. */
   rest: Rest;
+  /** What the player's device may have saved since, the newest last. */
+  saves: Rest[];
+  /** Keys of the heroes that a promotion has kept. */
+  promoted: number[] = [];
   /** Offers that were opened in the battle; revives and help skills that were used. */
   offers: number;
   revives: number;
@@ -108,8 +118,8 @@ export class Replay implements Env {
   #fightTime = 0;
   /** The board is dealt. Skills of the start have run on both sides; what they have written counts no more. */
   #isDealt = false;
-  /** A skill's entry is missing. */
-  #isIncomplete = false;
+  /** Found while a skill ran, which would swallow it. */
+  #failure: Error | null = null;
 
   constructor(
     readonly tables: Tables,
@@ -127,7 +137,8 @@ export class Replay implements Env {
     attacks.Preload = () => {};
     this.battle.begin();
     if (this.battle.play.disableBackup) save.Init();
-    this.rest = this.#restAs(save.text());
+    this.rest = this.#now();
+    this.saves = [this.rest];
     log.Cache = (...entry) => {
       this.#own.push(entry);
     };
@@ -141,9 +152,10 @@ export class Replay implements Env {
 
   /** Goes on from a rest for a player whose battle has never stopped: nobody deals the board again. */
   skipDeal(): void {
-    while (this.#own.length === 0) this.#step();
+    for (let tick = 0; tick < MaxTicks && this.#own.length === 0; tick++) this.#step();
     this.#own.shift();
     this.#isDealt = true;
+    for (let tick = 0; tick < DealTicks && this.#own.length === 0; tick++) this.#step();
   }
 
   /** Whether an offer is open for a cell, or of a kind. */
@@ -174,9 +186,9 @@ export class Replay implements Env {
   /** Throws a `Breach` for what cannot have happened. */
   apply(entries: readonly number[][]): void {
     this.#log.push(...entries);
-    while (this.#at < this.#log.length && !this.#isIncomplete && !(this.over && this.#own.length === 0))
+    while (this.#at < this.#log.length && !this.#failure && !(this.over && this.#own.length === 0))
       this.#next(this.#log[this.#at]!);
-    if (this.#isIncomplete) throw new Incomplete();
+    if (this.#failure) throw this.#failure;
     this.#log = [];
     this.#at = 0;
     this.#settle();
@@ -195,6 +207,7 @@ export class Replay implements Env {
     if (!isSame(own, told) && !this.#takeBoxes(own, told)) this.#refuse(told, own);
     this.#at++;
     this.#isDealt = true;
+    if (told[0] === Op.promotion) this.promoted = told.filter((_, index) => index > 0 && index % 2 === 0);
   }
 
   /** A card brings further boxes to a merge, whose size is chance. */
@@ -307,17 +320,32 @@ export class Replay implements Env {
   /** Goes on to where a save can be made. The commander's skills are told by the log that follows. */
   #settle(): void {
     const { actions, data } = this.battle;
-    for (let tick = 0; tick < MaxTicks && !this.#waits; tick++) {
-      if (this.#own.length > 0 || actions.CommanderSkill.length > 0) return;
+    const isBusy = () => this.#own.length > 0 || actions.CommanderSkill.length > 0;
+    // A device saves here too, though we can't go on from it without what follows.
+    if (this.#own.length === 0 && (this.#isPromoting || isBusy())) this.saves.push(this.#now());
+    for (let tick = 0; tick < MaxTicks; tick++) {
+      if (isBusy()) return;
       this.#step();
+      if (this.#waits) break;
     }
-    const { state } = data;
-    if (this.#own.length === 0 && this.#waits && state !== FightState.Ing && !this.over)
-      this.rest = this.#restAs(this.battle.save.text());
+    if (isBusy() || !this.#waits || data.state === FightState.Ing || this.over) return;
+    if (this.#isPromoting) this.saves.push(this.#now());
+    else this.#keep(this.#now());
+  }
+
+  #keep(rest: Rest): void {
+    this.rest = rest;
+    this.saves = [rest];
+  }
+
+  /** Heroes gather and leave: nobody could go on from here but one who begins the promotion anew. */
+  get #isPromoting(): boolean {
+    const { data, days } = this.battle;
+    return data.state === FightState.Reset && days.BossCD === PromotionDay;
   }
 
   /** An open offer is asked for again by whoever goes on. */
-  #restAs(text: string): Rest {
+  #now(text = this.battle.save.text()): Rest {
     const { revives, helps } = this;
     return { text, offers: this.offers - (this.asked === null ? 0 : 1), revives, helps };
   }
@@ -326,7 +354,9 @@ export class Replay implements Env {
     const { days, data } = this.battle;
     const board = this.grants.board(data.day);
     this.asksBoard = !board;
-    if (board) days.RecvDay([...board]);
+    if (!board) return;
+    days.RecvDay([...board]);
+    this.saves.push(this.#now());
   }
 
   /** Which pieces a skill has changed may be chance: the log tells it. */
@@ -336,28 +366,33 @@ export class Replay implements Env {
     return action;
   }
 
-  #changePieces({ id }: Action): void {
-    const { board, log, days } = this.battle;
+  #changePieces(action: Action): void {
     const changes: number[] = [];
-    if (!days.Fighting) {
-      while (this.#own.length > 0 && this.#at < this.#log.length) this.#match(this.#log[this.#at]!);
-      const told = this.#log[this.#at];
-      if (!told) {
-        this.#isIncomplete = true;
-        return;
-      }
-      const [skill, ...pairs] = isOfSkill(told) ? tailOf(told) : [];
-      if (skill !== id) return;
-      for (let i = 0; i < pairs.length; i += 2) {
-        const hero = board.List[pairs[i]!];
-        const key = pairs[i + 1]!;
-        if (!hero) this.#refuse(told);
-        const type = Math.floor(key / 100);
-        board.change(hero, -(key % 100), type === hero.data.type ? -1 : type, changes);
-      }
+    try {
+      if (!this.battle.days.Fighting && !this.#readPieces(action.id, changes)) return;
+    } catch (error) {
+      this.#failure = error as Error;
+      return;
     }
-    log.CacheAction(id, ...changes);
-    if (changes.length > 0) board.tweenLater();
+    this.battle.log.CacheAction(action.id, ...changes);
+    if (changes.length > 0) this.battle.board.tweenLater();
+  }
+
+  /** False: the skill has found no piece to change. */
+  #readPieces(id: number, changes: number[]): boolean {
+    while (this.#own.length > 0 && this.#at < this.#log.length) this.#match(this.#log[this.#at]!);
+    const told = this.#log[this.#at];
+    if (!told) throw new Incomplete();
+    const [skill, ...pairs] = isOfSkill(told) ? tailOf(told) : [];
+    if (skill !== id) return false;
+    const { board } = this.battle;
+    for (let i = 0; i < pairs.length; i += 2) {
+      const hero = board.List[pairs[i]!] ?? this.#refuse(told);
+      const key = pairs[i + 1]!;
+      const type = Math.floor(key / 100);
+      board.change(hero, -(key % 100), type === hero.data.type ? -1 : type, changes);
+    }
+    return true;
   }
 
   // Fights
@@ -403,19 +438,12 @@ export class Replay implements Env {
 
   /** Skills that change numbers run here too; of the others only the hits count. */
   #runInFight(told: readonly number[]): void {
-    const { actions, charges, env } = this.battle;
+    const { actions, env } = this.battle;
     const { typeMap } = env.tables.skillBaseCnf;
     const [id, ...result] = tailOf(told);
     this.#at++;
     if (this.#limits!.bugSkills.has(id!)) return;
-    if (told[0] === Op.toySkill && told[1] !== this.#toyChain) {
-      this.#toyChain = told[1]!;
-      charges.ready.length = 0;
-      const slot = charges.skills("toy").indexOf(rootOf(told));
-      if (!charges.useSkill("toy", slot)) this.#refuse(told);
-      this.#own.length = 0;
-      return;
-    }
+    if (told[0] === Op.toySkill && told[1] !== this.#toyChain) this.#spendToy(told);
     if (!this.#limits!.run(id!)) this.#refuse(told);
     for (const source of sourcesOf(told)) if (typeMap[source] === Kind.toggle) this.#toggle(source);
     const kind = typeMap[id!];
@@ -427,6 +455,16 @@ export class Replay implements Env {
       const written = this.#own.splice(own, 1)[0];
       if (!written || String(tailOf(written)) !== String(tailOf(told))) this.#refuse(told, written);
     }
+  }
+
+  /** Each chain that a toy begins takes a charge. */
+  #spendToy(told: readonly number[]): void {
+    const { actions, charges, save } = this.battle;
+    const slot = charges.skills("toy").indexOf(rootOf(told));
+    if (!(actions.ToySkillRemain[slot]! > 0)) this.#refuse(told);
+    actions.ToySkillRemain[slot]!--;
+    save.Serialize(BackupType.ToySkill);
+    this.#toyChain = told[1]!;
   }
 
   #toggle(id: number): void {
@@ -495,7 +533,9 @@ export class Replay implements Env {
 
   store(text: string | null): void {
     // Before a fight, when all of the log has led here.
-    if (text && this.#own.length === 0 && this.#at >= this.#log.length) this.rest = this.#restAs(text);
+    const left = this.#log.slice(this.#at);
+    const isAll = this.#own.length === left.length && left.every((told, i) => isSame(this.#own[i]!, told));
+    if (text && isAll) this.#keep(this.#now(text));
   }
 
   nextFloor(): null {

@@ -67,8 +67,10 @@ export class Save {
     for (let type = BackupType.Base; type <= BackupType.ComboMix; type++) this.Serialize(type);
   }
 
-  /** Takes a section as it stands now. */
+  /** Takes a section as it stands now; the board's with what its merges have come to. */
   Serialize(section: BackupType): void {
+    if (section === BackupType.HeroKey)
+      for (const part of [BackupType.TodayMix, BackupType.ComboMix]) this.Serialize(part);
     if (section !== BackupType.Base) {
       this.#texts.set(section, this.#member(section));
       return;
@@ -110,6 +112,8 @@ export class Save {
   /** The whole battle. */
   text(): string {
     this.#updateRows();
+    // Skills join the commander's queue at many places.
+    this.Serialize(BackupType.ActionCommander);
     const texts = [this.#static];
     for (let type = BackupType.Base; type <= BackupType.ComboMix; type++)
       texts.push(

@@ -84,6 +84,7 @@ export class VerifyData {
 
   Upload(): void {
     if (this.#waiting.length === 0 || this.#disable) return;
+    this.battle.real.clear(this, this.Upload);
     const entries = this.#waiting;
     this.#waiting = [];
     this.#cid += 1;

@@ -1,13 +1,13 @@
 import { Body } from "../../../ui/layout";
 
-/** What the commander is about to play, under the moves. */
+/** What the commander is about to play, above the board. */
 export const CommanderBanner = () => (
   <component
     name="CommanderTip"
     width={560}
     height={112}
     centerX={0}
-    y={196}
+    centerY={-415}
     touchable={false}
     visible={false}
     transitions={[

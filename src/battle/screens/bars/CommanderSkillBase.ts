@@ -15,6 +15,7 @@ import {
   UiText,
 } from "../../../engine";
 import { ID } from "../../../shared/battle";
+import { SoundMgr } from "../../../ui";
 import { partOf } from "../../../ui/view/ViewBase";
 import { GameCtrl } from "../../GameCtrl";
 import type { Bar, Charged, Charges } from "../../rules/attacks/Charges";
@@ -23,6 +24,7 @@ import { BubbleTip } from "../damage/BubbleTip";
 /** What a held slot shrinks to, and how a new charge makes it jump. */
 const held = 0.9;
 const jump = { scale: 1.18, ms: 220 };
+const sounds = { lands: 235, used: 236, refused: 114 };
 /** How long a new charge flies. */
 const flight = 260;
 
@@ -146,9 +148,11 @@ export abstract class CommanderSkillBase extends Component {
   }
 
   private tap(slot: number): void {
-    const uses = this.pressed === slot && this.shownCount(slot) > 0;
+    if (this.pressed !== slot) return;
     this.pressed = -1;
-    if (uses && this.useSkill(slot)) this.updateSlots();
+    const used = this.shownCount(slot) > 0 && this.useSkill(slot);
+    SoundMgr.PlaySound(used ? sounds.used : sounds.refused);
+    if (used) this.updateSlots();
   }
 
   /** Held for long: the finger asks and doesn't use. */
@@ -214,6 +218,7 @@ export abstract class CommanderSkillBase extends Component {
   }
 
   private land(cell: UiObject): void {
+    SoundMgr.PlaySound(sounds.lands);
     this.flyIcon.play(Land, false);
     cell.setScale(jump.scale, jump.scale);
     Tween.to(cell.node, { scaleX: 1, scaleY: 1 }, jump.ms, Ease.backOut);

@@ -41,18 +41,18 @@ export class BossAlert {
   }
 
   hide(): void {
-    this.row.visible = false;
+    this.row.removeChildren(0, this.row.numChildren - 1, true);
   }
 
   update(): void {
     const { days, attr, data, play } = this.battle;
     const isDue = days.BossCD >= 0 && attr.Step <= this.#step;
-    this.row.visible = isDue && !days.Fighting;
+    this.hide();
     if (this.area) this.area.active = isDue && days.BossCD === 0;
     if (!isDue) return;
     this.#step = told;
     const runs = bossColumns(play.ChapterCfg[data.day + days.BossCD], CFG.monsterCnf);
-    this.#showAlerts(runs);
+    if (!days.Fighting) this.#showAlerts(runs);
     if (days.BossCD === 0) this.#mark(runs);
   }
 
@@ -61,7 +61,6 @@ export class BossAlert {
     const { row } = this;
     const text = days.BossCD > 0 ? format(inDays, days.BossCD) : today;
     const y = row.height / 2 - grid.offsetY - grid.height / 2 - bossAlertY;
-    row.removeChildren(0, row.numChildren - 1, true);
     for (const run of runs) {
       const alert = row.addChild(UiPackage.create("Battle", "BossAlert") as UiComponent);
       alert.setXY(row.width / 2 + this.#middle(run), y);

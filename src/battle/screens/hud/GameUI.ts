@@ -1,4 +1,4 @@
-import { CFG, EventSystem, GameEvent, LocalCache } from "../../../base";
+import { CFG, EventSystem, GameEvent, glog, LocalCache, LogTag } from "../../../base";
 import {
   Callback,
   Component,
@@ -242,6 +242,7 @@ export class GameUI extends Component {
   }
 
   private toggleWaitingMask(show: boolean): void {
+    glog.Log(LogTag.Debug, "Mask: ", show);
     partOf(this.owner, "waitingMask", UiObject).visible = show;
   }
 }

@@ -124,7 +124,10 @@ export const Hud = () => (
         <Bright text="步" size={24} x={14} y={110} width={140} height={34} align="center" />
       </component>
       <Round name="btnSpeed" image="btn_speed_0" x={650} y={16} />
-      <Round name="btnStats" image="btn_stats" x={650} y={112} mode="check" />
+      <button name="btnStats" mode="check" x={650} y={112} width={84} height={88}>
+        <image src="btn_stats" states={["up", "down", "over", "disabled"]} />
+        <image src="btn_stats_on" states={["selected", "selectedOver", "selectedDisabled"]} />
+      </button>
       <list
         name="heroList"
         item="Battle/HeroHeadItem"

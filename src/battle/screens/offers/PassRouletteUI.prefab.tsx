@@ -21,6 +21,7 @@ export default battleView(
       <image src="roulette_wheel" width={650} height={650} />
       <component name="cellRoot" x={325} y={325} width={0} height={0} />
       <component name="selectRoot" x={325} y={325} width={0} height={0} touchable={false} />
+      <image src="roulette_hub" x={225} y={220} width={200} height={210} touchable={false} />
       <button name="btnStart" x={225} y={220} width={200} height={210}>
         <image src="roulette_hub" width={200} height={210} />
         <Bright text="开始" size={50} width={200} height={190} align="center" />
@@ -28,7 +29,6 @@ export default battleView(
     </component>
     <Button name="btnSkip" kind="no" label="跳过" x={260} y={840} />
     <component name="resultView" width={750} height={1000} touchThrough visible={false}>
-      <graph x={-200} y={140} width={1150} height={690} fillColor="#d92a1530" touchable={false} />
       <list
         name="resultList"
         item="Battle/PassAwardItem"

@@ -1,6 +1,5 @@
 import { EventSystem, GameEvent } from "../../../base";
 import {
-  Ease,
   engineTimer,
   KitTween,
   type Point,
@@ -9,7 +8,7 @@ import {
   UiComponent,
   UiList,
   UiLoader,
-  type UiObject,
+  UiObject,
   UiPackage,
 } from "../../../engine";
 import { OfferKind } from "../../../shared/battle";
@@ -37,6 +36,7 @@ const landed = 109;
 
 /** A wheel of skills: a light runs to each that the server has granted. */
 export class PassRouletteUI extends ViewBase {
+  private wheelNode!: UiObject;
   private cellRoot!: UiComponent;
   private selectRoot!: UiComponent;
   private resultView!: UiComponent;
@@ -54,6 +54,7 @@ export class PassRouletteUI extends ViewBase {
 
   override onAwake(): void {
     super.onAwake();
+    this.wheelNode = this.part("wheel", UiObject);
     this.cellRoot = this.part("cellRoot", UiComponent);
     this.selectRoot = this.part("selectRoot", UiComponent);
     this.resultView = this.part("resultView", UiComponent);
@@ -75,6 +76,7 @@ export class PassRouletteUI extends ViewBase {
     super.onEnable();
     this.showButton(null);
     this.resultView.visible = false;
+    this.wheelNode.alpha = 1;
     this.clear();
     this.receive();
     EventSystem.AddEvent(GameEvent.SkillOption, this, this.receive);
@@ -194,9 +196,7 @@ export class PassRouletteUI extends ViewBase {
     this.showButton("btnClose");
     const { resultView, results } = this;
     resultView.visible = true;
-    KitTween.to(0, 1, resultMoveTime / 4000)
-      .setTarget(resultView, "alpha")
-      .setEase(Ease.linear);
+    KitTween.to(1, 0.15, resultMoveTime / 4000).setTarget(this.wheelNode, "alpha");
     results.list.visible = false;
     results.RefreshVirtualList();
     const offset = this.cellRoot.node.localToGlobal({ x: 0, y: 0 });

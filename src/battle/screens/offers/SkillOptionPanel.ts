@@ -26,6 +26,13 @@ const btnRefreshDelay = 1000;
 /** Fewer refreshes than this are told. */
 const btnRefreshShowRemain = 10;
 
+/** By the occasion; all others are boxes. */
+const titles: Record<number, string | undefined> = {
+  [OfferKind.Level]: "升级啦，选一个",
+  [OfferKind.DayEnd]: "守住啦，选一个",
+  [OfferKind.Start]: "出发前，选一个",
+};
+
 const cardsFly = 107;
 const cardPicked = 109;
 
@@ -108,6 +115,7 @@ export class SkillOptionPanel extends ViewBase {
     if (!offer || offer.pos === OfferKind.Roulette) return;
     this.stopAd?.();
     this.refreshes = offer.curTimes;
+    this.part("txtTitle", UiText).text = titles[offer.pos] ?? "宝箱开了，选一个";
     this.txtRefresh.text = this.isRefreshOff ? "" : refreshText(offer.allTimes);
     // The first battle's cards stand where its guide points.
     this.skills = data.newPlay < 0 ? shuffled(offer.skill) : [...offer.skill];

@@ -22,11 +22,11 @@ export default resultScreen("ResultFail", {
         name="listGrowUp"
         item="Battle/GrowUpItem"
         x={20}
-        y={38}
+        y={36}
         width={616}
         height={120}
         flow="row"
-        columnGap={24}
+        columnGap={16}
         align="center"
         selection="none"
       />

@@ -63,10 +63,11 @@ export default inPackage("Battle", {
     </component>
   ),
   GrowUpItem: (
-    <button width={112} height={120} pivotX={0.5} pivotY={0.5}>
-      <loader name="icon" x={16} y={2} width={80} height={80} />
-      <Bright name="title" size={22} y={82} width={112} height={34} align="center" />
-      <RedDot name="redDot" x={78} y={0} />
+    <button width={132} height={118} pivotX={0.5} pivotY={0.5}>
+      <image src="card" width={132} height={118} />
+      <loader name="icon" x={28} y={4} width={76} height={76} />
+      <Heading name="title" size={23} x={4} y={78} width={124} height={32} align="center" />
+      <RedDot name="redDot" x={104} y={-6} />
     </button>
   ),
 });

@@ -87,7 +87,7 @@ export const resultScreen = (
           <Bright text="新纪录" size={28} x={44} width={132} height={52} align="center" />
         </component>
       </component>
-      <component name="damage" x={47} y={372} width={656} height={396}>
+      <component name="damage" x={47} y={372} width={656} height={400}>
         <image src="card" left={0} right={0} top={56} bottom={0} />
         <list
           name="damageTabList"
@@ -106,9 +106,9 @@ export const resultScreen = (
           name="listDamage"
           item="Battle/ResultHeroItem"
           x={20}
-          y={114}
+          y={111}
           width={616}
-          height={272}
+          height={278}
           flow="column"
           lineGap={4}
           scroll="vertical"

@@ -43,10 +43,12 @@ export class HeroView extends EntityView implements HeroPicture {
 
   tweenFrom(column: number, row: number, duration: number, delay: number): void {
     const { hero } = this;
-    const { size } = hero.battle.grid;
+    const { size, column: columns, row: rows } = hero.battle.grid;
     const [x, y] = [(column - hero.column) * size, (hero.row - row) * size];
     if (x === 0 && y === 0) return;
-    this.motion.comeFrom(x, y, duration, delay);
+    // A whole new board comes as a wave.
+    const isDealt = row - hero.row >= rows;
+    this.motion.comeFrom(x, y, duration, isDealt ? (delay * hero.column) / columns : delay);
     this.move();
   }
 

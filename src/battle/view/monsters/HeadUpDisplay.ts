@@ -69,6 +69,7 @@ export class HeadUpDisplay extends Component {
 
   override onAwake(): void {
     const { monsters, attacks, days } = GameCtrl.battle;
+    this.owner.isolate();
     this.#tints = this.flowColor.map(packColour);
     attacks.flow.on((hit) => this.flow(hit));
     monsters.Monster_Entrance.on((uid) => this.#enter(monsters.Get(uid)!));

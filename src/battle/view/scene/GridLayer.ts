@@ -10,7 +10,7 @@ export class GridLayer extends Component {
   maskFightingZ = 0;
   /** Margin of the mask around the board. */
   maskPadding = 0;
-  maskColor = "#b2000000";
+  maskColor = "#b82e1538";
   #grid: Grid | null = null;
   /** Of the two kinds of cells, and of the mask between fights. */
   #colours = ["#ffffff", "#ffffff", clear];

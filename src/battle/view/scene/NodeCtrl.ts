@@ -13,10 +13,7 @@ import {
   Tween,
 } from "../../../engine";
 import { View } from "../../../shared/battle";
-import type { PrefabFile } from "../../../shared/layout/format";
-import { layoutValues } from "../../../shared/layout/read";
 import { GameCtrl } from "../../GameCtrl";
-import { GameScene } from "../../rules/scene";
 import type { Battle } from "../../rules/types";
 import { ShotLayer } from "../attacks/ShotLayer";
 import { FightEffectLayer } from "../effects/FightEffectLayer";
@@ -63,11 +60,6 @@ export class NodeCtrl extends Component {
 
   override onAfterDeserialize(): void {
     const { battle, gridLayer } = this;
-    // The page's first battle is made before the scene's file is there.
-    Object.assign(
-      battle.scene,
-      layoutValues(battle.env.file(GameScene) as PrefabFile | null, "NodeCtrl", battle.scene),
-    );
     this.mapLayer.setGridColor = (name) => gridLayer.setColor(name);
     battle.grid.GridCount.on(() => this.onGridChange());
     battle.days.FightView.on((enable) => this.setFight(enable));

@@ -63,11 +63,7 @@ export class ChapterBox {
   }
 
   private get isClaimable(): boolean {
-    const { chapterId } = this.data;
-    const chapters = ChapterModel.Ins;
-    return (
-      chapters.CanGetLevelAwards(chapterId, this.level) && !chapters.IsGetLevelAward(chapterId, this.level)
-    );
+    return ChapterModel.Ins.IsLevelAwardWaiting(this.data.chapterId, this.level);
   }
 
   private ItemOnClick(): void {

@@ -2,9 +2,10 @@ import { CFG, GameEvent, Language } from "../../../base";
 import { UiComponent, UiGraph, UiGroup, UiLoader, UiObject, UiText } from "../../../engine";
 import { format } from "../../../shared/text";
 import { AddNotify_C, BaseView, SpineAnimMgr } from "../../../ui";
+import { LoadingMask } from "../../../ui/LoadingMask";
 import { HeroModel } from "../../hero/HeroModel";
 import { ChapterModel } from "../ChapterModel";
-import { backdrops, type Hour, hourNow } from "../homeAssets";
+import { backdrops, type Hour, hourNow, skyEffects } from "../homeAssets";
 import { ActiveHorNode, ActiveNode } from "../menu/ActiveNode";
 import { MenuList } from "../menu/MenuList";
 import { BattleNode } from "./BattleNode";
@@ -13,14 +14,17 @@ import { MainNode } from "./MainNode";
 import { NewmanTaskNode } from "./NewmanTaskNode";
 import { TopNode } from "./TopNode";
 
+/** On the chapter's island, at night. */
+const moonlight = "#c3bfee";
+
 /** The light that passes over the start button. */
 const shine = 203;
 
-/** What lives in the sky: the effect, its holder, which of its animations, and when it shows. */
-const sky: readonly { effect: number; holder: string; animation: number; hour: Hour }[] = [
-  { effect: 118, holder: "BirdsEffectNode", animation: 1, hour: "day" },
-  { effect: 118, holder: "CloudsEffectNode", animation: 0, hour: "day" },
-  { effect: 119, holder: "StarsFallEffectNode", animation: 0, hour: "night" },
+/** What lives in the sky: when it shows, its holder, and which animation of the hour's effect it is. */
+const sky: readonly { hour: Hour; holder: string; animation: number }[] = [
+  { hour: "day", holder: "BirdsEffectNode", animation: 1 },
+  { hour: "day", holder: "CloudsEffectNode", animation: 0 },
+  { hour: "night", holder: "StarsFallEffectNode", animation: 0 },
 ];
 
 /** The garden: the player's heroes, the chapter that waits, and the button that starts its battle. */
@@ -35,6 +39,8 @@ export class MainLevelView extends BaseView {
     this.ManualAdaptive();
     this.LoadEffect();
     this.SwitchByTime();
+    // After a battle this is what the curtain waits for.
+    LoadingMask.Close();
   }
 
   override InitCell(): void {
@@ -82,6 +88,7 @@ export class MainLevelView extends BaseView {
   SwitchByTime(): void {
     const now = hourNow();
     this._viewIns.child("Bg", UiLoader).url = backdrops[now];
+    this._viewIns.child("ChapterBgImg", UiLoader).color = now === "night" ? moonlight : "#ffffff";
     for (const [index, { holder, animation, hour }] of sky.entries()) {
       this._viewIns.child(holder, UiGraph).visible = hour === now;
       if (hour === now) SpineAnimMgr.Replay(this.skyIds[index], animation);
@@ -91,10 +98,10 @@ export class MainLevelView extends BaseView {
 
   private LoadEffect(): void {
     this.CreateSp(shine, this._viewIns.child("StartBtn", UiComponent).child("Shine", UiObject).node);
-    this.skyIds = sky.map(({ effect, holder, animation }, index) => {
+    this.skyIds = sky.map(({ hour, holder, animation }, index) => {
       const node = this._viewIns.child(holder, UiGraph).node;
       // Once it has arrived it may not be its hour any more.
-      return this.CreateSp(effect, node, () => {
+      return this.CreateSp(skyEffects[hour], node, () => {
         if (node.visible) SpineAnimMgr.playAnimIndex(this.skyIds[index], animation);
       });
     });

@@ -36,7 +36,7 @@ export class StandingHero {
 
   private OnClick(): void {
     AnimHelper.PlayAnim(this.body);
-    if (details in WinConfig) UIMgr.Instance.OpenWin(details, [this.hero, 0]);
+    if (details in WinConfig) UIMgr.Instance.OpenWin(details, [this.hero!, 0]);
     else if ("MainHeroView" in WinConfig) UIMgr.Instance.OpenWin("MainView", [heroTab]);
     else AddNotify_C(this.hero!.heroCon.name);
   }

@@ -11,8 +11,8 @@ import { MenuCell, MenuCellBase } from "./MenuCell";
 type Area = NonNullable<MenuRow["hl"]>;
 export type OpenCell = [index: number, cell: MenuCellBase];
 
-/** Classes of buttons that show more than their row says, by `uiname`. */
-const CellTypeMap: Readonly<Record<string, typeof MenuCell | undefined>> = {};
+/** Buttons that show more than their row says, by `uiname`: a feature adds its own beside its windows. */
+export const CellTypeMap: Record<string, typeof MenuCell | undefined> = {};
 
 /** Whether the button's window is there, and open to the player. */
 export const isOpen = ({ uiname, openUIName }: MenuRow): boolean =>

@@ -1,0 +1,70 @@
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { CfgMgr, EventSystem, GameEvent } from "../../../base";
+import { buildTree, type Node2D, stage, tap, type UiObject } from "../../../engine";
+import { openPackage } from "../../../engine/kit/fixture";
+import { GSdk } from "../../../features/platform/GSdk";
+import { frames, startUi } from "../../../ui/fixture";
+import { partOf } from "../../../ui/view/ViewBase";
+import { GameCtrl } from "../../GameCtrl";
+import { smallBattle } from "../../rules/fixture";
+import pauseRows from "../pause/rows.ui";
+import rows from "./rows.ui";
+import "./SkillOptionPanel";
+import layout from "./SkillOptionPanel.prefab";
+
+const refreshAd = 2;
+const card = (name: string, max = 3) => ({ op: 2, param: [], name, max });
+
+beforeAll(async () => {
+  startUi();
+  await openPackage("Battle", { ...rows.components, ...pauseRows.components });
+});
+
+let panel: Node2D;
+const part = (name: string) => partOf<UiObject>(panel, name, Object as never);
+
+/** The panel with three cards on it. */
+beforeEach(async () => {
+  vi.spyOn(console, "warn").mockReturnValue();
+  vi.spyOn(GSdk, "GSDKAd").mockReturnValue();
+  const battle = smallBattle({
+    skills: { 21: card("a"), 22: card("b"), 23: card("c") },
+    tables: {
+      heroGlobalConfig: { color: [] },
+      mainlineGlobalConfig: { ad: { id: refreshAd } },
+      languageConfig: { l248: "{0} left", l250: "none" },
+    },
+    data: { newPlay: 0 },
+  });
+  CfgMgr.Ins.SetTables(battle.env.tables);
+  GameCtrl.battle = battle;
+  battle.offers.ProtoDataS = { pos: 3, skill: [21, 22, 23], selectSkill: [], curTimes: 1, allTimes: 9 };
+  panel = stage.addChild(buildTree(layout.root));
+  await frames(60);
+});
+afterEach(() => {
+  panel.destroy();
+  vi.restoreAllMocks();
+});
+
+const touch = ({ node }: UiObject) => tap(node.localToGlobal({ x: node.width / 2, y: node.height / 2 }));
+
+test("one card of an offer can be picked, and counts as a pick of the first battle", async () => {
+  const { actions, data } = GameCtrl.battle;
+  touch(part("item1"));
+  touch(part("item2"));
+  await frames(1);
+  expect([actions.Using[21] ?? 0, actions.Using[22], actions.Using[23] ?? 0, data.newPlay]).toEqual([
+    0, 1, 0, 1,
+  ]);
+  expect(panel.parent).toBeNull();
+});
+
+test("an advert that was broken off brings the old cards back, with another try", async () => {
+  expect(part("txtRefresh").text).toBe("9 left");
+  await frames(60);
+  touch(part("btnRefresh"));
+  expect([part("optionArea").visible, GameCtrl.battle.offers.ProtoDataS]).toEqual([false, null]);
+  EventSystem.DispatchEvent(GameEvent.Event_AdState, [false, `${refreshAd}`]);
+  expect([part("optionArea").visible, part("btnRefresh").visible]).toEqual([true, true]);
+});

@@ -1,0 +1,11 @@
+export { HeroDemotionView } from "./HeroDemotionView";
+export { HeroInfoView } from "./HeroInfoView";
+export { HeroSelectSkillWin } from "./HeroSelectSkillWin";
+export { HeroSkillInfoView } from "./HeroSkillInfoView";
+export { HeroSummonView } from "./HeroSummonView";
+export { HeroUnLockView } from "./HeroUnLockView";
+export { HeroUpLevelWin } from "./HeroUpLevelWin";
+export { HeroUpStarView } from "./HeroUpStarView";
+export { MainHeroTabView } from "./MainHeroTabView";
+export { MainHeroView } from "./MainHeroView";
+export { ReMakeView } from "./ReMakeView";

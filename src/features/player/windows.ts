@@ -1,0 +1,2 @@
+export { PlayerUpLevelView } from "./PlayerUpLevelView";
+export { PowerChangeView } from "./PowerChangeView";

@@ -1,0 +1,4 @@
+import type { Feature } from "../feature";
+import { TodayBlessModel } from "./TodayBlessModel";
+
+export default { models: { TodayBlessModel } } satisfies Feature;
