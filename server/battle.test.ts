@@ -105,6 +105,7 @@ it("wins the same wherever the line breaks", async () => {
 
 it("wins the same whenever the server is killed and comes back", async () => {
   const restart = () => {
+    page.game.saves.stop();
     page.game = serve();
     page.wire!.cut();
   };

@@ -1,4 +1,5 @@
 import { closeSync, existsSync, fsyncSync, openSync, readFileSync, renameSync, writeFileSync } from "node:fs";
+import { open, rename } from "node:fs/promises";
 import { dirname } from "node:path";
 
 /** The text of a file; null when there is none. */
@@ -6,33 +7,46 @@ export function readText(file: string): string | null {
   return existsSync(file) ? readFileSync(file, "utf8") : null;
 }
 
+const nextOf = (file: string) => `${file}.next`;
+
 /**
- * Replaces a file in one step: whatever stops the machine, either the old or the new text is there,
- * and once this returns it is the new one. `known` is what the file holds as far as we know (null: no file);
- * what a second server on the same folder has written is never lost.
+ * Replaces a file in one step: whatever stops the machine, either the old or the new text is there. After
+ * `syncFolder` it is the new one.
  */
-export function writeSafely(file: string, known: string | null, text: string): void {
-  if (readText(file) !== known)
-    throw new Error(`${file} was changed from outside: is a second server running?`);
-  const next = `${file}.next`;
-  const handle = openSync(next, "w", 0o600);
+export async function replaceFile(file: string, text: string): Promise<void> {
+  const next = await open(nextOf(file), "w", 0o600);
   try {
-    writeFileSync(handle, text);
-    fsyncSync(handle);
+    await next.writeFile(text);
+    await next.sync();
   } finally {
-    closeSync(handle);
+    await next.close();
   }
-  renameSync(next, file);
-  syncFolder(dirname(file));
+  await rename(nextOf(file), file);
 }
 
-/** A new name is on disk only once its folder is. Windows cannot open folders, and needs no such step. */
-function syncFolder(folder: string): void {
+/**
+ * A new name is on disk only once its folder is. When that fails, the text stands under its name all the same.
+ * Windows cannot open folders, and needs no such step.
+ */
+export async function syncFolder(folder: string): Promise<void> {
   if (process.platform === "win32") return;
-  const handle = openSync(folder, "r");
   try {
-    fsyncSync(handle);
-  } finally {
-    closeSync(handle);
+    const handle = await open(folder, "r");
+    await handle.sync().finally(() => handle.close());
+  } catch (error) {
+    console.warn(`${folder} may be behind after a power cut:`, error);
   }
+}
+
+/** The first text of a file, which is on disk when this returns. The server stands still meanwhile. */
+export function createFile(file: string, text: string): void {
+  const next = openSync(nextOf(file), "w", 0o600);
+  try {
+    writeFileSync(next, text);
+    fsyncSync(next);
+  } finally {
+    closeSync(next);
+  }
+  renameSync(nextOf(file), file);
+  void syncFolder(dirname(file));
 }

@@ -4,10 +4,11 @@ import type { SeededNumbers } from "../src/shared/seededNumbers";
 import type { Tables } from "../src/shared/tables";
 import { dayOf, serverTime } from "./clock";
 import type { Connection } from "./connection";
-import { writeSafely } from "./disk";
+import { createFile } from "./disk";
 import type { Feature, Goods } from "./feature";
 import { features } from "./features";
 import { Player, type PlayerState } from "./player";
+import { Saves } from "./saves";
 import { loadSettings, type Settings } from "./settings";
 
 /**
@@ -40,6 +41,7 @@ export class Game {
   readonly conditions = collect<Check>("conditions");
 
   readonly settings: Settings;
+  readonly saves: Saves;
   /** By account, from the accepted password on. */
   readonly connections = new Map<string, Connection>();
   readonly #players = new Map<string, Player>();
@@ -58,6 +60,7 @@ export class Game {
     this.settings = loadSettings(stateFolder);
     this.#folder = join(stateFolder, "players");
     mkdirSync(this.#folder, { recursive: true });
+    this.saves = new Saves(this.#folder);
     for (const name of readdirSync(this.#folder)) {
       if (!name.endsWith(".json")) continue;
       const file = join(this.#folder, name);
@@ -93,7 +96,7 @@ export class Game {
     const first: Partial<PlayerState> = { account, actorId, name, created, day: dayOf(created) };
     const file = join(this.#folder, `${actorId}.json`);
     const text = JSON.stringify(first);
-    writeSafely(file, null, text);
+    createFile(file, text);
     return this.#add(new Player(this, file, text));
   }
 

@@ -1,11 +1,14 @@
 import { readFileSync } from "node:fs";
 import type { Server } from "node:http";
+import type { AddressInfo } from "node:net";
 import { join } from "node:path";
+import type { Duplex } from "node:stream";
 import { WebSocketServer } from "ws";
 import type { SeededNumbers } from "../src/shared/seededNumbers";
 import type { Tables } from "../src/shared/tables";
 import { Connection } from "./connection";
 import { Game } from "./game";
+import { Hold } from "./hold";
 import { isExpected, isOwnPage } from "./trust";
 import { answerWeb } from "./web";
 
@@ -23,6 +26,9 @@ export interface GameOptions {
 /** A day's battle log that is sent again after a lost line is the longest message. */
 const MaxFrame = 256 * 1024;
 
+/** What the page server of developers says on its own sockets; the game's name no protocol. */
+const PageProtocols = ["vite-hmr", "vite-ping"];
+
 /**
  * Adds the game to the HTTP server of the page: the login service and the server list beside its files, and the
  * socket. Call it when the page server answers already; its own sockets, such as those of live reload, go on.
@@ -31,9 +37,20 @@ export function attachGame(http: Server, { state, resources, open = false, devel
   const read = (file: string) => JSON.parse(readFileSync(join(resources, "config", file), "utf8"));
   const tables: Tables = read("config.json");
   const numbers: SeededNumbers = read("modnar.json");
+  const hold = new Hold(state);
   const game = new Game(state, tables, numbers, developer);
-  const clock = setInterval(() => game.tick(), 1000);
-  http.on("close", () => clearInterval(clock));
+  const tellAddress = () => hold.tell(`http://localhost:${(http.address() as AddressInfo).port}`);
+  if (http.listening) tellAddress();
+  else http.once("listening", tellAddress);
+  const clock = setInterval(() => {
+    hold.renew();
+    game.tick();
+  }, 1000);
+  http.on("close", () => {
+    clearInterval(clock);
+    game.saves.stop();
+    hold.end();
+  });
   const sockets = new WebSocketServer({ noServer: true, maxPayload: MaxFrame });
 
   const pages = http.listeners("request");
@@ -43,15 +60,25 @@ export function attachGame(http: Server, { state, resources, open = false, devel
     for (const page of pages) page.call(http, request, response);
   });
 
+  const pageSockets = http.listeners("upgrade");
+  http.removeAllListeners("upgrade");
   http.on("upgrade", (request, socket, head) => {
-    // The game's sockets name no protocol, those of the page server do.
-    if (request.headers["sec-websocket-protocol"]) return;
+    socket.on("error", () => socket.destroy());
+    const protocol = request.headers["sec-websocket-protocol"];
     if (!isExpected(request, open) || !isOwnPage(request)) {
-      socket.on("error", () => socket.destroy());
-      socket.end("HTTP/1.1 403 Forbidden\r\nConnection: close\r\n\r\n");
-      return;
+      close(socket, "403 Forbidden");
+    } else if (protocol === undefined) {
+      sockets.handleUpgrade(request, socket, head, (webSocket) => new Connection(game, webSocket));
+    } else if (pageSockets.length > 0 && PageProtocols.includes(protocol)) {
+      for (const pageSocket of pageSockets) pageSocket.call(http, request, socket, head);
+    } else {
+      close(socket, "400 Bad Request");
     }
-    sockets.handleUpgrade(request, socket, head, (webSocket) => new Connection(game, webSocket));
   });
   return game;
+}
+
+/** Also when the other side would keep it open. */
+function close(socket: Duplex, status: string): void {
+  socket.end(`HTTP/1.1 ${status}\r\nConnection: close\r\n\r\n`, () => socket.destroy());
 }

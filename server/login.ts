@@ -12,7 +12,7 @@ const MaxAccountLength = 64;
 
 /** Results of the password check and of the steps after it; the client has a text for each. */
 const Check = { accepted: 0, wrongPassword: 1, noAccount: 2, noServer: 7, banned: -18 };
-const Entry = { done: 0, noActor: -7, tooManyActors: -15 };
+const Entry = { done: 0, notReady: -3, noActor: -7, tooManyActors: -15 };
 
 type Steps = { [Id in MsgId]?: (connection: Connection, message: Message<Id>) => void };
 
@@ -45,8 +45,13 @@ const actorSteps: Steps = {
       connection.reply(MsgId.loginCreateActor, { errorCode: Entry.tooManyActors });
       return;
     }
-    const { actorId, created, name } = game.createPlayer(account).state;
-    connection.reply(MsgId.loginCreateActor, { errorCode: Entry.done, actorId, time: created, name });
+    try {
+      const { actorId, created, name } = game.createPlayer(account).state;
+      connection.reply(MsgId.loginCreateActor, { errorCode: Entry.done, actorId, time: created, name });
+    } catch (error) {
+      console.error("no new player:", error);
+      connection.reply(MsgId.loginCreateActor, { errorCode: Entry.notReady });
+    }
   },
 
   [MsgId.loginEnterGame](connection, { actorId }) {

@@ -1,7 +1,8 @@
 import { MsgId, type Response } from "../src/net/schema/ProtoDict";
 import type { Fields } from "../src/net/schema/schema.js";
 import { dayOf, serverTime } from "./clock";
-import { writeSafely } from "./disk";
+import type { Connection } from "./connection";
+import { replaceFile } from "./disk";
 import type { Feature } from "./feature";
 import { writeMessage } from "./frames";
 import type { Game } from "./game";
@@ -28,10 +29,21 @@ export function refuse(text: string): never {
 /** Kinds of the tip message that the client shows. */
 const Tip = { refusal: 1, fault: 8 };
 
+interface Answer {
+  connection: Connection | undefined;
+  frames: Uint8Array[];
+}
+
 /** One account with its actor. */
 export class Player {
   state: PlayerState;
-  private outbox: Uint8Array[] = [];
+  /** The state after the last change that was done, as text. */
+  #text: string;
+  /** What the work in hand sends. */
+  #frames: Uint8Array[] = [];
+  /** Work that is done but not on disk yet, and what is sent then. */
+  #answers: Answer[] = [];
+  #isWaiting = false;
 
   constructor(
     readonly game: Game,
@@ -41,7 +53,7 @@ export class Player {
   ) {
     this.state = JSON.parse(saved);
     for (const feature of game.features) Object.assign(this.state, missing(this, feature));
-    this.save();
+    this.#text = JSON.stringify(this.state);
   }
 
   /**
@@ -53,19 +65,54 @@ export class Player {
       this.startDay();
       work();
       for (const feature of this.game.features) feature.settle?.(this);
-      this.save();
+      this.#text = JSON.stringify(this.state);
     } catch (error) {
-      this.state = JSON.parse(this.saved);
-      this.outbox = [];
+      this.state = JSON.parse(this.#text);
+      this.#frames = [];
       this.explain(error);
     }
-    const connection = this.game.connectionOf(this);
-    for (const frame of this.outbox) connection?.send(frame);
-    this.outbox = [];
+    this.#answers.push({ connection: this.game.connectionOf(this), frames: this.#frames });
+    this.#frames = [];
+    // Answers keep their order: none overtakes those that wait for the disk.
+    if (this.#isWaiting || this.#text !== this.saved) {
+      this.#isWaiting = true;
+      this.game.saves.add(this);
+    } else {
+      this.#answer(this.#answers.splice(0));
+    }
+  }
+
+  /** Writes the state as it stands. What is returned tells the player, or takes everything back that was not written. */
+  async store(): Promise<() => void> {
+    const text = this.#text;
+    const answers = this.#answers.splice(0);
+    try {
+      if (text !== this.saved) await replaceFile(this.file, text);
+      this.saved = text;
+    } catch (error) {
+      return () => this.#undo(error);
+    }
+    return () => {
+      this.#isWaiting = this.#answers.length > 0;
+      this.#answer(answers);
+    };
+  }
+
+  #answer(answers: readonly Answer[]): void {
+    for (const { connection, frames } of answers) for (const frame of frames) connection?.send(frame);
+  }
+
+  #undo(error: unknown): void {
+    this.#text = this.saved;
+    this.state = JSON.parse(this.saved);
+    this.#answers = [];
+    this.#isWaiting = false;
+    this.explain(error);
+    this.#answer([{ connection: this.game.connectionOf(this), frames: this.#frames.splice(0) }]);
   }
 
   send<Id extends MsgId>(id: Id, message: Fields<Response<Id>>): void {
-    this.outbox.push(writeMessage(id, message));
+    this.#frames.push(writeMessage(id, message));
   }
 
   /** Sends the present state that travels under an id. */
@@ -79,13 +126,6 @@ export class Player {
     if (this.state.day === today) return;
     this.state.day = today;
     for (const { daily } of this.game.features) daily?.reset(this);
-  }
-
-  private save(): void {
-    const text = JSON.stringify(this.state);
-    if (text === this.saved) return;
-    writeSafely(this.file, this.saved, text);
-    this.saved = text;
   }
 
   private explain(error: unknown): void {

@@ -2,7 +2,7 @@ import { randomBytes } from "node:crypto";
 import { mkdirSync } from "node:fs";
 import { join } from "node:path";
 import { serverTime } from "./clock";
-import { readText, writeSafely } from "./disk";
+import { createFile, readText } from "./disk";
 
 /** Settings of this server, in `settings.json` of its state folder. Made at the first start, then kept. */
 export interface Settings {
@@ -27,6 +27,6 @@ export function loadSettings(folder: string): Settings {
     opened: serverTime(),
     developers: [],
   };
-  writeSafely(file, null, JSON.stringify(settings, null, 2));
+  createFile(file, JSON.stringify(settings, null, 2));
   return settings;
 }

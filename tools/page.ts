@@ -1,3 +1,5 @@
+import { join } from "node:path";
+import sharp from "sharp";
 import type { InlineConfig, Plugin } from "vite";
 import { brand } from "../content/art/brand";
 import { colors, ink } from "../content/art/palette";
@@ -11,9 +13,16 @@ export interface Edition {
   number: number;
 }
 
-const texts = ({ content }: Edition): Record<string, string> => {
+/** The splash picture in a few hundred bytes: the page shows it, blurred, until the real one has come. */
+async function previewOf(picture: string): Promise<string> {
+  const small = await sharp(picture).resize(30).blur(0.7).webp({ quality: 30 }).toBuffer();
+  return `data:image/webp;base64,${small.toString("base64")}`;
+}
+
+async function textsOf(root: string, { content }: Edition): Promise<Record<string, string>> {
   const version = content && `?v=${content}`;
   return {
+    preview: await previewOf(join(root, "generated/resources/UI/Image/BigTexture/login_bg.png")),
     name: brand.name,
     title: `${brand.name} ${brand.shortName}`,
     slogan: brand.slogan,
@@ -21,16 +30,18 @@ const texts = ({ content }: Edition): Record<string, string> => {
     version,
     files: startFiles.map((file) => file + version).join(" "),
   };
-};
+}
 
 /** Fills "{{name}}", "{{colors}}" ... in the pages, and the number in the script. */
-function editionPlugin(edition: Edition): Plugin {
-  const known = texts(edition);
+function editionPlugin(root: string, edition: Edition): Plugin {
   return {
     name: "edition",
     transformIndexHtml: {
       order: "pre",
-      handler: (html) => html.replace(/\{\{(\w+)\}\}/g, (_, key: string) => known[key] ?? ""),
+      async handler(html) {
+        const texts = await textsOf(root, edition);
+        return html.replace(/\{\{(\w+)\}\}/g, (_, key: string) => texts[key] ?? "");
+      },
     },
     transform: (code, id) =>
       id.endsWith("/GameConfig.ts") ? code.replace("xxCode=0", `xxCode=${edition.number}`) : null,
@@ -50,7 +61,7 @@ export const pageConfig = (
   base: "./",
   appType: "mpa",
   publicDir: "generated",
-  plugins: [editionPlugin(edition)],
+  plugins: [editionPlugin(root, edition)],
   build: {
     target: "es2022",
     chunkSizeWarningLimit: 2000,

@@ -28,7 +28,11 @@ const preload: PreloadConfig = {
   preloadAssetsFui: [packageAddress("WaitTip")],
   preloadAssetsEngine: [],
   gameAssetsFui: [...shared, ...home].map(packageAddress),
-  gameAssetsEngine: ["resources/fonts/WebFont/HYlinLiangHei.ttf", ...starters],
+  gameAssetsEngine: [
+    "resources/fonts/WebFont/GAME.ttf",
+    "resources/fonts/WebFont/HYlinLiangHei.ttf",
+    ...starters,
+  ],
   playerAssetsEngine: ["resources/config/modnar.json", ...awards, "resources/prefab/ui/LoadingMask.skel"],
   SubPackage: [...subPackages],
 };

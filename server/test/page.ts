@@ -201,6 +201,7 @@ export class Page {
     this.game.tick();
     // Scripts that load later.
     await new Promise(setImmediate);
+    await this.game.saves.done();
   }
 
   get #situation(): string {

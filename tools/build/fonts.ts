@@ -5,15 +5,8 @@ import subsetFont from "subset-font";
 import { sourceText } from "./sources";
 import type { Store } from "./store";
 
-/** Weight of each face by its address. */
-const faces = {
-  "resources/fonts/WebFont/TITLE.ttf": 900,
-  "resources/fonts/WebFont/HYlinLiangHei.ttf": 700,
-};
-
-/** The most frequent characters: names and chats have them even where the game's own texts do not. */
-const common =
-  "的一是在不了有和人这中大为上个国我以要他时来用们生到作地于出就分对成会可主发年动同工也能下过子说产种面而方后多定行学法所民得经十三之进着等部度家电力里如水化高自二理起小物现实加量都两体制机当使点从业本去把性好应开它合还因由其些然前外天政四日那社义事平形相全表间样与关各重新线内数正心反你明看原又么利比或但质气第向道命此变条只没结解问意建月公无系军很情者最立代想已通并提直题党程展五果料象员革位入常文总次品式活设及管特件长求老头基资边流路级少图山统接知较将组见计别她手角期根论运农指几九区强放决西被干做必战先回则任取据处队南给色光门即保治北造百规热领七海口东导器压志世金增争济阶油思术极交受联什认六共权收证改清己美再采转更单风切打白教速花带安场身车例真务具万每目至达走积示议声报斗完类八离华名确才科张信马节话米整空元况今集温传土许步群广石记需段研界拉林律叫且究观越织装影算低持音众书布复容儿须际商非验连断深难近矿千周委素技备半办青省列习响约支般史感劳便团往酸历市克何除消构府称太准精值号率族维划选标写存候毛亲快效斯院查江型眼王按格养易置派层片始却专状育厂京识适属圆包火住调满县局照参红细引听该铁价严";
+/** Characters that names have and hardly any other text. */
+const names = "婷琪璐妍淇瑜瑾钰鑫煜睿萱薇昊晟楠雯倩茜媛嫣婧彤璇珺宸梓怡岚曦淼炜烨珂玥珊菲莹昕晗钧琛霏";
 
 const typed = Array.from({ length: 95 }, (_, index) => String.fromCharCode(32 + index)).join("");
 
@@ -21,7 +14,7 @@ const typed = Array.from({ length: 95 }, (_, index) => String.fromCharCode(32 + 
 export async function usedCharacters(folders: string[]): Promise<string> {
   const texts = await Promise.all(folders.map(sourceText));
   const shown = texts.join("").match(/[^\0-~]/gu) ?? [];
-  return [...new Set([...typed, ...common, ...shown])].sort().join("");
+  return [...new Set([...typed, ...shown])].sort().join("");
 }
 
 const subset = async (weight: number, characters: string, targetFormat: "woff2" | "sfnt") => {
@@ -30,14 +23,37 @@ const subset = async (weight: number, characters: string, targetFormat: "woff2" 
   return subsetFont(source, characters, { targetFormat, noLayoutClosure: true });
 };
 
-/** The page's fonts with no more than these characters. */
-export const makeFonts = (store: Store, characters: string): Promise<unknown>[] =>
-  Object.entries(faces).map(([address, weight]) =>
-    store.step(address, characters, async () => ({
-      files: { [address]: await subset(weight, characters, "woff2") },
-      value: null,
-    })),
+/**
+ * The page's fonts. The heavy face comes in three parts, of which each later one helps out where the earlier ones lack a
+ * character: what the start shows, what the game shows, and what else players write.
+ */
+export async function makeFonts(store: Store, root: string, characters: string): Promise<unknown> {
+  const start = await usedCharacters(["src/features/login", "src/main"].map((folder) => join(root, folder)));
+  const rest = (all: string, known: string) => [...all].filter((each) => !known.includes(each)).join("");
+  const faces: [name: string, weight: number, characters: string][] = [
+    ["TITLE", 900, start],
+    ["GAME", 900, rest(characters, start)],
+    ["COMMON", 900, rest(written(), characters)],
+    ["HYlinLiangHei", 700, characters],
+  ];
+  return Promise.all(
+    faces.map(([name, weight, shown]) => {
+      const address = `resources/fonts/WebFont/${name}.ttf`;
+      return store.step(address, shown, async () => ({
+        files: { [address]: await subset(weight, shown, "woff2") },
+        value: null,
+      }));
+    }),
   );
+}
+
+/** The 3,755 characters that the older Chinese standard sorts by sound, and some that only names have. */
+function written(): string {
+  const codes: number[] = [];
+  for (let row = 0xb0; row <= 0xd7; row++) for (let cell = 0xa1; cell <= 0xfe; cell++) codes.push(row, cell);
+  const common = new TextDecoder("gb18030").decode(Uint8Array.from(codes)).match(/[\u4e00-\u9fff]/g) ?? [];
+  return common.join("") + names;
+}
 
 /**
  * Lettering in pictures is set in the game's own face, whatever fonts the machine has.

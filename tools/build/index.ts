@@ -52,7 +52,7 @@ export async function buildContent({ root, developer }: BuildOptions): Promise<B
   if (developer) layouts.push(...(await load<PackageLayout>("galleries")));
   const components = joinLayouts(layouts, images, problems);
   await finish([
-    ...makeFonts(store, characters),
+    makeFonts(store, root, characters),
     ...makePrefabs(store, await load<PrefabLayout | PrefabLayout[]>("prefabs"), images),
     ...makeSkeletons(store, merge(await load<SkeletonMap>("skeletons"), problems)),
     ...makeClips(store, merge(await load<ClipMap>("clips"), problems)),

@@ -19,7 +19,7 @@ export function takeStep(player: Player, { step, action }: Request<typeof MsgId.
   const { battle } = player.state;
   if (!battle) return;
   if (battle.result || battle.end || step <= battle.step) {
-    player.game.connectionOf(player)?.reply(MsgId.fubenStep, { step, ecode: 0 });
+    player.run(() => player.send(MsgId.fubenStep, { step, ecode: 0 }));
     return;
   }
   const live = liveOf(player, battle);

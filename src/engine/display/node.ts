@@ -234,10 +234,8 @@ export class Node2D extends Placed {
 
   /** The clock of what lives here and below; a scene or a part of one may have its own. */
   get timer(): Timer {
-    for (let view: Container | null = this.view; view; view = view.parent) {
-      const timer = view.node?.#timer;
-      if (timer) return timer;
-    }
+    for (let node: Node2D | null | undefined = this; node; node = node.view.parent?.node)
+      if (node.#timer) return node.#timer;
     return engineTimer;
   }
   set timer(timer: Timer | null) {

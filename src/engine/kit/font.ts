@@ -1,10 +1,13 @@
 import { CanvasTextMetrics, DOMAdapter, fontStringFromTextStyle, TextStyle } from "pixi.js";
 import { now } from "../core/time";
-import { fontListeners } from "../io/font";
+import { fontListeners, fontWeight } from "../io/font";
 import { loader } from "../io/loader";
 
 /** Further names for font files. */
 export const fontMap: Record<string, string> = {};
+
+/** Files that help out, in this order, where a font lacks a character. */
+export const helpingFonts: string[] = [];
 
 const defaultFont = "resources/fonts/WebFont/TITLE.ttf";
 
@@ -13,7 +16,6 @@ export interface Look {
   font: string;
   size: number;
   color: string;
-  bold: boolean;
   leading: number;
   letterSpacing: number;
   stroke: number;
@@ -21,12 +23,12 @@ export interface Look {
   align: "left" | "center" | "right";
 }
 
-/** As style sheets name it; the page's own font helps out with characters that players type. */
+/** As style sheets name it, with those that help out, the page's own last of all. */
 export function fontFamily(font: string): string {
   const named = font === "" || font.startsWith("ui://") ? defaultFont : font;
   const file = fontMap[named] ?? named;
   if (file.includes("/")) askFor(file);
-  return `"${file}", sans-serif`;
+  return [...[file, ...helpingFonts].map((each) => `"${each}"`), "sans-serif"].join(", ");
 }
 
 /** When each font was last asked for; one that failed is asked for again, but not with every text. */
@@ -50,7 +52,6 @@ export function textStyle(look: Look, colours: readonly string[] = []): TextStyl
     family,
     look.size,
     look.color,
-    look.bold,
     look.leading,
     look.letterSpacing,
     look.stroke,
@@ -63,7 +64,7 @@ export function textStyle(look: Look, colours: readonly string[] = []): TextStyl
     style = new TextStyle({
       fontFamily: family,
       fontSize: look.size,
-      fontWeight: look.bold ? "bold" : "normal",
+      fontWeight,
       fill: look.color,
       leading: look.leading,
       letterSpacing: look.letterSpacing,

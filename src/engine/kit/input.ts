@@ -3,6 +3,7 @@ import { engineTimer } from "../core/clock";
 import { Events } from "../core/events";
 import { renderer } from "../display/render";
 import { stage } from "../display/stage";
+import { fontWeight } from "../io/font";
 import { fontFamily, type Look } from "./font";
 import type { UiPackage } from "./package";
 import { refreshLater } from "./refresh";
@@ -167,7 +168,7 @@ export class UiInput extends UiText {
     style.width = `${node.width}px`;
     style.height = `${node.height}px`;
     style.transform = `scale(${scale})`;
-    style.font = `${this.bold ? "bold " : ""}${this.fontSize}px ${fontFamily(this.font)}`;
+    style.font = `${fontWeight} ${this.fontSize}px ${fontFamily(this.font)}`;
     style.color = this.color;
     style.textAlign = this.align;
     style.letterSpacing = `${this.letterSpacing}px`;

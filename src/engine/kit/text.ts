@@ -14,7 +14,6 @@ import { makeProperties } from "./settings";
 const settings = {
   font: "",
   fontSize: 24,
-  bold: false,
   align: "left" as Align,
   vAlign: "top" as VAlign,
   leading: 0,
@@ -38,7 +37,6 @@ fontListeners.add(() => {
 export class UiText extends UiObject implements Settings {
   declare font: string;
   declare fontSize: number;
-  declare bold: boolean;
   declare align: Align;
   declare vAlign: VAlign;
   /** Space between lines, also below 0. */

@@ -85,11 +85,12 @@ export class HeroInfoView extends TcBaseView {
   }
 
   override OnBtnClick(): void {
-    const click = (button: string, act: () => void) => this.body.child(button, UiObject).onClick(this, act);
+    const click = (button: string, act: () => void, holder = this.body) =>
+      holder.child(button, UiObject).onClick(this, act);
     click("UpLevelBtn", () => this.Rise(Rise.One));
     click("BreakBtn", () => this.Rise(Rise.One));
     click("EasyUpLevelBtn", () => this.Rise(Rise.All));
-    click("reMakeBtnLv", () => this.Remake());
+    click("reMakeBtnLv", () => this.Remake(), this._animNode!);
     click("reMakeBtnLvMid", () => this.Remake());
     this.body
       .child("WayNode", UiComponent)
@@ -166,7 +167,7 @@ export class HeroInfoView extends TcBaseView {
     this.SetUpLevelBtn(isOwned && !isMax && !needsStar);
     const canRemake = isOwned && "ReMakeView" in WinConfig;
     const isAtEnd = isMax && !hero.CheckHasHall;
-    body.child("reMakeBtnLv", UiObject).visible = canRemake && !isAtEnd;
+    this._animNode!.child("reMakeBtnLv", UiObject).visible = canRemake && !isAtEnd;
     body.child("reMakeBtnLvMid", UiObject).visible = canRemake && isAtEnd;
   }
 

@@ -59,8 +59,9 @@ const buttonsTop = height - 136;
 export default inPackage("MainHero", {
   MainHeroTabView: (
     <component width={750} height={1334} touchThrough>
-      <component name="AnimNode1" width={750} height={90} bottom={0} touchThrough>
-        <TabList x={203} y={6} width={344} visible={false} />
+      <component name="AnimNode1" width={750} height={96} bottom={0} touchThrough>
+        <image src="dock" left={0} right={0} top={0} bottom={0} />
+        <TabList x={203} y={18} width={344} visible={false} />
       </component>
     </component>
   ),
@@ -213,14 +214,7 @@ export default inPackage("MainHero", {
             scaleX={1.1}
             scaleY={1.1}
           />
-          <Button
-            name="reMakeBtnLv"
-            kind="smallExtra"
-            label="重生"
-            x={edge}
-            y={buttonsTop + 8}
-            visible={false}
-          />
+
           <Button
             name="reMakeBtnLvMid"
             kind="smallExtra"
@@ -238,6 +232,16 @@ export default inPackage("MainHero", {
           <Bright name="JobName" size={26} x={54} y={4} width={48} height={44} align="center" />
         </component>
         <Holder name="UpLevelEff" x={width / 2} y={66 + large.feet} />
+        <Button
+          name="reMakeBtnLv"
+          kind="smallExtra"
+          label="重生"
+          x={edge + inner - 152}
+          y={76}
+          scaleX={0.82}
+          scaleY={0.82}
+          visible={false}
+        />
         <button name="HelpBtn" x={edge + inner - 72} y={66 + large.height - 84} width={60} height={64}>
           <image src="common_btn_xiangqing_lan" />
         </button>

@@ -44,7 +44,7 @@ export class LoginModel extends SocketLogin {
       this.ConnectLocal(serverId);
       return;
     }
-    this.ShowWait(CLanguage.GetText("c288"));
+    this.ShowWait(CLanguage.GetText("c288"), 0.3);
     this.webLogin?.Cancel();
     this.webLogin = new PhpRequest<PhpLoginData>({
       url: Q7Platform.platformData.loginURL,

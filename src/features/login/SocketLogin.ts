@@ -47,7 +47,7 @@ export abstract class SocketLogin extends ServerLists {
   ConnectGateway(): void {
     GSdk.ClickEnterGame();
     const { serverIP, port } = this.userData.serverData;
-    this.ShowWait(CLanguage.GetText("c288"));
+    this.ShowWait(CLanguage.GetText("c288"), 0.3);
     TimeMgr.clearAll(this.connecting);
     TimeMgr.once(ConnectLimit, this.connecting, () => this.Refuse(CLanguage.GetText("c5")));
     MainSocket.Ins.connectGateway(serverIP, port, () => this.ConnSeccess());
@@ -162,8 +162,8 @@ export abstract class SocketLogin extends ServerLists {
     if (isReconnecting) this.ShowWait(Language.GetStr("l91"));
   }
 
-  protected ShowWait(text: string): void {
-    this.DispatchEvent(GameEvent.Event_ShowWaitView, [text, 1]);
+  protected ShowWait(text: string, opacity = 1): void {
+    this.DispatchEvent(GameEvent.Event_ShowWaitView, [text, opacity]);
   }
 
   protected HideWait(): void {

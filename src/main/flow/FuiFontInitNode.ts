@@ -1,5 +1,5 @@
 import { AppInfo, Device, LoadType, ResultCode } from "../../base";
-import { fontMap, loader } from "../../engine";
+import { fontMap, helpingFonts, loader, offerFont } from "../../engine";
 import { format } from "../../shared/text";
 import { LoadAssetNode } from "./LoadAssetNode";
 
@@ -25,7 +25,9 @@ export class FuiFontInitNode extends LoadAssetNode<void> {
 
   override Execute(): void {
     Object.assign(fontMap, FuiFontInitNode.fontToGUid);
-    // The other one comes with what the game's windows share.
+    // The game's further characters come with the home screen, those that only players use when a text has one.
+    helpingFonts.push(...["GAME", "COMMON"].map((name) => format("resources/fonts/WebFont/{0}.ttf", name)));
+    offerFont(helpingFonts[1]!);
     this.StartLoad(FuiFontInitNode.fontToGUid.TITLE!, false, LoadType.EngineLoad);
   }
 

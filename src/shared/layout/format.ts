@@ -72,7 +72,6 @@ export interface TextProps extends NodeProps {
   letterSpacing?: number;
   stroke?: number;
   strokeColor?: string;
-  bold?: boolean;
   /** Honours "[color=#RRGGBB]", "[/color]", spans and "&nbsp;"; true unless switched off. */
   rich?: boolean;
   singleLine?: boolean;

@@ -321,16 +321,17 @@ export class Replay implements Env {
   #settle(): void {
     const { actions, data } = this.battle;
     const isBusy = () => this.#own.length > 0 || actions.CommanderSkill.length > 0;
-    // A device saves here too, though we can't go on from it without what follows.
-    if (this.#own.length === 0 && (this.#isPromoting || isBusy())) this.saves.push(this.#now());
+    // The upload made a device save, also where we can't go on without what follows.
+    if (this.#own.length === 0 && data.state !== FightState.Ing) this.saves.push(this.#now());
     for (let tick = 0; tick < MaxTicks; tick++) {
       if (isBusy()) return;
       this.#step();
       if (this.#waits) break;
     }
     if (isBusy() || !this.#waits || data.state === FightState.Ing || this.over) return;
-    if (this.#isPromoting) this.saves.push(this.#now());
-    else this.#keep(this.#now());
+    const now = this.#now();
+    if (this.#isPromoting) this.saves.push(now);
+    else this.#keep(now);
   }
 
   #keep(rest: Rest): void {

@@ -56,12 +56,8 @@ export class FightEffectLayer extends Node3D {
     const standing = place === null ? undefined : this.#entrances.get(place);
     const effect = standing ?? this.#waiting.get(url)?.pop() ?? this.#make(url);
     if (!effect) {
-      const again = [url, scale, x, y, z, ignoreCount, true];
-      if (!fromLoader && !loader.getRes(url))
-        loader.load(
-          url,
-          Callback.make(this, () => this.add(...(again as Parameters<typeof this.add>)), null, true),
-        );
+      const again = () => this.add(url, scale, x, y, z, ignoreCount, true);
+      if (!fromLoader && !loader.getRes(url)) loader.load(url, Callback.make(null, again, null, true));
       return;
     }
     effect.place = place;
