@@ -38,8 +38,9 @@ beforeEach(() => {
   vi.useFakeTimers({ toFake: ["Date", "setTimeout", "clearTimeout"] });
   folder = mkdtempSync(join(tmpdir(), "battle-"));
 });
-afterEach(() => {
+afterEach(async () => {
   page.close();
+  await page.game.saves.done();
   vi.useRealTimers();
   rmSync(folder, { recursive: true, force: true });
 });
@@ -60,6 +61,7 @@ async function setOut(): Promise<void> {
   await page.until(() => page.isFree);
   const player = page.game.playerOf(page.account)!;
   player.run(() => grant(player, [{ type: MoneyType.AWARD_DIAMOND, id: 0, count: 30 }]));
+  await page.game.saves.done();
   seed();
   page.frames = 0;
   page.begin();
@@ -164,7 +166,8 @@ async function record(): Promise<number[][][]> {
 }
 
 it("pays nothing without a battle that was fought", async () => {
-  const player = serve().createPlayer("idle");
+  page.game = serve();
+  const player = page.game.createPlayer("idle");
   expect(ask(player, MsgId.fubenSettlement, { id: 1, lvId: 1, win: 1 })).toBeUndefined();
   ask(player, MsgId.fubenBattle, { id: 1, isNew: 0 });
   const reply = { id: 1, lvId: 1, win: 0, awards: [], firstAwards: [] };

@@ -38,7 +38,7 @@ export async function syncFolder(folder: string): Promise<void> {
   }
 }
 
-/** The first text of a file, which is on disk when this returns. The server stands still meanwhile. */
+/** The first text of a file. It is written before this returns: the server stands still meanwhile. */
 export function createFile(file: string, text: string): void {
   const next = openSync(nextOf(file), "w", 0o600);
   try {

@@ -1,7 +1,10 @@
+import { once } from "node:events";
+import { mkdirSync, rmSync } from "node:fs";
 import { get } from "node:http";
+import { connect } from "node:net";
+import { join } from "node:path";
 import { afterAll, beforeAll, describe, expect, it, vi } from "vitest";
 import { type MsgId as Id, MsgId } from "../src/net/schema/ProtoDict";
-import { Game } from "./game";
 import { loginPushes } from "./loginPushes";
 import { Bot } from "./test/bot";
 import { startServer } from "./test/world";
@@ -89,6 +92,49 @@ describe("login", () => {
   });
 });
 
+it.each([
+  ["an unknown protocol", "other", "400"],
+  ["that of the page server, which has none here", "vite-hmr", "400"],
+])("closes sockets of %s, and survives one that breaks off", async (_what, protocol, status) => {
+  const lines = [
+    "GET / HTTP/1.1",
+    `Host: 127.0.0.1:${server.port}`,
+    `Origin: http://127.0.0.1:${server.port}`,
+    "Connection: Upgrade",
+    "Upgrade: websocket",
+    `Sec-WebSocket-Protocol: ${protocol}`,
+  ];
+  const ask = () => {
+    const socket = connect({ port: server.port, host: "127.0.0.1", allowHalfOpen: true });
+    socket.write(`${lines.join("\r\n")}\r\n\r\n`);
+    return socket;
+  };
+  const count = () => new Promise((resolve) => server.http.getConnections((_, open) => resolve(open)));
+  const before = await count();
+  const [answer] = await once(ask(), "data");
+  expect(String(answer)).toContain(status);
+  const broken = ask();
+  await once(broken, "ready");
+  broken.resetAndDestroy();
+  await vi.waitUntil(async () => (await count()) === before);
+});
+
+it("refuses a folder in which another server plays, and tells where that one is", async () => {
+  const again = { ...server.world, remove: () => {} };
+  await expect(startServer(again)).rejects.toThrow(`runs already at http://localhost:${server.port}`);
+});
+
+it("tells a new player when there is no place for one", async () => {
+  const bot = await Bot.connect(server.port);
+  await bot.ask(MsgId.loginCheckPwd, { srvId: 1, account: "late", pwd: server.password });
+  vi.spyOn(console, "error").mockImplementationOnce(() => {});
+  vi.spyOn(server.game, "createPlayer").mockImplementationOnce(() => {
+    throw new Error("disk full");
+  });
+  expect(await bot.ask(MsgId.loginCreateActor)).toMatchObject({ errorCode: -3 });
+  expect(await bot.ask(MsgId.loginCreateActor)).toMatchObject({ errorCode: 0 });
+});
+
 describe("requests", () => {
   it("survives frames that are none, and answers what it does not serve", async () => {
     const bot = await enter();
@@ -150,21 +196,30 @@ describe("requests", () => {
     expect(player.state.money[2]).toBe(2);
   });
 
-  it("never overwrites what a second server on the same folder wrote", async () => {
-    await enter("shared");
-    const second = new Game(server.world.state, server.game.tables, server.game.numbers);
-    const change = (game: Game, vipLevel: number) => {
-      const player = game.playerOf("shared")!;
-      player.run(() => Object.assign(player.state, { vipLevel }));
-    };
-    change(second, 5);
-    const failures = vi.spyOn(console, "error").mockImplementationOnce(() => {});
-    change(server.game, 1);
-    expect(failures.mock.calls.flat().join()).toContain("second server");
-    expect(
-      new Game(server.world.state, server.game.tables, server.game.numbers).playerOf("shared")!.state
-        .vipLevel,
-    ).toBe(5);
+  it("writes many changes at once", async () => {
+    const bot = await enter("hasty");
+    const writes = vi.spyOn(server.game.playerOf("hasty")!, "store");
+    bot.received.length = 0;
+    for (let n = 0; n < 250; n++) bot.send(MsgId.commSettingUpdate, { key: `VipTab${n}`, val: "1" });
+    await bot.ask(MsgId.actorBeatTime);
+    expect(bot.received).toHaveLength(250);
+    expect(writes.mock.calls.length).toBeLessThan(125);
+  });
+
+  it("takes back what the disk refused, and goes on when it takes writes again", async () => {
+    const bot = await enter("unlucky");
+    const { actorId } = server.game.playerOf("unlucky")!.state;
+    const set = (val: string) => effects(bot, MsgId.commSettingUpdate, { key: "GiftShop", val });
+    await set("1");
+    const inTheWay = join(server.world.state, `players/${actorId}.json.next`);
+    mkdirSync(inTheWay);
+    vi.spyOn(console, "error").mockImplementationOnce(() => {});
+    bot.received.length = 0;
+    bot.send(MsgId.commSettingUpdate, { key: "GiftShop", val: "2" });
+    expect(await bot.next(MsgId.commTipmsg)).toMatchObject({ type: 8 });
+    expect(server.game.playerOf("unlucky")!.state.settings.GiftShop).toBe("1");
+    rmSync(inTheWay, { recursive: true });
+    expect(await set("3")).toMatchObject([{ message: { val: "3" } }]);
   });
 
   it("renames for free once, then for its price", async () => {
@@ -173,6 +228,8 @@ describe("requests", () => {
     expect(await rename("短")).toBe(-16);
     expect(await rename("名字实在太长了")).toBe(-17);
     expect(await rename("a b c d")).toBe(-12);
+    // Letters that nobody sees.
+    expect(await rename("\u3164\u3164\u3164")).toBe(-12);
     expect(await rename("新的名字")).toBe(0);
     expect(await bot.ask(MsgId.actorRenameInfo)).toMatchObject({ first: 1 });
     expect(await rename("新的名字")).toBe(-6);

@@ -17,16 +17,22 @@ const { values: options } = parseArgs({
 });
 
 await makeContent(true);
-const watch = { ignored: ["**/generated/**", "**/state/**", "**/dist/**"] };
+const state = resolve(options.state);
 const server = await createServer({
   ...pageConfig(root, true),
-  server: { port: Number(options.port), watch },
+  server: {
+    port: Number(options.port),
+    watch: { ignored: ["**/generated/**", "**/state/**", "**/dist/**"] },
+    // Pages of other servers on this machine read nothing here, and no page reads the players' files.
+    cors: false,
+    fs: { deny: [".env*", "**/.git/**", "**/state/**", `${state}/**`] },
+  },
 });
 await server.listen();
 const { attachGame } = await import("../server");
 const resources = join(root, "generated/resources");
 const game = attachGame(server.httpServer as Server, {
-  state: resolve(options.state),
+  state,
   resources,
   developer: true,
 });

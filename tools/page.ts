@@ -13,20 +13,20 @@ export interface Edition {
   number: number;
 }
 
-/** The splash picture in a few hundred bytes: the page shows it, blurred, until the real one has come. */
+/** The garden in a few hundred bytes, without any edge that would show when it is stretched. */
 async function previewOf(picture: string): Promise<string> {
-  const small = await sharp(picture).resize(30).blur(0.7).webp({ quality: 30 }).toBuffer();
+  const small = await sharp(picture).resize(64).blur(2.5).webp({ quality: 20 }).toBuffer();
   return `data:image/webp;base64,${small.toString("base64")}`;
 }
 
 async function textsOf(root: string, { content }: Edition): Promise<Record<string, string>> {
   const version = content && `?v=${content}`;
+  const garden = await previewOf(join(root, "generated/resources/UI/Image/BigTexture/login_bg.png"));
   return {
-    preview: await previewOf(join(root, "generated/resources/UI/Image/BigTexture/login_bg.png")),
     name: brand.name,
     title: `${brand.name} ${brand.shortName}`,
     slogan: brand.slogan,
-    colors: `--ink:${ink};--honey:${colors.honey}`,
+    paints: `--ink:${ink};--honey:${colors.honey};--garden:url(${garden})`,
     version,
     files: startFiles.map((file) => file + version).join(" "),
   };

@@ -95,6 +95,23 @@ function ground({ grass, path: earth, things, light }: Ground): string {
   );
 }
 
+/** Cracks run down from the edge; where they are deep, stones are missing. */
+const cracks = (count: number, depth: number) =>
+  all(
+    ...(depth > 1 ? [96, 372, 740, 1016] : []).map((x) => fill(box(x, 63, 84, 40, 12), ink, 0.66)),
+    ...Array.from({ length: count }, (_, index) => {
+      const x = 70 + (index * 1090) / count + ((index * 61) % 50);
+      const way = index % 2 ? 1 : -1;
+      const down = `l${way * 14} 26l${way * -20} 20l${way * 22} 26`;
+      const crack = `M${x} 30${down}${depth > 1 ? `l${way * -12} 24l${way * 18} 22` : ""}`;
+      return all(
+        stroke(crack, ink, 7, 0.85),
+        stroke(`M${x + way * 8} 54l${way * 26} 16`, ink, 5, 0.7),
+        stroke(`M${x - 5} 34l${way * 12} 22`, glow, 3, 0.5),
+      );
+    }),
+  );
+
 /** Broken: stones lie about where the middle stood. */
 const fallen = (color: Color) =>
   all(
@@ -219,6 +236,8 @@ export default [
           0.12,
         ),
       ),
+      wall_crack1: picture(width, wallHeight, cracks(6, 1)),
+      wall_crack2: picture(width, wallHeight, cracks(11, 2)),
       board_mask: sliced(picture(72, 72, fill(box(0, 0, 72, 72, 30), "#ffffff")), 32, 32, 32, 32),
     },
   },

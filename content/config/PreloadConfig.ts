@@ -23,17 +23,21 @@ const awards = [
   ...Object.values(heroes.heroConfig).map(picture),
 ];
 
+/** What the first battle would wait for. */
+const battle = [
+  "resources/prefab/ui/LoadingMask.skel",
+  "resources/config/modnar.json",
+  "resources/Scenes/Game.ls",
+  "resources/prefab/map/map_1.lh",
+];
+
 const preload: PreloadConfig = {
   // The sign that the game is waiting. What stands here delays the login screen.
   preloadAssetsFui: [packageAddress("WaitTip")],
   preloadAssetsEngine: [],
   gameAssetsFui: [...shared, ...home].map(packageAddress),
-  gameAssetsEngine: [
-    "resources/fonts/WebFont/GAME.ttf",
-    "resources/fonts/WebFont/HYlinLiangHei.ttf",
-    ...starters,
-  ],
-  playerAssetsEngine: ["resources/config/modnar.json", ...awards, "resources/prefab/ui/LoadingMask.skel"],
+  gameAssetsEngine: ["resources/fonts/WebFont/GAME.ttf", ...starters],
+  playerAssetsEngine: [...battle, ...awards],
   SubPackage: [...subPackages],
 };
 

@@ -112,37 +112,42 @@ const effects: Record<string, unknown[]> = {
   ],
   /** The commander calls a skill: light rises from his feet. */
   commander_cast: [
-    <Flash size={280} y={50} life={420} />,
-    <Wave size={260} life={420} />,
+    <Flash size={170} y={30} life={300} />,
+    <Wave size={300} life={420} />,
+    <Rays size={230} z={0.05} />,
     <Sparks
-      of={["star", "leaf"]}
+      of={["star", "leaf", "star", "petal"]}
       z={0.1}
-      rate={34}
-      duration={360}
-      max={16}
-      radius={60}
-      angle={[80, 100]}
-      speed={[150, 320]}
-      size={[16, 28]}
+      burst={6}
+      rate={36}
+      duration={420}
+      max={20}
+      radius={70}
+      angle={[70, 110]}
+      speed={[220, 460]}
+      gravity={-200}
+      size={[28, 46]}
       spin={[-200, 200]}
-      life={[420, 700]}
+      life={[520, 860]}
     />,
   ],
   /** Leaves blow across the whole field meanwhile. */
   commander_screen: [
     <Sparks
       of={["leaf", "petal", "leaf"]}
+      burst={16}
       rate={46}
-      duration={520}
-      max={28}
-      radius={620}
+      duration={620}
+      max={44}
+      radius={700}
       angle={[10, 32]}
-      speed={[380, 640]}
+      speed={[460, 820]}
       gravity={-60}
-      size={[22, 40]}
+      size={[44, 78]}
+      grow={[0.6, 1, 0.2]}
       spin={[-260, 260]}
       turn={anyTurn}
-      life={[600, 1000]}
+      life={[700, 1100]}
     />,
   ],
   /** Stones and dust where the wall was. */

@@ -40,17 +40,17 @@ function curtain() {
   const sign = rig.bone("coin");
   rig.part("coin", sign, picture(100, 100, coin), { scaleX: 1.9, scaleY: 1.9, density: 1.9 });
 
-  rig.animation("cover", 0.6, (motion) => {
+  rig.animation("cover", 0.44, (motion) => {
     for (const { bone, away } of halves) {
       motion.move(bone, [
         [0, away, 0, "out"],
-        [0.42, 0, 0],
+        [0.38, 0, 0],
       ]);
     }
     motion.size(sign, [
       [0, 0, 0],
-      [0.3, 0, 0, "spring"],
-      [0.6, 1, 1],
+      [0.2, 0, 0, "spring"],
+      [0.44, 1, 1],
     ]);
   });
   rig.animation("hold", 0.7, (motion) => {
@@ -61,15 +61,15 @@ function curtain() {
       [0.7, 1, 1],
     ]);
   });
-  rig.animation("reveal", 0.5, (motion) => {
+  rig.animation("reveal", 0.42, (motion) => {
     motion.size(sign, [
       [0, 1, 1, "in"],
-      [0.16, 0, 0],
+      [0.12, 0, 0],
     ]);
     for (const { bone, away } of halves) {
       motion.move(bone, [
-        [0.1, 0, 0, "in"],
-        [0.5, away, 0],
+        [0.06, 0, 0, "in"],
+        [0.42, away, 0],
       ]);
     }
   });

@@ -84,11 +84,14 @@ class Played {
     return new Replay(tables, num, resume(JSON.parse(from.text)), this.#grants, from);
   };
 
-  /** With skills in all slots. */
+  /** With skills in all slots, by turns. */
   #game() {
     const game = makeGame(this.content, this.choice);
     const { 1: commander, 2: toys } = this.content.tables.commanderSkillConfig;
-    const some = (skills: object) => Object.keys(skills).map(Number).slice(0, 3);
+    const some = (skills: object) => {
+      const ids = Object.keys(skills).map(Number);
+      return [0, 1, 2].map((slot) => ids[(3 * this.choice.seed + slot) % ids.length]!);
+    };
     Object.assign(game.start.actionExtra, { mixSkill: some(commander), toySkill: some(toys), toyPower: 500 });
     return game;
   }

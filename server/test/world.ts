@@ -52,5 +52,5 @@ export async function startServer(world = makeWorld()) {
     await new Promise((resolve) => http.close(resolve));
     world.remove();
   };
-  return { game, port, stop, world, password: game.settings.password };
+  return { game, http, port, stop, world, password: game.settings.password };
 }

@@ -6,6 +6,7 @@ import {
   Node2D,
   Pool,
   type Prefab,
+  page,
   SharedSpineRenderer,
 } from "../engine";
 import { ChapterModel } from "../features/home/ChapterModel";
@@ -73,7 +74,6 @@ export class GameCtrl {
   /** A settle request is on its way. */
   static #isSettling = false;
   static #env: PageEnv;
-  static #later: string[] = [];
 
   static get Data(): BattleData {
     return this.battle.data;
@@ -108,10 +108,17 @@ export class GameCtrl {
     if (start.saved) this.battle.log.Deserialize(start.saved.verify, held);
     this.#isSettling = false;
     played.type = this.battle.data.playType;
-    this.#later = laterAssets(this.battle);
-    const first = firstAssets(this.battle);
-    ports.states.loadToState(StateType.Battle, first, () => this.#env.loaded(), null, -1);
+    const later = laterAssets(this.battle).map((url) => ({ url }));
+    const loaded = () => {
+      this.#env.loaded();
+      loader.load(later);
+    };
+    ports.states.loadToState(StateType.Battle, firstAssets(this.battle), loaded, null, -1);
     this.#connect();
+    if (!AppInfo.IsEditor()) return;
+    // For the console.
+    page.setGlobal("Ctrl", this);
+    page.setGlobal("Action", this.battle.actions);
   }
 
   /** The scene is built. */
@@ -121,11 +128,6 @@ export class GameCtrl {
     engineTimer.clear(this, this.#emptyPools);
     this.#tellBus();
     if (!this.battle.begin()) this.battle.later(this, () => this.Exit());
-  }
-
-  /** The scene's first frame. */
-  static OnStart(): void {
-    loader.load(this.#later.map((url) => ({ url })));
   }
 
   static OnDestroy(): void {

@@ -17,7 +17,7 @@ export class PageEnv implements Env {
   /** Loaded what the curtain waits for; until then who waits for it to open. */
   #isLoaded = false;
   #opened: (() => void) | null = null;
-  /** Files that are on their way, or null: there are none. */
+  /** Files that are to come, behind what the curtain waits for; null: there are none. */
   readonly #asked = new Map<string, null | undefined>();
 
   constructor(readonly num: readonly number[]) {}
@@ -30,11 +30,15 @@ export class PageEnv implements Env {
     if (file) return file instanceof Prefab ? file.layout : file;
     if (this.#asked.has(address)) return this.#asked.get(address);
     this.#asked.set(address, undefined);
+    if (this.#isLoaded) this.#load(address);
+    return undefined;
+  }
+
+  #load(address: string): void {
     const arrived = (found: unknown) => {
       if (!found) this.#asked.set(address, null);
     };
     loader.load(address, Callback.make(null, arrived, null, true));
-    return undefined;
   }
 
   open(view: View, closed?: () => void): void {
@@ -44,7 +48,7 @@ export class PageEnv implements Env {
   }
 
   curtain(opened: () => void, newMap?: number): void {
-    if (newMap) GameCtrl.Node?.mapLayer.load(newMap, false, opened);
+    if (newMap) GameCtrl.Node?.mapLayer.load(newMap, opened);
     else if (this.#isLoaded) this.#reveal(opened);
     else this.#opened = opened;
   }
@@ -52,6 +56,7 @@ export class PageEnv implements Env {
   /** All that the curtain waits for is there, or will not come. */
   loaded(): void {
     this.#isLoaded = true;
+    for (const address of this.#asked.keys()) this.#load(address);
     const opened = this.#opened;
     this.#opened = null;
     if (opened) this.#reveal(opened);

@@ -4,8 +4,7 @@ import { candidates } from "./rules/offers/offers";
 import { GameScene } from "./rules/scene";
 import type { Battle } from "./rules/types";
 import { HeroIcon } from "./view/board/HeroIcon";
-
-const mapAddress = (map: number) => `resources/prefab/map/map_${CFG.mapConfig[map]?.map ?? map}.lh`;
+import { mapAddress } from "./view/scene/MapLayer";
 
 /** What the curtain waits for. */
 export function firstAssets(battle: Battle): string[] {

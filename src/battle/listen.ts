@@ -18,6 +18,13 @@ function hear<Id extends ResponseId>(id: Id, what: (ctrl: Controller, message: R
   MainSocket.Ins.listen(id, (message) => tell((ctrl) => what(ctrl, message)), null);
 }
 
+/** The battle cannot be shown: the server keeps it until the next login asks. */
+export function dropBattle(): void {
+  tell((ctrl) => {
+    if (ctrl.isLive) ctrl.Data.uid = 0;
+  });
+}
+
 /** What the server says about battles. */
 export function listenForBattles(): void {
   hear(MsgId.fubenBattle, (ctrl, message) => ctrl.RecvPlay(message));

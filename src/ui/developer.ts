@@ -1,5 +1,15 @@
 import { EventSystem } from "../base";
-import { engineTimer, FrameLoop, Node2D, now, page, setTimeSource, stage, Texture, UiObject } from "../engine";
+import {
+  engineTimer,
+  FrameLoop,
+  Node2D,
+  now,
+  page,
+  setTimeSource,
+  stage,
+  Texture,
+  UiObject,
+} from "../engine";
 import { UIMgr } from "./manager/UIMgr";
 import { TcBaseView } from "./view/TcBaseView";
 import { WinConfig } from "./windows";

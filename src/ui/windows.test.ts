@@ -1,4 +1,5 @@
 import { expect, it } from "vitest";
+import preload from "../../content/config/PreloadConfig";
 import { layouts } from "../../tools/build/content";
 import type { PackageLayout } from "../shared/layout/elements";
 import { packageAddress } from "../shared/packages";
@@ -22,6 +23,16 @@ function shownBy(address: string, found = new Set<string>()): Set<string> {
   return found;
 }
 
+/** These can open before the packages of the home screen are there. */
+const early = [
+  "LoadingWin",
+  "LoginWin",
+  "SelectServerWin",
+  "ShiLingView",
+  "TermOfPlayerView",
+  "CheckBoxView",
+];
+
 it("loads with every window the packages that its layout names", async () => {
   for (const load of Object.values(layouts)) {
     const layout = (await load()) as PackageLayout;
@@ -32,6 +43,8 @@ it("loads with every window the packages that its layout names", async () => {
   registerWindows(new Proxy({}, { get: () => BaseView }));
   for (const { WinName, UIPackName, Url, DependAsset } of Object.values(WinConfig).map((row) => row!)) {
     const needed = [...shownBy(`${UIPackName}/${WinName}`)].map((one) => packageAddress(one.split("/")[0]!));
-    expect([Url, ...DependAsset], WinName).toEqual(expect.arrayContaining(needed));
+    const present = early.includes(WinName) ? [] : preload.gameAssetsFui;
+    const missing = needed.filter((one) => ![Url, ...DependAsset, ...present].includes(one));
+    expect([...new Set(missing)], WinName).toEqual([]);
   }
 });

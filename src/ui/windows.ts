@@ -128,7 +128,7 @@ const plans = {
     TaskView: { package: "Task", needs: ["MainShop", "NewBeeHero"], IsCache: true },
     PlayerInformationChangeView: { package: "PlayerInformationChange", needs: ["Comm"] },
     PlayerInfoView: { package: "PlayerInfoView" },
-    HeroUpStarView: { package: "HeroUpStar", IsCache: true },
+    HeroUpStarView: { package: "HeroUpStar", needs: ["MainHero"], IsCache: true },
     BlessingWishView: { package: "BlessingWish", needs: ["TodayBless"] },
     BagView: { package: "Bag", IsCache: true },
     MoneyDrawingView: { package: "MoneyDrawing" },

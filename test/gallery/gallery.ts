@@ -17,6 +17,7 @@ import {
   UiProgressBar,
 } from "../../src/engine";
 import { showMasks } from "./masks";
+import { prepare, showIcons, showParts } from "./widgets";
 
 const fonts = {
   TITLE: "resources/fonts/WebFont/TITLE.ttf",
@@ -40,20 +41,9 @@ const rooms: Record<string, [title: string, enliven: (room: UiComponent) => void
           if (button instanceof UiButton) button.onClick(null, () => say(room, "tapped", button.name), 0);
     },
   ],
-  Pictures: [
-    "图片",
-    (room) => {
-      for (const [name, quality, icon] of [
-        ["item0", 3, "common_daoju_baoshi"],
-        ["item1", 5, "common_daoju_baoxiang_1"],
-      ]) {
-        const item = room.child(`${name}`, UiComponent);
-        item.child("Quality", UiObject).icon = `ui://Comm/common_img_daojuk_${quality}`;
-        (item.getChildByPath("BatchingNode.Icon") as UiObject).icon = `ui://Comm/${icon}`;
-        (item.getChildByPath("BatchingNode.Count") as UiObject).text = "12.5K";
-      }
-    },
-  ],
+  Pictures: ["图片", () => {}],
+  Items: ["道具", showIcons],
+  Parts: ["控件", showParts],
   Lists: [
     "列表",
     (room) => {
@@ -114,7 +104,7 @@ function open(): void {
     const tab = root.addChild(UiPackage.create("Gallery", "Tab") as UiButton);
     tab.name = `Tab${name}`;
     tab.title = title;
-    tab.setXY(10 + index * 122, 12);
+    tab.setXY(8 + index * 92, 12);
     tab.onClick(null, () => show(name, root), 0);
   }
   show("Texts", root);
@@ -125,7 +115,5 @@ await startEngine(document.getElementById("game")!);
 Object.assign(fontMap, fonts);
 loader.load(
   Object.values(fonts).map((url) => ({ url })),
-  Callback.make(null, () =>
-    UiPackage.load(["resources/UI/fui/Comm", "resources/UI/fui/Gallery"], Callback.make(null, open)),
-  ),
+  Callback.make(null, () => prepare(open)),
 );

@@ -15,8 +15,12 @@ import {
   Card,
   Frame,
   Heading,
-  ItemIcon,
+  MoneyChip,
   Note,
+  PriceButton,
+  TabList,
+  Toggle,
+  TwoLineButton,
   Well,
 } from "../../src/ui/layout";
 
@@ -75,10 +79,10 @@ const fits = ["none", "scale", "free", "matchWidth", "matchHeight"] as const sat
 
 export default inPackage("Gallery", {
   Tab: (
-    <button mode="radio" width={120} height={78} downEffect={0}>
-      <image src="tab_dim" width={120} height={78} states={["up", "down", "over"]} />
-      <image src="tab_bright" width={120} height={78} states={["selected", "selectedOver"]} />
-      <Bright name="title" size={28} width={120} height={74} align="center" />
+    <button mode="radio" width={90} height={78} downEffect={0}>
+      <image src="tab_dim" width={90} height={78} states={["up", "down", "over"]} />
+      <image src="tab_bright" width={90} height={78} states={["selected", "selectedOver"]} />
+      <Bright name="title" size={28} width={90} height={74} align="center" />
     </button>
   ),
 
@@ -236,9 +240,6 @@ export default inPackage("Gallery", {
         <Card x={30} y={70} width={360} height={70} />
         <Card x={30} y={150} width={360} height={70} look="chosen" />
       </Frame>
-      {[0, 1].map((index) => (
-        <ItemIcon name={`item${index}`} x={470 + index * 135} y={1020} />
-      ))}
     </Room>
   ),
 
@@ -315,6 +316,57 @@ export default inPackage("Gallery", {
       </component>
       <Button name="play" kind="smallYes" label="播放" x={560} y={380} />
       <component name="effects" x={375} y={760} width={0} height={0} />
+    </Room>
+  ),
+
+  Items: <Room />,
+
+  Label: (
+    <component width={140} height={34}>
+      <Note name="title" width={140} height={34} align="center" />
+    </component>
+  ),
+
+  Parts: (
+    <Room>
+      <Shown label="价格" width={220} height={90} {...cell(0, 3, 150, 20)}>
+        <Button name="gold" kind="buy" />
+      </Shown>
+      <Shown label="大数目" width={220} height={90} {...cell(1, 3, 150, 20)}>
+        <Button name="gems" kind="buyBlue" />
+      </Shown>
+      <Shown label="看广告" width={220} height={90} {...cell(2, 3, 150, 20)}>
+        <Button name="ad" kind="smallYes" />
+      </Shown>
+      <Shown label="图标与长文字" width={240} height={90} {...cell(3, 3, 150, 20)}>
+        <Button name="long" kind="go" />
+      </Shown>
+      <Shown label="长文字" width={220} height={90} x={290} y={170}>
+        <Button name="row" kind="rowYes" />
+      </Shown>
+      <Shown label="新旧价格" width={220} height={90} {...cell(6, 3, 150, 20)}>
+        <PriceButton name="price" kind="buy" />
+      </Shown>
+      <Shown label="长价格" width={220} height={90} {...cell(7, 3, 150, 20)}>
+        <PriceButton name="dear" kind="rowGo" />
+      </Shown>
+      <Shown label="两行" width={220} height={90} {...cell(9, 3, 150, 20)}>
+        <TwoLineButton name="lines" kind="buy" />
+      </Shown>
+      <Shown label="两行，很贵" width={220} height={90} {...cell(10, 3, 150, 20)}>
+        <TwoLineButton name="linesLong" kind="buyBlue" />
+      </Shown>
+      <Shown label="两行，无图标" width={220} height={90} {...cell(11, 3, 150, 20)}>
+        <TwoLineButton name="linesPlain" kind="rowNo" />
+      </Shown>
+      <TabList name="tabs" x={25} y={650} width={700} />
+      <TabList name="days" item="Comm/LockTab" x={25} y={760} width={700} />
+      <MoneyChip name="coins" x={25} y={880} />
+      <MoneyChip name="stamina" x={225} y={880} />
+      <Toggle name="off" x={430} y={885} />
+      <Toggle name="on" x={550} y={885} selected />
+      <Toggle name="unticked" look="check" x={430} y={960} />
+      <Toggle name="ticked" look="check" x={550} y={960} selected />
     </Room>
   ),
 

@@ -10,11 +10,14 @@ const names = "婷琪璐妍淇瑜瑾钰鑫煜睿萱薇昊晟楠雯倩茜媛嫣�
 
 const typed = Array.from({ length: 95 }, (_, index) => String.fromCharCode(32 + index)).join("");
 
+/** The renderer takes the height of a line from these. */
+const measured = "ÉÅ";
+
 /** Every character that the sources in these folders can show, sorted. */
 export async function usedCharacters(folders: string[]): Promise<string> {
   const texts = await Promise.all(folders.map(sourceText));
   const shown = texts.join("").match(/[^\0-~]/gu) ?? [];
-  return [...new Set([...typed, ...shown])].sort().join("");
+  return [...new Set([...typed, ...measured, ...shown])].sort().join("");
 }
 
 const subset = async (weight: number, characters: string, targetFormat: "woff2" | "sfnt") => {

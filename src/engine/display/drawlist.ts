@@ -122,7 +122,23 @@ export class DrawList {
     if (!texture) return;
     const whole = alpha === 1 ? colour : fade(colour, alpha);
     const m = matrix ?? identity;
-    this.#add(texture, vertices, uvs, indices, m, x + m.tx, y + m.ty, whole, blend as BLEND_MODES | null);
+    const { length } = vertices;
+    this.#add(texture, vertices, length, uvs, indices, indices.length, m, x + m.tx, y + m.ty, whole, blend);
+  }
+
+  /** Triangles that fill only the first part of their arrays: as many coordinates and indices as told. */
+  drawPart(
+    texture: Texture | null,
+    vertices: Float32Array,
+    coordinates: number,
+    uvs: Float32Array,
+    indices: Uint16Array,
+    indexCount: number,
+    blend: string | null,
+    colour: number,
+  ): void {
+    if (texture)
+      this.#add(texture, vertices, coordinates, uvs, indices, indexCount, identity, 0, 0, colour, blend);
   }
 
   addViewer(viewer: DrawListViewer): void {
@@ -163,30 +179,32 @@ export class DrawList {
     const h = y2 - y0;
     setCorners(quadVertices, left, top, right, bottom);
     setCorners(quadUvs, x0 + u0 * w, y0 + v0 * h, x0 + u1 * w, y0 + v1 * h);
-    this.#add(texture, quadVertices, quadUvs, quadIndices, identity, 0, 0, colour, null);
+    this.#add(texture, quadVertices, 8, quadUvs, quadIndices, 6, identity, 0, 0, colour, null);
   }
 
   #add(
     texture: Texture,
     vertices: Float32Array,
+    coordinates: number,
     uvs: Float32Array,
     indices: Uint16Array,
+    indexCount: number,
     matrix: Matrix,
     tx: number,
     ty: number,
     colour: number,
-    blend: BLEND_MODES | null,
+    blendName: string | null,
   ): void {
+    const blend = blendName as BLEND_MODES | null;
     texture.awaited?.add(this);
     const before = this.callCount > 0 ? this.calls[this.callCount - 1] : null;
     const vertexStart = before ? before.vertexStart + before.vertexCount : 0;
     const indexStart = before ? before.indexStart + before.indexCount : 0;
-    const vertexCount = vertices.length >> 1;
-    const indexCount = indices.length;
+    const vertexCount = coordinates >> 1;
     this.#makeRoom(vertexStart + vertexCount, indexStart + indexCount);
 
     const { a, b, c, d } = matrix;
-    for (let i = 0, at = vertexStart * 2; i < vertices.length; i += 2, at += 2) {
+    for (let i = 0, at = vertexStart * 2; i < coordinates; i += 2, at += 2) {
       const x = vertices[i];
       const y = vertices[i + 1];
       this.vertices[at] = a * x + c * y + tx;

@@ -50,7 +50,10 @@ export async function startEngine(host: HTMLElement): Promise<void> {
   canvas.style.cssText = "display:block;width:100%;height:100%;touch-action:none";
   host.append(canvas);
 
-  const draw = () => renderer.render({ container: stage.view });
+  const draw = () => {
+    // Behind the page's splash nobody would see it.
+    if (!page.global("isGameCovered")) renderer.render({ container: stage.view });
+  };
   const fit = () => {
     const { clientWidth, clientHeight } = host;
     if (clientWidth === 0 || clientHeight === 0) return;

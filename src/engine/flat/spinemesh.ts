@@ -36,19 +36,7 @@ const collect: TriangleSink = (page, corners, places, triangles, blend, colour) 
 };
 
 function close(): void {
-  if (count > 0)
-    target.drawTriangles(
-      open.page,
-      0,
-      0,
-      positions.subarray(0, floats),
-      uvs,
-      indices.subarray(0, count),
-      null,
-      1,
-      open.blend,
-      open.colour,
-    );
+  if (count > 0) target.drawPart(open.page, positions, floats, uvs, indices, count, open.blend, open.colour);
   floats = 0;
   count = 0;
 }

@@ -14,10 +14,10 @@ const none = { qualitySortBg: 0, qualityValue: 0 };
 /** What an icon tells of a piece of equipment: its level, its part and its step of quality. */
 export class EquipMarks {
   readonly Level: UiLoader;
-  private readonly LevelTxt: UiText;
+  readonly LevelTxt: UiText;
   private readonly EquipBgImg: UiLoader;
   private readonly EquipTypeImg: UiLoader;
-  private readonly QuaExt: UiLoader;
+  readonly QuaExt: UiLoader;
   private readonly QuaTxt: UiText;
 
   constructor(

@@ -1,5 +1,5 @@
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from "vitest";
-import { type UiComponent, type UiObject, UiPackage } from "../../engine";
+import { type UiComponent, type UiObject, UiPackage, UiText } from "../../engine";
 import { openPackage } from "../../engine/kit/fixture";
 import { SpineAnimMgr, UIMgr } from "../../ui";
 import { ItemIcon as IconLayout } from "../../ui/layout";
@@ -80,6 +80,34 @@ it.each<[string, ItemIconData, string]>([
   icon.SetItemData(award(6, 20107, {}, { 1: 3, 2: 4 }));
   icon.SetItemData(record);
   expect(shown()).toBe(visible);
+});
+
+it("hides no mark behind another, and gives way about its middle", () => {
+  const sword = award(6, 20107, { isShowLock: true, isDress: true }, { 1: 3, 2: 4 });
+  icon.SetItemData(sword);
+  const places = [...marks, "Dress", "Count"].map(part).filter(({ visible }) => visible);
+  expect(places).toHaveLength(7);
+  const box = (mark: UiObject) => {
+    // Texts stand at the right end of theirs.
+    const width = mark instanceof UiText ? Math.min(mark.width, mark.textWidth) : mark.width;
+    return {
+      left: mark.x + mark.width - width,
+      right: mark.x + mark.width,
+      top: mark.y,
+      bottom: mark.y + mark.height,
+    };
+  };
+  for (const [index, one] of places.entries())
+    for (const other of places.slice(index + 1)) {
+      const [a, b] = [box(one), box(other)];
+      const isCovered = a.left < b.right && b.left < a.right && a.top < b.bottom && b.top < a.bottom;
+      expect([one.name, other.name, isCovered]).toEqual([one.name, other.name, false]);
+    }
+
+  const middle = () => item.localToGlobal(item.width / 2, item.height / 2);
+  const before = middle();
+  item.setScale(0.8, 0.8);
+  expect(middle()).toEqual(before);
 });
 
 it("clears the picture that nobody has, and greys what is chosen or dim", () => {

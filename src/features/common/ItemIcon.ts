@@ -43,6 +43,8 @@ const findMarks = (item: UiComponent, node: UiComponent) => ({
   ),
 });
 
+const taken = (mark: UiObject) => (mark.visible ? mark.height : 0);
+
 /** The square icon of anything that the player owns, receives or pays, with all its marks. */
 export class ItemIcon extends ItemIconBase {
   private marks: ReturnType<typeof findMarks> = null!;
@@ -70,6 +72,7 @@ export class ItemIcon extends ItemIconBase {
     this.SetArrows();
     this.SetDress();
     this.SetRed();
+    this.SetPlaces();
     this.SetAnimation(record.AnimationType);
   }
 
@@ -105,6 +108,7 @@ export class ItemIcon extends ItemIconBase {
     this.marks.Lock.visible = isShowLock && isRight;
     this.SetMidLockVisible(isShowLock && !isRight);
     this.SetFrag();
+    this.SetPlaces();
   }
 
   SetMidLockVisible(show: boolean): void {
@@ -141,6 +145,16 @@ export class ItemIcon extends ItemIconBase {
 
   SetDress(isDress = this.itemIconData?.isDress ?? false): void {
     this.marks.Dress.visible = isDress;
+    this.SetPlaces();
+  }
+
+  /** Marks that share a corner stand one below the other. */
+  SetPlaces(): void {
+    const { Lock, Dress, equip } = this.marks;
+    Lock.y = equip.QuaExt.y + taken(equip.QuaExt);
+    Dress.y = equip.Level.y + taken(equip.Level);
+    if (this.countTxt)
+      equip.LevelTxt.y = this.countTxt.y - (this.countTxt.visible ? equip.LevelTxt.height : 0);
   }
 
   SetRed(): void {

@@ -28,7 +28,7 @@ export class ItemIconBase extends GElement {
   /** Row of `hbconfig`; items of the bag have none. */
   protected row: CurrencyRow | undefined;
   private icon: UiLoader = null!;
-  private countTxt: UiText | null = null;
+  protected countTxt: UiText | null = null;
   /** Of the component, as the layout has it. */
   private scale = 0;
   private clickFun: (() => void) | null = null;

@@ -228,7 +228,12 @@ export class HeroInfoView extends TcBaseView {
     AnimHelper.PlayAnim(this._animNode!.child("HeroCardNode", UiComponent).child("AnimNode", UiObject));
   }
 
+  override OnEnable(): void {
+    this.card?.Enable();
+  }
+
   override OnHide(): void {
+    this.card?.Hide();
     SpineAnimMgr.StopAnim(this.effect);
     this._animNode!.child("UpLevelEff", UiObject).visible = false;
   }

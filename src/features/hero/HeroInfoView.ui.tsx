@@ -16,26 +16,12 @@ import {
   TitleNode,
 } from "../../ui/layout";
 import { HeroCardBody, large } from "./card";
+import { SkillIcon, skill } from "./skillIcon";
 
 const width = 700;
 const height = 1110;
 const edge = (width - large.width) / 2;
 const inner = large.width;
-
-const skill = 104;
-
-/** A skill on the tile of its quality. */
-const SkillIcon = (props: ContainerProps) => (
-  <component width={skill} height={skill + 6} {...props}>
-    <loader name="QualityImg" width={skill} height={skill} />
-    <loader name="IconImg" x={9} y={6} width={86} height={86} />
-    <image name="ContentBg" src="glass" y={70} width={skill} height={34} visible={false} />
-    <Bright name="ContentTxt" size={20} y={70} width={skill} height={34} align="center" touchable={false} />
-    <Bright name="LvTxt" size={24} x={58} y={70} width={40} height={32} align="right" touchable={false} />
-    <image name="SelImg" src="tick" x={20} y={20} visible={false} />
-    <button name="SkillBtn" width={skill} height={skill} downEffect={0} />
-  </component>
-);
 
 /** A place for a skill that the hero takes into battle. */
 const BattleSlot = (props: ContainerProps) => (

@@ -17,7 +17,7 @@ export class HeroSkillItemData {
 
   GetSkillConfig(): SkillRow | undefined {
     const row = CfgHelp.GetBuffConfig()[this.skillId];
-    if (!row) glog.Error("缺少技能配置", this.skillId);
+    if (!row) glog.Error("skillCnf不存在SkillId", this.skillId);
     return row;
   }
 

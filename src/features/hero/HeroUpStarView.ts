@@ -153,6 +153,14 @@ export class HeroUpStarView extends TcBaseView {
     else UIMgr.Instance.OpenWin("ReMakeView", [this.hero, Remake.resetQuality]);
   }
 
+  override OnEnable(): void {
+    for (const card of this.cards) card.Enable();
+  }
+
+  override OnHide(): void {
+    for (const card of this.cards) card.Hide();
+  }
+
   override OnReleaseUI(): void {
     for (const card of this.cards) card.dispose();
     this.cards = [];

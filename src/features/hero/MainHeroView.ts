@@ -1,5 +1,6 @@
-import { CFG, CLanguage, GameEvent, RedDotEvent, type WindowName } from "../../base";
+import { CFG, CLanguage, GameEvent, LoadType, RedDotEvent, ResMgr, type WindowName } from "../../base";
 import { UiComponent, UiList, UiLoader, UiObject, UiPackage, UiText } from "../../engine";
+import { packageAddress } from "../../shared/packages";
 import { AddNotify_C, BaseView, CommonBtn, CommonBtnBg, type LoopList, UIMgr, WinConfig } from "../../ui";
 import { CommModel } from "../common/CommModel";
 import { GetMainMenuIsOpen, GetTabTipStr } from "../common/unlocks";
@@ -41,7 +42,7 @@ export class MainHeroView extends BaseView {
     this.page = node.child("BottomList", UiList);
     this.page.scrollItemToViewOnClick = false;
     const [blessing, section, locked] = ["JobNode", "UnLockNode", "NoUnLockNode"].map((name) =>
-      this.page.addChild(UiPackage.create("MainHero", name) as UiComponent),
+      this.AddSection(name),
     ) as [UiComponent, UiComponent, UiComponent];
     locked.visible = false;
     this.section = section;
@@ -55,6 +56,13 @@ export class MainHeroView extends BaseView {
     this.CloseSelect();
     this.RefBattleCard();
     this.RefHandbook();
+    LoadAhead();
+  }
+
+  private AddSection(name: string): UiComponent {
+    const section = this.page.addChild(UiPackage.create("MainHero", name) as UiComponent);
+    section.name = name;
+    return section;
   }
 
   private MakeOwnedList(): void {
@@ -178,4 +186,15 @@ export class MainHeroView extends BaseView {
     for (const card of this.battleCards) card.dispose();
     this.battleCards = [];
   }
+}
+
+/** What the next taps ask for comes while the player looks at the cards. */
+function LoadAhead(): void {
+  const lights = [CFG.rtConfig[1]?.url, CFG.rtConfig[2]?.url, CFG.effectConfig[68]?.route];
+  const load = (files: string[], type: LoadType) => ResMgr.LoadAsset(files, type, null, null, false);
+  load(["Property", "HeroUpStar"].map(packageAddress), LoadType.PackageLoad);
+  load(
+    lights.filter((file) => file !== undefined),
+    LoadType.EngineLoad,
+  );
 }

@@ -1,6 +1,7 @@
 import { inPackage } from "#layout";
 import { Button, Heading, Note, On, RedDot } from "../../ui/layout";
 import { cardSize, HeroCardBody } from "./card";
+import { Star } from "./skillIcon";
 
 const gap = 10;
 const margin = (750 - 4 * cardSize.width - 3 * gap) / 2;
@@ -18,11 +19,7 @@ const Entry = ({ name, x }: { name: string; x: number }) => (
 
 export default inPackage("MainHero", {
   HeroCard: <HeroCardBody />,
-  HeroStar: (
-    <component width={25} height={30}>
-      <loader name="HeroStar" x={-3} width={31} height={31} />
-    </component>
-  ),
+  HeroStar: <Star />,
 
   MainHeroView: (
     <component width={750} height={design}>

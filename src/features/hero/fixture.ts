@@ -91,6 +91,7 @@ const tables = {
   commanderupConfig: {},
   skillCnf: { 103: { id: 103, icon: 7, color: 3, desc: "swings twice" } },
   effectConfig: {},
+  rtConfig: {},
   uiTabConfig: {},
 };
 

@@ -12,6 +12,11 @@ export class HeroHallModel extends GameModelBase {
     return false;
   }
 
+  /** 1 while a hero could step into it. */
+  CheckRed(): number {
+    return 0;
+  }
+
   /** The heroes have changed. */
   UpdateHeroInfo(): void {}
 }

@@ -13,8 +13,8 @@ export function LoadGamePackages(): Promise<void> {
   const files = CfgMgr.Ins.Find("proloadConfig");
   if (!files) return Promise.resolve();
   home ??= loadHome([
+    [[...files.gameAssetsEngine, ...homePictures()], LoadType.EngineLoad],
     [files.gameAssetsFui, LoadType.PackageLoad],
-    [[...homePictures(), ...files.gameAssetsEngine], LoadType.EngineLoad],
   ]);
   return home;
 }

@@ -1,5 +1,5 @@
 import { CFG, CheckBoxData, EventSystem, GameEvent, glog, LogTag, ports, StateType } from "../../base";
-import { played } from "../../battle/listen";
+import { dropBattle, played } from "../../battle/listen";
 import { Callback, type Node2D, scenes } from "../../engine";
 import { GSdk } from "../../features/platform/GSdk";
 import { LoadingMask } from "../../ui/LoadingMask";
@@ -29,6 +29,7 @@ export class BattleState extends State {
 
   private opened(scene: Node2D | null): void {
     if (!scene) {
+      dropBattle();
       // Leaving opens the curtain, behind which nobody could read the text.
       ports.states.changeState(StateType.Game);
       const data = new CheckBoxData({ desc: CFG.languageConfig.l254 });

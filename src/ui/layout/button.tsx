@@ -95,7 +95,7 @@ function Caption({
   return (
     <On
       ground={color}
-      size={Math.round(size * scale)}
+      size={Math.max(18, Math.round(size * scale))}
       x={width / 2}
       y={middle(height) * line}
       align="center"
@@ -123,8 +123,8 @@ export const PriceButton = ({
   ...props
 }: Omit<Props, "children" | "width"> & { old?: string }) => (
   <Ground {...props}>
-    <Caption kind={props.kind} name="OldTxt" text={old} scale={0.62} line={0.42} />
-    <Caption kind={props.kind} name="NumTxt" text={label} line={1.22} />
+    <Caption kind={props.kind} name="OldTxt" text={old} scale={0.62} line={0.52} />
+    <Caption kind={props.kind} name="NumTxt" text={label} scale={0.92} line={1.3} />
   </Ground>
 );
 
@@ -135,7 +135,7 @@ export const TwoLineButton = ({
   ...props
 }: Omit<Props, "children" | "width"> & { cost?: string }) => (
   <Ground signLine={1.4} {...props}>
-    <Caption kind={props.kind} name="btnTxt1" text={label} scale={0.8} line={0.56} />
+    <Caption kind={props.kind} name="btnTxt1" text={label} scale={0.8} line={0.6} />
     <Caption kind={props.kind} name="btnTxt2" text={cost} scale={0.72} line={1.4} />
   </Ground>
 );

@@ -13,9 +13,12 @@ const Mark = (props: LoaderProps) => <loader fit="scale" touchable={false} {...p
 
 const Corner = (props: LoaderProps) => <Mark width={40} height={40} visible={false} {...props} />;
 
-/** Any award, currency, hero or piece of equipment as a square icon, with all its marks. */
+/**
+ * Any award, currency, hero or piece of equipment as a square icon, with all its marks. Of those that share a corner the
+ * code moves one away.
+ */
 export const ItemIcon = (props: ContainerProps) => (
-  <component width={itemSize} height={itemSize} {...props}>
+  <component width={itemSize} height={itemSize} pivotX={0.5} pivotY={0.5} {...props}>
     <Mark name="Quality" width={itemSize} height={itemSize} />
     <component name="BatchingNode" width={itemSize} height={itemSize} touchThrough>
       <Mark name="Icon" x={8} y={5} width={104} height={104} align="center" vAlign="middle" />
@@ -49,7 +52,7 @@ export const ItemIcon = (props: ContainerProps) => (
         align="center"
         color={textColors.bright}
       />
-      <component name="Dress" x={4} y={4} width={40} height={40} touchable={false} visible={false}>
+      <component name="Dress" x={-4} y={-8} width={40} height={40} touchable={false} visible={false}>
         <image src="worn" />
       </component>
       <component name="MidLock" x={36} y={26} width={48} height={58} touchable={false} visible={false}>

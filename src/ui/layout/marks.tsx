@@ -6,7 +6,7 @@ export const RedDot = (props: ContainerProps) => (
   <component width={34} height={34} touchable={false} visible={false} {...props}>
     <image name="RedImg" src="red_dot" />
     <image name="RedImgWithNum" src="red_dot" visible={false} />
-    <Bright name="RedNum" size={20} x={17} y={16} pivotX={0.5} pivotY={0.5} anchor visible={false} />
+    <Bright name="RedNum" size={24} x={17} y={16} pivotX={0.5} pivotY={0.5} anchor visible={false} />
   </component>
 );
 

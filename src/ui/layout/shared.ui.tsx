@@ -2,7 +2,7 @@ import { inPackage } from "#layout";
 import { MoneyChip } from "./bars";
 import { CostItem, EquipIcon, ItemIcon } from "./item";
 import { RedDot } from "./marks";
-import { Tab } from "./tabs";
+import { LockTab, Tab } from "./tabs";
 
 /** Pieces that lists name as their rows, or that windows show by "Comm/...". */
 export default inPackage("Comm", {
@@ -11,5 +11,6 @@ export default inPackage("Comm", {
   CostItem: <CostItem />,
   MoneyChip: <MoneyChip />,
   Tab: <Tab />,
+  LockTab: <LockTab />,
   RedDot: <RedDot visible />,
 });

@@ -6,7 +6,7 @@ import { Bright } from "./text";
 export const tabSize = [168, 78] as const;
 
 /** A tab: code picks its pictures, mirrors its grounds, and sets its name and the colours of both states. */
-export const Tab = ({ width = tabSize[0], ...props }: ContainerProps) => {
+export const Tab = ({ width = tabSize[0], children, ...props }: ContainerProps & { children?: unknown }) => {
   const height = tabSize[1];
   const whole = { width, height, touchable: false };
   const ground = { ...whole, fit: "free", pivotX: 0.5 } as const;
@@ -27,10 +27,28 @@ export const Tab = ({ width = tabSize[0], ...props }: ContainerProps) => {
         align="center"
         touchable={false}
       />
+      {children as never}
       <RedDot name="Tab1RedDot" x={width - 36} y={0} />
     </button>
   );
 };
+
+/** A tab with a text of its own, "ItemName", and a lock while it is locked. */
+export const LockTab = (props: ContainerProps) => (
+  <Tab {...props}>
+    <Bright
+      name="ItemName"
+      size={28}
+      x={10}
+      y={12}
+      width={tabSize[0] - 20}
+      height={tabSize[1] - 14}
+      align="center"
+      touchable={false}
+    />
+    <image name="LockIcon" src="lock" x={8} y={8} width={28} height={33} />
+  </Tab>
+);
 
 /** The row of tabs above a window's paper. */
 export const TabList = (props: ListProps) => (

@@ -96,9 +96,12 @@ it("shows new data, and none", () => {
 it("hides items outside the list around it", async () => {
   const outer = root.child("outer", UiList);
   loop.SetOptParentList(outer);
+  // Its window springs open meanwhile.
+  root.setScale(0.5, 0.5);
   start((outer.getChildAt(0) as UiComponent).child("inner", UiList), 8, false);
   const shown = () => loop.GetItemList().map((item) => (item.com.visible ? 1 : 0));
   await frames(2);
+  root.setScale(1, 1);
   expect(shown()).toEqual([1, 1, 1, 1, 0, 0, 0, 0]);
   outer.scrollY = 120;
   await frames();

@@ -1,18 +1,19 @@
 import { type Class, GNode, TimeMgr } from "../../base";
-import { Events, guard, type Node2D, type UiComponent, type UiList, type UiObject } from "../../engine";
+import {
+  Events,
+  guard,
+  type Node2D,
+  type Point,
+  type UiComponent,
+  type UiList,
+  type UiObject,
+} from "../../engine";
 import { Adaptive } from "../effects/Adaptive";
 import { ItemEffects } from "./ItemEffects";
 import type { LoopItemBase } from "./LoopItemBase";
 
 type Callback = (() => void) | null;
 type ItemClick = ((index: number, child: UiObject) => void) | null;
-
-interface Area {
-  x: number;
-  y: number;
-  width: number;
-  height: number;
-}
 
 /**
  * Drives a list of the UI: ties each child to an item object, which shows the rows that the child comes to show.
@@ -34,7 +35,8 @@ export class LoopList<Row = unknown> extends GNode {
 
   /** The scrolling list that holds this one: items outside its area are hidden. */
   private parentList: UiList | null = null;
-  private showArea: Area | null = null;
+  /** The outer list has its place. */
+  private isPlaced = false;
   private isCullDue = true;
   private shortened = 0;
 
@@ -72,8 +74,7 @@ export class LoopList<Row = unknown> extends GNode {
   /** For a list within another list that scrolls. Start it with `isVirtual` false. */
   SetOptParentList(parentList: UiList): void {
     this.parentList = parentList;
-    // The outer list has its place from the next frame on.
-    TimeMgr.frameOnce(1, this, this.measureArea);
+    TimeMgr.frameOnce(1, this, this.followParentList);
   }
 
   StartCreate(isVirtual = true): void {
@@ -144,11 +145,9 @@ export class LoopList<Row = unknown> extends GNode {
 
   // Within another list
 
-  private measureArea(): void {
-    const { parentList } = this;
-    if (!parentList) return;
-    this.showArea = areaOf(parentList, parentList.localToGlobal());
-    parentList.on(Events.Scroll, this, this.cullLater);
+  private followParentList(): void {
+    this.isPlaced = true;
+    this.parentList?.on(Events.Scroll, this, this.cullLater);
   }
 
   private cullLater(): void {
@@ -158,10 +157,10 @@ export class LoopList<Row = unknown> extends GNode {
   /** Hides the items outside the outer list. Without `forceRef` only after it has scrolled. */
   onListScroll(forceRef = false): void {
     if (!forceRef && !this.isCullDue) return;
-    const { showArea } = this;
-    if (!showArea) return;
+    const { parentList } = this;
+    if (!parentList || !this.isPlaced) return;
     for (const item of this.itemMap.values()) {
-      item.onArea = overlap(showArea, areaOf(item.com, item.GetWordPos()));
+      item.onArea = isWithin(parentList, item.com, item.GetWordPos());
       item.SetActive(item.onArea);
     }
     this.isCullDue = false;
@@ -213,16 +212,14 @@ export class LoopList<Row = unknown> extends GNode {
     this.itemClick = null;
     this.renderBack = null;
     this.parentList = null;
-    this.showArea = null;
+    this.isPlaced = false;
     this.isCullDue = true;
     this.shortened = 0;
   }
 }
 
-function areaOf(object: UiObject, { x, y }: { x: number; y: number }): Area {
-  return { x, y, width: object.width, height: object.height };
-}
-
-function overlap(a: Area, b: Area): boolean {
-  return a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height && b.y < a.y + a.height;
+/** Seen from the list itself: its window may just be springing open. */
+function isWithin(list: UiList, { width, height }: UiObject, onStage: Point): boolean {
+  const { x, y } = list.globalToLocal(onStage.x, onStage.y);
+  return x < list.width && x + width > 0 && y < list.height && y + height > 0;
 }

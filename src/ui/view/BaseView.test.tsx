@@ -125,6 +125,61 @@ it("closes by a tap beside it, also while it opens", async () => {
   expect([windows.CheckViewIsOpen("Springs"), opened.mock.calls]).toEqual([false, []]);
 });
 
+describe("a close while the window loads", () => {
+  const layout = (
+    <component>
+      <component name="AnimNode" {...box} />
+    </component>
+  );
+  const later: string[] = [];
+  class Shy extends BaseView {
+    override OnInitUI(): void {
+      super.OnInitUI();
+      this.CloseWin();
+      // The hook itself still ends.
+      this.AddEvent(GameEvent.Event_ViewClose, this, () => this._viewIns.parent);
+    }
+    override InitCell(): void {
+      later.push("InitCell");
+    }
+  }
+  class Whole extends BaseView {
+    protected override _playOpenAnim = true;
+  }
+
+  it.each([
+    ["by one of its hooks", layout, false],
+    ["by one of its hooks, without a motion", <component />, false],
+    ["by one of its hooks, into the cache", layout, true],
+  ])("wins, %s", async (_, layout, isCached) => {
+    addWindow("Shy", ViewCell.UIBottom3, { type: Shy, layout, ...(isCached && { IsCache: true }) });
+    const told: string[] = [];
+    for (let round = 0; round < 2; round++) {
+      windows.OpenWin(
+        "Shy",
+        null,
+        () => told.push("opened"),
+        () => told.push("closed"),
+      );
+      await frames(40);
+    }
+    expect([windows.CheckViewIsOpen("Shy"), told, later]).toEqual([false, ["closed", "closed"], []]);
+    // Nobody is left who would fail when others hear of it.
+    const heard = vi.fn();
+    EventSystem.AddEvent(GameEvent.Event_ViewClose, later, heard);
+    EventSystem.DispatchEvent(GameEvent.Event_ViewClose, "Shy");
+    EventSystem.RemoveCallerEvent(later);
+    expect(heard).toHaveBeenCalledOnce();
+  });
+
+  it("wins before there is anything that could shrink", () => {
+    addWindow("Whole", ViewCell.UIBottom3, { type: Whole });
+    windows.OpenWin("Whole");
+    windows.CloseWin("Whole");
+    expect(windows.CheckViewIsOpen("Whole")).toBe(false);
+  });
+});
+
 describe("a window from the cache", () => {
   class Panel extends CellNode {
     loads = 0;
@@ -220,6 +275,24 @@ describe("pages of a window", () => {
     expect(state()).toEqual([false, null, true]);
     pages.Dispose();
     expect(state()).toEqual([]);
+  });
+
+  it("may share a window, which is then shown once for each choice", async () => {
+    const shown = vi.fn();
+    class Shared extends BaseView {
+      override OnEnable(arg: unknown): void {
+        shown(arg);
+      }
+    }
+    addWindow("Holder", ViewCell.UIBottom3);
+    addWindow("Shared", ViewCell.UIBottom3, { type: Shared });
+    const pages = new UIChildView();
+    for (const name of ["Shared", "Shared"]) pages.AddView(name, "Holder");
+    pages.ShowChildIndex(0);
+    await frames(2);
+    pages.ShowChildIndex(1, "second");
+    expect(shown.mock.calls).toEqual([["second"]]);
+    pages.Dispose();
   });
 
   it("have a bar that closes the window it is told", async () => {

@@ -24,6 +24,15 @@ export enum ViewAnimState {
   CloseAnim = 2,
 }
 
+/** A window is away until its component loads, and again when it rests in the cache. */
+enum Stage {
+  Away = 0,
+  Loading = 1,
+  /** Closed by one of its own hooks. */
+  Unwanted = 2,
+  Open = 3,
+}
+
 /**
  * The base of all windows. At each load the hooks run in the order in which they stand here; a window from the cache
  * loads again, so parts and effects are to be made by `MakeCell`, `MakeList` and `CreateSp`, which keep them.
@@ -45,6 +54,7 @@ export class BaseView extends ViewNode {
   protected _batchingNode: UiComponent | null = null;
   protected _Mask: UiObject | null = null;
   #active = true;
+  #stage = Stage.Away;
   #isRunAnim = false;
   #animator: ViewPopAnimSize | null = null;
   readonly #effects = new ViewEffects();
@@ -89,21 +99,31 @@ export class BaseView extends ViewNode {
 
   // Life
 
+  /** A hook that closes the window is the last one to run. */
   OnLoad(view: UiComponent): void {
     this._viewIns = view;
     view.name = this.winName;
     this.#effects.LoadAgain();
-    this.OnInitData();
-    this.OnInitUI();
-    this.InitCell();
-    this.OnBtnClick();
-    this.OnEvent();
+    this.#stage = Stage.Loading;
+    const { OnInitData, OnInitUI, InitCell, OnBtnClick, OnEvent, SetDrawCallOptimize } = this;
+    const hooks = [OnInitData, OnInitUI, InitCell, OnBtnClick, OnEvent, this.#appear, SetDrawCallOptimize];
+    for (const hook of hooks) {
+      hook.call(this);
+      if (this.#isUnwanted) {
+        this.#leave();
+        return;
+      }
+    }
+    this.#stage = Stage.Open;
+  }
+
+  #appear(): void {
+    const view = this._viewIns;
     view.makeFullScreen();
     this.viewAnimState = ViewAnimState.NoAnim;
     if (this.#isAnimated) this.PlayerAnim(ViewAnimOper.Open);
     view.visible = this.#active;
     if (this.#active) this.DispatchEvent(GameEvent.Event_MoveMoneyItems, this.winName);
-    this.SetDrawCallOptimize();
   }
 
   /** Counts too while the window loads. */
@@ -128,14 +148,25 @@ export class BaseView extends ViewNode {
     UIMgr.Instance.CloseWin(this.winName);
   }
 
-  /** The window manager asks the window to go. */
+  /** The window manager asks the window to go. One that nobody has seen yet goes without a motion. */
   ExeCloseAnim(): void {
-    if (ViewCellNoAnim[this.viewCell] || !this.#isAnimated) {
-      this.viewAnimState = ViewAnimState.NoAnim;
-      UIMgr.Instance.RemoveView(this.winName);
+    if (this.#stage === Stage.Loading) this.#stage = Stage.Unwanted;
+    if (this.#isUnwanted) return;
+    if (this.#stage === Stage.Away || ViewCellNoAnim[this.viewCell] || !this.#isAnimated) {
+      this.#leave();
     } else if (this.viewAnimState !== ViewAnimState.CloseAnim) {
       this.PlayerAnim(ViewAnimOper.Close);
     }
+  }
+
+  get #isUnwanted(): boolean {
+    return this.#stage === Stage.Unwanted;
+  }
+
+  #leave(): void {
+    this.#stage = Stage.Away;
+    this.viewAnimState = ViewAnimState.NoAnim;
+    UIMgr.Instance.RemoveView(this.winName);
   }
 
   /** Goes on after a failure: what a window leaves behind would stay for the whole run. */
@@ -174,10 +205,10 @@ export class BaseView extends ViewNode {
   #AnimPlayEnd(oper: ViewAnimOper): void {
     this.#animator?.Dispose();
     this.#animator = null;
-    this.viewAnimState = ViewAnimState.NoAnim;
     if (oper === ViewAnimOper.Close) {
-      UIMgr.Instance.RemoveView(this.winName);
+      this.#leave();
     } else {
+      this.viewAnimState = ViewAnimState.NoAnim;
       this.#isRunAnim = false;
       this.OpenViewAnimOver();
     }

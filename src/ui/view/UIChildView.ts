@@ -23,8 +23,10 @@ export class UIChildView extends GElement {
     if (!chosen) return;
     this.curIndex = index;
     const windows = UIMgr.Instance;
-    for (const name of this.childViews) {
-      if (name === chosen) windows.OpenWin(name as WindowName, arg);
+    for (const [page, name] of this.childViews.entries()) {
+      if (page === index) windows.OpenWin(name as WindowName, arg);
+      // Pages may share a window.
+      else if (name === chosen) continue;
       else if (windows.CheckViewOnLoad(name)) windows.CloseWin(name);
       else windows.ShowView(name, false);
     }

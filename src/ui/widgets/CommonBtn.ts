@@ -1,5 +1,5 @@
 import { CLanguage, glog, LogTag } from "../../base";
-import { type UiComponent, UiLoader, type UiObject, UiPackage } from "../../engine";
+import { type UiComponent, UiLoader, type UiObject, UiPackage, UiText } from "../../engine";
 import { format } from "../../shared/text";
 import type { ClientText } from "../../shared/texts";
 import { GetImageUrl } from "../images";
@@ -40,10 +40,10 @@ const smallScales: readonly (readonly [part: string, scale: number])[] = [
 const smallAdIcon = "shangdian_btn_mini_lv_shiping";
 /** Between icon and text. */
 const gap = 5;
-/** Free at both ends of a text. */
-const margin = 20;
-/** How far the text stands right of the middle, beside an icon. */
-const besideIcon = 31;
+/** Share of a button's width that stays free at either end. */
+const margin = 0.08;
+/** Letters do not get smaller. */
+const minSize = 18;
 
 export interface TwoLineBtnData {
   btn: UiComponent;
@@ -96,35 +96,29 @@ export class CommonBtn {
     if (redNode) redNode.visible = red;
   }
 
-  /** Without its icon a button's text stands in the middle. */
   static HideBtnIcon(btn: UiComponent, hide: boolean): void {
-    const icon = btn.child("Icon", UiLoader);
-    if (icon.visible !== hide) return;
-    icon.visible = !hide;
+    btn.child("Icon", UiLoader).visible = !hide;
     const txt = btn.getChild("Txt");
-    if (txt) txt.x = btn.width / 2 + (hide ? 0 : besideIcon);
+    if (txt) arrange(btn, txt);
   }
 
   static SetTwoLineBtn({ btn, bgName, iconName, content1, content2, red }: TwoLineBtnData): void {
     if (bgName) btn.child("Bg", UiLoader).url = GetImageUrl(bgName) ?? "";
     const icon = btn.child("Icon", UiLoader);
-    const [line1, line2] = ["btnTxt1", "btnTxt2"].map((name) => btn.getChild(name)!) as [UiObject, UiObject];
-    if (iconName) {
-      icon.url = iconName;
-      if (!icon.visible) line2.x += icon.width / 2;
-    } else if (icon.visible) {
-      line2.x -= icon.width / 4;
-    }
+    if (iconName) icon.url = iconName;
     icon.visible = Boolean(iconName);
+    const [line1, line2] = ["btnTxt1", "btnTxt2"].map((name) => btn.getChild(name)!) as [UiObject, UiObject];
     line1.text = content1;
     line2.text = content2;
+    fit(line1, btn.width * (1 - 2 * margin));
+    arrange(btn, line2);
     this.SetBtnRedNode(btn, red);
   }
 
   static SetBtnPrice(btn: UiComponent, newPrice: string | number, oldPrice: string | number): void {
     const show = (name: string, key: ClientText, price: string | number) => {
       const txt = btn.getChild(name);
-      if (txt) txt.text = format(CLanguage.GetText(key), price);
+      if (txt) write(btn, txt, format(CLanguage.GetText(key), price));
     };
     show("NumTxt", "c421", newPrice);
     show("OldTxt", "c420", oldPrice);
@@ -160,13 +154,29 @@ export class CommonBtn {
     const [scaleX, scaleY] = forceScale ?? [small?.[1] ?? 1, small?.[1] ?? 1];
     icon.setScale(scaleX, scaleY);
     const txt = btn.getChild("Txt");
-    if (txt) icon.setXY(txt.x - (txt.width * txt.scaleX + icon.width * scaleX) / 2 - gap, txt.y);
+    if (txt) arrange(btn, txt);
   }
 }
 
-/** A long text is drawn smaller, within the button. */
 function write(btn: UiComponent, txt: UiObject, content: string): void {
   txt.text = content;
-  const scale = Math.min(1, (btn.width - 2 * margin) / txt.width);
+  arrange(btn, txt);
+}
+
+/** Sets a text in the middle of its button, with the icon on its left; a long one is drawn smaller. */
+function arrange(btn: UiComponent, txt: UiObject): void {
+  const icon = btn.getChild("Icon");
+  const isBeside = icon instanceof UiLoader && icon.visible && icon.url !== "";
+  const iconWidth = isBeside ? icon.width * icon.scaleX + gap : 0;
+  const width = fit(txt, btn.width * (1 - 2 * margin) - iconWidth);
+  txt.x = (btn.width + iconWidth) / 2;
+  if (isBeside) icon.setXY(txt.x - (width + icon.width * icon.scaleX) / 2 - gap, txt.y);
+}
+
+/** The width that the text takes. */
+function fit(txt: UiObject, room: number): number {
+  const least = txt instanceof UiText ? minSize / txt.fontSize : 0;
+  const scale = Math.min(1, Math.max(least, room / txt.width));
   txt.setScale(scale, scale);
+  return txt.width * scale;
 }

@@ -83,14 +83,22 @@ describe("buttons", () => {
     expect(warn).toHaveBeenCalledTimes(3);
   });
 
-  it("centre their text without an icon", () => {
+  it.each(["12", "立即购买全部礼包"])("keep %s and its icon in their middle", (words) => {
     const button = make<UiButton>("Button");
-    const at = () => button.getChild("Txt")!.x - button.width / 2;
-    CommonBtn.HideBtnIcon(button, true);
-    expect(at()).toBe(0);
-    CommonBtn.HideBtnIcon(button, false);
-    CommonBtn.HideBtnIcon(button, false);
-    expect(at()).toBe(31);
+    CommonBtn.SetBtn(button, CommonBtnBg.midG, words, "jinbi");
+    const [icon, text] = [button.child("Icon", UiLoader), button.getChild("Txt") as UiText];
+    const free = () => {
+      const half = (part: UiObject) => (part.width * part.scaleX) / 2;
+      const left = icon.visible ? icon.x - half(icon) : text.x - half(text);
+      return [left, button.width - text.x - half(text)].map(Math.round);
+    };
+    const [left, right] = free();
+    expect([left! > 15, left]).toEqual([true, right]);
+    for (const isHidden of [true, false]) {
+      CommonBtn.HideBtnIcon(button, isHidden);
+      expect(free()[0]).toBe(free()[1]);
+    }
+    expect(free()).toEqual([left, right]);
   });
 });
 

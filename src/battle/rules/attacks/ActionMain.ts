@@ -1,6 +1,6 @@
 import type { SkillRow } from "../../../shared/tables/skills";
 import { Fields } from "../skills/ActionBase";
-import type { Action, Hero } from "../types";
+import type { Hero } from "../types";
 import type { Range } from "./masks";
 
 /** What all heroes of one type share in a fight: reach, attack, and how much stronger skills have made them. */
@@ -28,14 +28,13 @@ export class ActionMain
   rangeP1 = 0;
   rangeP2 = 0;
   rangeP3 = 0;
-  #cast: Action | null = null;
 
   override init(row: SkillRow): void {
     super.init(row);
     this.battle.attacks.Main[this.heroType] = this;
     this.#decodeRange();
     const { actions } = this.battle;
-    if (this.castID) this.#cast = actions.Get(this.castID);
+    if (this.castID) actions.Get(this.castID);
     if (this.subID) actions.InitList(this.subID);
   }
 
@@ -63,7 +62,7 @@ export class ActionMain
     this.atkCount++;
     actions.Stack.reset();
     const context = periods.Make(hero, null);
-    this.#cast?.execute(context);
+    if (this.castID) actions.Get(this.castID).execute(context);
     context.recycle();
     hero.playScale();
   }

@@ -111,6 +111,19 @@ it("attacks come as fast as skills say, and never stop", () => {
   expect([attacks(0), attacks(10000), attacks(-20000)]).toEqual([10, 20, 1]);
 });
 
+it("a skill may give a hero another attack", () => {
+  const { battle, hero } = field({}, [[0, 400]], {
+    skills: { 1000003: { op: 7, param: [1, 0, 1, 1, 3, 1, 1000, 10000] } },
+  });
+  const scales: number[] = [];
+  battle.attacks.shots.Launch.on(({ scale }) => scales.push(scale));
+  const main = battle.attacks.Main[1]!;
+  main.cast(hero, 0, 0);
+  main.updateParam(3, 0, 1000003);
+  main.cast(hero, 0, 0);
+  expect(scales).toEqual([1, 3]);
+});
+
 it("a change of a range holds at once", () => {
   const { battle, hero } = field({}, [[0, 400]], { range: 100010 });
   run(battle, 50);

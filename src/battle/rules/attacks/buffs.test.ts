@@ -8,6 +8,7 @@ const buffCnf = {
   3: { attr: 2, target: 0, type: 3 },
   4: { attr: 0, target: 0, type: 4, effect: "fire" },
   5: { attr: 1, target: 1, type: 5 },
+  6: { attr: 2, target: 0, type: 6 },
 } as const;
 
 /** Skills by number: op 5 gives attributes, op 4 damage, op 10 begins anew. */
@@ -16,6 +17,7 @@ const skills = {
   52: { op: 5, level: 0, param: [2, 5000, 4] },
   53: { op: 5, level: 0, param: [3, 1000, 0, 3] },
   55: { op: 5, level: 0, param: [5, 2000, 2] },
+  56: { op: 5, level: 0, param: [6, -1000] },
   41: { op: 4, level: 0, param: [4, 10000, 3, 1, 2] },
   42: { op: 4, level: 0, param: [4, 5000] },
   43: { op: 4, level: 0, param: [4, -2500] },
@@ -66,6 +68,9 @@ it("a buff grows with each time that it is given, up to its limit, and counts at
     return bugs[0]!.attr[2];
   });
   expect(values).toEqual([1000, 2000, 3000, 3000]);
+  const { bugs: others, give: giveOther } = marked();
+  giveOther(53, 56, 53);
+  expect(others[0]!.attr[2]).toBe(1000);
 });
 
 it("a hero's buff ends with its time, or with the fight", () => {

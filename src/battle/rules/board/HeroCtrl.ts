@@ -133,7 +133,8 @@ export class HeroCtrl {
     if (old.length > 0) {
       if (this.MixIndex.size > 0) this.cycle.tweenMixCustom(false, false, Random2);
       else this.cycle.tweenMix();
-      this.save();
+      // With the skill's own entry, which it writes when it is done.
+      this.battle.later(this, this.save);
       return;
     }
     env.curtain(() => this.cycle.tweenMixCustom(false, false, Random0));

@@ -9,24 +9,30 @@ export class HeroInfo {
   /** Has left the board and waits for the refill. Type, stage and key stay readable. */
   removed = true;
   key = 0;
-  /** Rises no further, so it never merges. Boxes count as such. */
-  isMax = false;
   /** Shown on a hero of this stage. */
   effect: string | undefined;
   #stage = 0;
 
   constructor(private readonly tables: HeroTables) {}
 
+  /** The highest stage, which skills may raise. */
+  get #max(): number {
+    return this.tables.MaxStage[this.type] ?? 0;
+  }
+
+  /** Rises no further, so it never merges. Boxes count as such. */
+  get isMax(): boolean {
+    return this.#stage >= (this.type === 0 ? Math.min(this.#max, 2) : this.#max);
+  }
+
   get stage(): number {
     return this.#stage;
   }
 
   set stage(value: number) {
-    const { MaxStage, StageEffect } = this.tables;
-    const max = MaxStage[this.type] ?? 0;
-    this.#stage = Math.min(value, max);
+    const { StageEffect } = this.tables;
+    this.#stage = Math.min(value, this.#max);
     this.key = this.type * KeyBase + this.#stage;
-    this.isMax = this.#stage >= (this.type === 0 ? Math.min(max, 2) : max);
     this.effect = this.#stage > 0 ? StageEffect[this.#stage] : undefined;
   }
 

@@ -1,18 +1,22 @@
 import { FightState } from "../../../shared/battle";
-import { Breach, Incomplete, Redealt, type Replay, type Rest } from "./Replay";
+import { Breach, Incomplete, type Replay, type Rest } from "./Replay";
 
 /** Takes a battle up at a rest, before its board is dealt. */
 export type GoOn = (rest: Rest) => Replay;
 
+/** A refill that brings no new piece; or a board that is dealt again, because the page has gone back to its save. */
+const isDeal = ([first]: readonly number[][]) => first?.[0] === 4 && first.length === 2;
+
 /** Follows a battle by the uploads of its log, also when the player's side has gone back to its save. */
 export class Follower {
   replay: Replay;
-  /** Entries since the last rest, or since the board was dealt again; none are kept in a fight. */
+  /** Entries since the last rest; none are kept in a fight. */
   #since: number[][] = [];
   /** They are not understood without those that follow. */
   #isWaiting = false;
-  /** Saves that the player's side may have gone back to, besides that which is followed. */
-  #others: Rest[] = [];
+  /** Saves that the page may have gone back to, and the entries since then. */
+  #saves: Rest[] = [];
+  #sinceDeal: number[][] = [];
 
   /** `isDealt`: the player's board lies since long. */
   constructor(
@@ -31,8 +35,13 @@ export class Follower {
 
   /** Throws a `Breach` for what cannot have happened. */
   take(entries: readonly number[][]): void {
-    const { rest } = this.replay;
+    const { rest, saves } = this.replay;
+    if (isDeal(entries)) {
+      this.#saves = [...saves];
+      this.#sinceDeal = [];
+    }
     this.#since.push(...entries);
+    this.#sinceDeal.push(...entries);
     try {
       if (this.#isWaiting) {
         this.#isWaiting = false;
@@ -41,26 +50,22 @@ export class Follower {
       } else this.replay.apply(entries);
     } catch (error) {
       if (error instanceof Incomplete) this.#isWaiting = true;
-      else if (error instanceof Redealt) {
-        this.#others = [...this.replay.saves];
-        this.#since = [...entries];
-        this.#goBack(error);
-      } else if (error instanceof Breach) this.#goBack(error);
+      else if (error instanceof Breach) this.#goBack(error);
       else throw error;
     }
     if (this.replay.rest !== rest) this.isDealt = true;
-    if (this.replay.rest === rest && this.replay.battle.data.state !== FightState.Ing) return;
+    else if (this.replay.battle.data.state !== FightState.Ing) return;
     this.#since = [];
-    this.#others = [];
+    if (!isDeal(entries)) this.#saves = [];
   }
 
-  /** To the save from which all that came since makes sense. */
+  /** To the newest save from which all that came since makes sense. */
   #goBack(breach: Breach): void {
-    const save = this.#others.pop();
+    const save = this.#saves.pop();
     if (!save) throw breach;
     this.replay = this.goOn(save);
     try {
-      this.replay.apply(this.#since);
+      this.replay.apply(this.#sinceDeal);
     } catch (error) {
       if (!(error instanceof Breach)) throw error;
       this.#goBack(breach);

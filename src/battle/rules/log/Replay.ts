@@ -13,9 +13,6 @@ import { FightPhase } from "./VerifyData";
 /** The log tells what cannot have happened. */
 export class Breach extends Error {}
 
-/** The upload begins with a board that was dealt again: somebody goes on from the last rest. */
-export class Redealt extends Breach {}
-
 /** What a skill did stands in the next upload: both must be read together. */
 export class Incomplete extends Error {}
 
@@ -47,7 +44,6 @@ const Op = {
   swap: 1,
   merge: 2,
   remove: 3,
-  deal: 4,
   pick: 5,
   mixSkill: 12,
   toySkill: 14,
@@ -223,7 +219,6 @@ export class Replay implements Env {
   }
 
   #refuse(told: readonly number[], own?: readonly number[]): never {
-    if (this.#at === 0 && told[0] === Op.deal && told.length === 2) throw new Redealt();
     throw new Breach(`${told}${own ? ` in place of ${own}` : ""}`);
   }
 

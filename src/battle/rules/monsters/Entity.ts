@@ -31,17 +31,12 @@ export class Entity<Picture extends EntityPicture = EntityPicture> {
     for (let slot = 0; slot < this.attrDefault.length; slot++) this.attr[slot] = this.attrDefault[slot]!;
   }
 
-  /** `enable`: the buff is applied; without it, taken off. */
+  /** `enable`: the buff is applied, or has grown; without it, taken off. */
   updateAttr(buff: Buff, enable: boolean): void {
     const slot = buff.attr;
     const base = this.attrDefault[slot] ?? 0;
-    if (enable) {
-      this.buff.set(buff.id, buff);
-      if (this.attr[slot] === base) {
-        this.attr[slot] = buff.rate * buff.count;
-        return;
-      }
-    } else this.buff.delete(buff.id);
+    if (enable) this.buff.set(buff.id, buff);
+    else this.buff.delete(buff.id);
     let value = base;
     for (const each of this.buff.values()) {
       if (each.attr !== slot) continue;

@@ -188,9 +188,13 @@ export class ActionCtrl {
   }
 
   UseCommanderDelay(): void {
-    const id = Math.abs(this.CommanderSkill.shift()!);
-    this.#guard(id, () => this.Execute(id));
-    this.CommanderAction.send(id);
+    const head = this.CommanderSkill.shift();
+    // A lost battle empties the queue.
+    if (head !== undefined) {
+      const id = Math.abs(head);
+      this.#guard(id, () => this.Execute(id));
+      this.CommanderAction.send(id);
+    }
     this.#after(this.battle.scene.commanderActionDelay1, this.NextCommanderSkill);
   }
 

@@ -20,9 +20,11 @@ export class ActionHeroUpgrade extends Fields("_pos", "_matchStage", "_addStage"
     const changes: number[] = [];
     if (_pos >= 0 && _range === Range.Refill)
       this.#raiseTable(info.InitStage, info.MaxStage[this.#type]!, BackupType.HeroInitStage);
-    else if (_pos >= 0 && _range === Range.Cap)
+    else if (_pos >= 0 && _range === Range.Cap) {
       this.#raiseTable(info.MaxStage, info.MaxStage[-this.#type]!, BackupType.HeroMaxStage);
-    else if (!days.Fighting) {
+      // Who stood at the top shone there.
+      for (const hero of battle.board.List) battle.later(hero, hero.update);
+    } else if (!days.Fighting) {
       if (_pos < 0) this.#raiseRandom(changes);
       else for (const hero of this.#candidates(this.#type)) this.#raise(hero, changes);
     }

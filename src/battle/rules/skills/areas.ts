@@ -142,10 +142,12 @@ const listedHeroes: Find = ({ board, env }, search, centre, found) => {
   const offX = Math.trunc(width / 2);
   const offY = Math.trunc(Math.trunc(cells.length / width) / 2);
   const skip = skipped(search, centre);
+  // The number of a bug names no cell.
+  const ownCell = skip && board.List[skip.uid] === skip ? skip.uid : -1;
   for (const cell of cells) {
     if (isFull(search, found)) return;
     const hero = board.Get(Math.trunc(cell / width) - offX, (cell % width) - offY);
-    if (cell !== skip?.uid && hero && hero !== skip && search.passes(hero)) found.push(hero);
+    if (cell !== ownCell && hero && hero !== skip && search.passes(hero)) found.push(hero);
   }
 };
 

@@ -42,6 +42,17 @@ it("halts a fight from the moment a view is asked for until the last that pauses
   expect([battle.speed.scale, root.visible]).toEqual([1, false]);
 });
 
+it("halts also a fight that begins under an open view", async () => {
+  const { battle, host, close } = fight();
+  battle.data.state = FightState.Free;
+  host.Open(View.PauseUI);
+  battle.days.Fighting = true;
+  expect([battle.data.state, battle.speed.scale]).toEqual([FightState.Ing, 0]);
+  await frames(3);
+  close();
+  expect(battle.speed.scale).toBe(1);
+});
+
 it("lets a fight go on under a call or a bubble, and leaves it halted for the guide", async () => {
   const { battle, host, close } = fight();
   host.Open(View.StartFightAnim);

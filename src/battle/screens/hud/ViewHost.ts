@@ -22,6 +22,8 @@ export class ViewHost {
   ) {
     root.visible = false;
     root.on(ViewBase.CloseView, this, this.onViewRemoved);
+    // The last move may still settle when the player pauses.
+    battle.days.FightState.on(() => this.#halt());
   }
 
   /** A view that is open already forgets its former handler. */
@@ -37,6 +39,10 @@ export class ViewHost {
     if (instance) this.root.addChild(instance.owner);
     else loader.load(url, Callback.make(this, this.Open, [view, closed, true], true), null, "prefab");
     this.root.visible = true;
+    this.#halt();
+  }
+
+  #halt(): void {
     if (this.battle.data.state === FightState.Ing && this.#isPausing) this.battle.speed.pause();
   }
 

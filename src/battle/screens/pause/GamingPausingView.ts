@@ -43,6 +43,7 @@ export class GamingPausingView extends TcBaseView {
     list.SetData(GetItemInfoToItemDatas(this.pieces, ItemClickType.NoInfo));
     list.SetItemClick((index, icon) => this.OnListItemClick(index, icon));
     list.StartCreate(false);
+    this.panel.child("empty", UiText).visible = this.pieces.length === 0;
   }
 
   override OnEvent(): void {

@@ -1,5 +1,5 @@
 import { inPackage } from "#layout";
-import { Body, Frame } from "../../../ui/layout";
+import { Body, Frame, Note } from "../../../ui/layout";
 
 const width = 620;
 /** Of the icons: six have room side by side. */
@@ -23,6 +23,7 @@ export default inPackage("GamingPausingView", {
           scaleX={scale}
           scaleY={scale}
         />
+        <Note name="empty" text="今天轻装上阵，跑得快。" y={62} width={width} height={110} align="center" />
       </Frame>
       <component name="BubbleView" left={0} right={0} top={0} bottom={0}>
         <component name="BubbleTip" width={0} height={0}>

@@ -1,6 +1,5 @@
 import { CFG, CheckBoxData, CheckBoxType, CLanguage } from "../../../base";
 import { registerScript, soundManager, UiButton, UiList, UiMovie, UiText } from "../../../engine";
-import { EquipModel } from "../../../features/equip/EquipModel";
 import { ID } from "../../../shared/battle";
 import { format } from "../../../shared/text";
 import { LoopList, UIMgr } from "../../../ui";
@@ -30,8 +29,7 @@ export class PauseUI extends ViewBase {
 
   override onEnable(): void {
     super.onEnable();
-    // Nobody misses a panel of things that he does not have yet.
-    if (EquipModel.Ins.GetUsingEquip().length > 0) UIMgr.Instance.OpenWin(equipment);
+    UIMgr.Instance.OpenWin(equipment);
     const { actions, play, data } = GameCtrl.battle;
     actions.GetUsingList(this.skills);
     this.skillList.RefreshVirtualList();

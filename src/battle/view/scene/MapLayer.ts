@@ -12,17 +12,26 @@ import {
   registerScript,
   stage,
 } from "../../../engine";
-import { format } from "../../../shared/text";
 import { SoundMgr } from "../../../ui";
 import { LoadingMask } from "../../../ui/LoadingMask";
 
-const mapFile = "resources/prefab/map/map_{0}.lh";
 const fallSound = 207;
+
+/** By the id of its row. */
+export const mapAddress = (map: number): string => `resources/prefab/map/map_${CFG.mapConfig[map]?.map}.lh`;
 
 /** The part of a map that is drawn into a picture of its own. */
 interface Picture {
   quad: QuadMeshRenderer;
   texture: RenderTexture | null;
+}
+
+/** How the wall looks. */
+export enum Wear {
+  Whole,
+  Cracked,
+  Crumbling,
+  Fallen,
 }
 
 /**
@@ -36,25 +45,24 @@ export class MapLayer extends Component {
   #ground!: Picture;
   #wall!: Picture;
   #map = 0;
-  #fall = false;
+  #wear = Wear.Whole;
   #size = { width: 0, height: 0 };
 
   override onAfterDeserialize(): void {
     this.#ground = { quad: this.owner.getComponent(QuadMeshRenderer)!, texture: null };
     this.#wall = { quad: this.wall.getComponent(QuadMeshRenderer)!, texture: null };
-    stage.on(Events.Restored, this, () => this.load(this.#map, this.#fall));
+    stage.on(Events.Restored, this, () => this.load(this.#map));
   }
 
   /** By its id in `mapConfig`. With `opened` it changes behind the curtain. */
-  load(map: number, fall = false, opened: (() => void) | null = null): void {
+  load(map: number, opened: (() => void) | null = null): void {
     const row = CFG.mapConfig[map];
     if (!row) {
       opened?.();
       return;
     }
     this.#map = map;
-    this.#fall = fall;
-    const url = format(mapFile, row.map);
+    const url = mapAddress(map);
     const build = () => this.#build(loader.getRes<Prefab>(url), row.bgm);
     if (!opened) {
       loader.load(url, Callback.make(null, build, null, true), null, "prefab");
@@ -81,17 +89,34 @@ export class MapLayer extends Component {
     if (!prefab || this.destroyed) return;
     const map = prefab.create();
     this.setGridColor(map.name);
-    const wall = map.getChildByName("#Wall")!;
-    wall.getChildByName("#Stand")!.visible = !this.#fall;
-    wall.getChildByName("#Fall")!.visible = this.#fall;
-    this.wall.pos(wall.x + (wall.width - map.width) / 2, map.height / 2 - wall.y - wall.height / 2);
-    wall.removeSelf();
+    this.#paintWall(map);
     paint(this.#ground, map);
-    paint(this.#wall, wall);
     map.destroy();
-    wall.destroy();
     this.setSize(this.#size.width, this.#size.height);
     SoundMgr.PlayMusic(music);
+  }
+
+  /** Takes the wall out of the map: it is a picture of its own. */
+  #paintWall(map: Node2D): void {
+    const wall = map.getChildByName("#Wall")!;
+    const stand = wall.getChildByName("#Stand")!;
+    stand.visible = this.#wear !== Wear.Fallen;
+    stand.getChildByName("#Crack1")!.visible = this.#wear === Wear.Cracked;
+    stand.getChildByName("#Crack2")!.visible = this.#wear === Wear.Crumbling;
+    wall.getChildByName("#Fall")!.visible = this.#wear === Wear.Fallen;
+    this.wall.pos(wall.x + (wall.width - map.width) / 2, map.height / 2 - wall.y - wall.height / 2);
+    wall.removeSelf();
+    paint(this.#wall, wall);
+    wall.destroy();
+  }
+
+  set wear(wear: Wear) {
+    if (wear === this.#wear) return;
+    this.#wear = wear;
+    const map = loader.getRes<Prefab>(mapAddress(this.#map))?.create();
+    if (!map) return;
+    this.#paintWall(map);
+    map.destroy();
   }
 
   /** What must be covered; beyond the picture its edges go on. */
@@ -104,7 +129,7 @@ export class MapLayer extends Component {
 
   /** The wall breaks, under the dust of an effect. */
   fall(effect: string): void {
-    this.load(this.#map, true);
+    this.wear = Wear.Fallen;
     SoundMgr.PlaySound(fallSound);
     const arrived = (prefab: Prefab | null) => {
       if (prefab && !this.destroyed) this.wall.addChild(prefab.create());

@@ -12,7 +12,7 @@ import {
   stage,
   Tween,
 } from "../../../engine";
-import { View } from "../../../shared/battle";
+import { ID, View } from "../../../shared/battle";
 import { GameCtrl } from "../../GameCtrl";
 import type { Battle } from "../../rules/types";
 import { ShotLayer } from "../attacks/ShotLayer";
@@ -20,7 +20,7 @@ import { FightEffectLayer } from "../effects/FightEffectLayer";
 import { MonsterLayer } from "../monsters/MonsterLayer";
 import { Commander } from "./Commander";
 import { GridLayer } from "./GridLayer";
-import { MapLayer } from "./MapLayer";
+import { MapLayer, Wear } from "./MapLayer";
 
 /** Before the bugs. */
 const shotDepth = 31;
@@ -54,6 +54,10 @@ export class NodeCtrl extends Component {
     return this.commanderNode.getComponent(Commander)!;
   }
 
+  get monsterLayer(): MonsterLayer {
+    return this.owner.getChildByName("Monsters")!.getComponent(MonsterLayer)!;
+  }
+
   get gridLayer(): GridLayer {
     return this.gridNode.getComponent(GridLayer)!;
   }
@@ -70,9 +74,20 @@ export class NodeCtrl extends Component {
     stage.on(Events.Resize, this, this.onResize);
     this.onResize();
     GameCtrl.OnCreate(this);
+    battle.attr.GlobalAttr.on((id) => {
+      if (id === ID.HP || id === ID.HPMax) this.#showWall();
+    });
+    this.#showWall();
     gridLayer.follow(battle.grid);
     // Before all that is drawn of the battle.
     FrameLoop.add("clocks", this, this.#step);
+  }
+
+  /** It cracks in steps. */
+  #showWall(): void {
+    const { HP, HPMax } = this.battle.attr;
+    const share = HP / HPMax;
+    this.mapLayer.wear = share > 0.7 ? Wear.Whole : share > 0.35 ? Wear.Cracked : Wear.Crumbling;
   }
 
   /** A page in a hurry plays several frames in one, none of them longer than usual. */
@@ -89,12 +104,11 @@ export class NodeCtrl extends Component {
     this.battle.days.FightView.on((enable) => {
       effects.active = enable;
     });
-    this.owner.getChildByName("Monsters")!.getComponent(MonsterLayer)!.effects = effects;
+    this.monsterLayer.effects = effects;
   }
 
   override onStart(): void {
     this.mapLayer.load(this.battle.days.map);
-    GameCtrl.OnStart();
   }
 
   override onDestroy(): void {
@@ -154,7 +168,10 @@ export class NodeCtrl extends Component {
     const { wallFallCameraY, wallFallCameraT } = this.battle.scene;
     this.scene.timer = null;
     this.#view.y += wallFallCameraY;
-    this.#moveCamera(wallFallCameraT, () => this.mapLayer.fall(this.wallFallEffect));
+    this.#moveCamera(wallFallCameraT, () => {
+      this.mapLayer.fall(this.wallFallEffect);
+      this.monsterLayer.tremble(2);
+    });
   }
 }
 

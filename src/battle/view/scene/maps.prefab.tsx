@@ -23,6 +23,8 @@ export default maps.map((colours, index) => {
       <node name="#Wall" y={1716} width={1200} height={190}>
         <node name="#Stand" width={1200} height={190}>
           <sprite src={`${name}_wall`} width={1200} height={190} />
+          <sprite name="#Crack1" src="wall_crack1" width={1200} height={190} visible={false} />
+          <sprite name="#Crack2" src="wall_crack2" width={1200} height={190} visible={false} />
         </node>
         <node name="#Fall" width={1200} height={190} visible={false}>
           <sprite src={`${name}_fallen`} width={1200} height={190} />

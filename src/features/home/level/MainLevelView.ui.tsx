@@ -18,7 +18,7 @@ const MenuButton = (props: ContainerProps) => (
     <Bright name="Name" size={21} y={70} width={100} height={30} align="center" touchable={false} />
     <Bright
       name="Time"
-      size={17}
+      size={18}
       y={94}
       width={100}
       height={24}
@@ -315,7 +315,7 @@ export default inPackage("MainLevel", {
       <component name="taskObjNode" width={470} height={60} centerX={0} bottom={244} visible={false}>
         <image name="bg" src="glass_round" left={0} right={0} top={0} bottom={0} />
         <Holder name="eff" x={235} y={30} />
-        <ItemIcon name="itemIcon" x={8} y={2} scaleX={0.46} scaleY={0.46} />
+        <ItemIcon name="itemIcon" x={-24} y={-30} scaleX={0.46} scaleY={0.46} />
         <image name="baoxiangImg" src="home_img_bx_lan" x={6} width={56} height={56} />
         <Bright name="descTxt" size={22} x={72} y={10} width={280} height={40} align="left" />
         <text

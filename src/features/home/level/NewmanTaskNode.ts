@@ -45,7 +45,8 @@ export class NewmanTaskNode extends CellNode {
     this.node("baoxiangImg").visible = !isSingle;
     if (isSingle) {
       this.icon ??= this.makeIcon();
-      this.icon.SetItemData(GetItemData(awards[0]!));
+      // Too small for a count.
+      this.icon.SetItemData(GetItemData(awards[0]!, undefined, false));
     }
     this._cellRoot.child("descTxt", UiText).text = this.task!.GetTaskDesc();
     this._cellRoot.child("proTxt", UiText).text = format(

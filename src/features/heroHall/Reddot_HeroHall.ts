@@ -1,0 +1,19 @@
+import { GameEvent } from "../../base";
+import { Reddot_MainRoot } from "../home/Reddot_MainRoot";
+import { RedDotHand } from "../reddot/RedDotHand";
+import { redDotNode } from "../reddot/redDotNode";
+import { HeroHallModel } from "./HeroHallModel";
+
+const heroTab = 2;
+
+/** A free place in the spring, on the tab of the heroes. */
+export class Reddot_HeroHall extends RedDotHand {
+  override redDotName = "Reddot_HeroHall";
+
+  override Init(): void {
+    new redDotNode(this.redDotName, Reddot_MainRoot.GetButtomRedNode(heroTab), () =>
+      HeroHallModel.Ins.CheckRed(),
+    );
+    this.checkOn([GameEvent.Event_HeroHall_UpdateView, GameEvent.Event_Hero_AllHeroRef]);
+  }
+}
