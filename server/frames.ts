@@ -1,3 +1,4 @@
+import "../src/net/schema/codecs";
 import { ClientFrame, LengthExtra, ServerFrame } from "../src/net/schema/frame";
 import { type MsgId, ProtoDict, type Response } from "../src/net/schema/ProtoDict";
 import type { Fields } from "../src/net/schema/schema.js";

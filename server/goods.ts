@@ -1,9 +1,9 @@
 import { MsgId } from "../src/net/schema/ProtoDict";
+import { awardKey } from "../src/shared/award";
 import { allHold } from "../src/shared/conditions";
+import { MoneyType } from "../src/shared/money";
 import type { AwardRecord, Condition } from "../src/shared/tables";
 import { type Player, refuse } from "./player";
-
-const ItemType = 6;
 
 /** How the client shows what was granted: in the plain window, or as a summon. */
 export enum ShowWay {
@@ -45,6 +45,6 @@ export function holds(player: Player, conditions: readonly Condition[]): boolean
 }
 
 function nameOf({ game: { tables } }: Player, { type, id }: AwardRecord): string {
-  const row = type === ItemType ? tables.itemConfig?.[id] : tables.hbconfig?.[type * 1000 + id];
+  const row = type === MoneyType.AWARD_ITEM ? tables.itemConfig?.[id] : tables.hbconfig?.[awardKey(type, id)];
   return row?.name ?? "道具";
 }

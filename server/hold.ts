@@ -61,7 +61,7 @@ function isRunning(id: number): boolean {
   try {
     return process.kill(id, 0);
   } catch (error) {
-    // It runs, but is another user's.
+    // That process runs, but is another user's.
     return (error as NodeJS.ErrnoException).code === "EPERM";
   }
 }

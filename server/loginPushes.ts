@@ -73,6 +73,6 @@ export const loginPushes: readonly MsgId[] = [
   MsgId.storeGiftInfo,
   // Opens the home screen.
   MsgId.loginFinish,
-  // Its answer may go on with a battle.
+  // The client's answer may go on with a battle.
   MsgId.fubenLastBattle,
 ];

@@ -15,7 +15,7 @@ export class Saves {
     this.#running ??= this.#run();
   }
 
-  /** Until nothing waits any more. */
+  /** Resolves when no change waits any more. */
   async done(): Promise<void> {
     await this.#running;
   }

@@ -83,6 +83,16 @@ it("sells stamina as often as the day allows, and anew on the next", async () =>
     { id: MsgId.commShowAward },
   ]);
   expect(await buy()).toMatchObject([{ message: { msg: "今日购买次数已用完" } }]);
+  const watch = () => {
+    bot.send(MsgId.commGM, { msg: "@award 10 1 1" });
+    return news();
+  };
+  expect(await watch()).toMatchObject([
+    { id: MsgId.actorMoneyUpdate, message: { moneyType: 4, count: 110 } },
+    { id: MsgId.storeEnergyInfo, message: { times: [1, 1] } },
+    { id: MsgId.commShowAward },
+  ]);
+  expect(await watch()).toMatchObject([{ message: { msg: "今日购买次数已用完" } }]);
 
   wait(12 * 60 * minutes);
   expect(await buy()).toMatchObject([{ message: { msg: "钻石不足" } }]);

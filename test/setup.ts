@@ -33,4 +33,6 @@ DOMAdapter.set({
   getCanvasRenderingContext2D: () => TextContext as never,
 });
 
+await import("../src/net/schema/codecs");
+
 export {};

@@ -36,7 +36,7 @@ export function measureStep(): number {
       },
     },
   });
-  // Nobody takes the log away here.
+  // No server takes the log away here.
   battle.log.Cache = () => {};
   battle.days.Fighting = true;
   run(battle, 6000);

@@ -1,5 +1,6 @@
 import { IconName } from "../../src/shared/icons";
 import { packageAddress, subPackages } from "../../src/shared/packages";
+import { starters } from "../../src/shared/starters";
 import type { PreloadConfig } from "../../src/shared/tables/files";
 import { format } from "../../src/shared/text";
 import heroes from "../tables/heroes";
@@ -15,7 +16,7 @@ const picture = ({ id, defaultImg }: { id: number; defaultImg: number }) =>
   format(IconName.HeroHead, id, defaultImg);
 
 /** Those with whom every player begins wait on the home screen. */
-const starters = [1, 8, 4, 10].map((id) => picture(heroes.heroConfig[id]!));
+const waiting = starters.map((id) => picture(heroes.heroConfig[id]!));
 
 /** The lights of awards, and the heroes among them. */
 const awards = [
@@ -36,7 +37,7 @@ const preload: PreloadConfig = {
   preloadAssetsFui: [packageAddress("WaitTip")],
   preloadAssetsEngine: [],
   gameAssetsFui: [...shared, ...home].map(packageAddress),
-  gameAssetsEngine: ["resources/fonts/WebFont/GAME.ttf", ...starters],
+  gameAssetsEngine: ["resources/fonts/WebFont/GAME.ttf", ...waiting],
   playerAssetsEngine: [...battle, ...awards],
   SubPackage: [...subPackages],
 };

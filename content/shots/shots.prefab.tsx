@@ -1,7 +1,7 @@
 import { type PrefabLayout, prefab } from "#layout";
+import { soundNumbers } from "../../src/shared/soundNumbers";
 import { linkLength } from "../skeletons/shots/bits";
 import { marks as markPictures } from "../skeletons/shots/marks";
-import { soundNumbers } from "../sounds/numbers";
 import { flies, grown, type Shot, shots } from "./shots";
 
 const skill = (name: string) => `resources/prefab/skill/${name}.lh`;

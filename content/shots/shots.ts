@@ -1,5 +1,5 @@
 import type { ColliderFields, ColliderKind, Shape } from "../../src/battle/rules/attacks/prefab";
-import type { SoundNumber } from "../sounds/numbers";
+import type { SoundNumber } from "../../src/shared/soundNumbers";
 
 /** A shot as its cast names it. Lengths are scene units: a cell has 100. */
 export interface Shot extends ColliderFields {

@@ -81,7 +81,7 @@ function canJoin() {
 const pillar = picture(
   240,
   380,
-  downward("pillar", [glow, 0, 0], [glow, 0.55, 0.55], ["#fff1a8", 1, 0.95]),
+  downward("pillar", [glow, 0, 0], [glow, 0.55, 0.3], ["#fff1a8", 1, 0.6]),
   fill("M46 0H194L226 366Q120 392 14 366Z", "url(#pillar)"),
 );
 
@@ -106,7 +106,7 @@ function rises() {
   const flash = rig.part(
     "flash",
     flashBone,
-    light(420, [0, "#ffffff", 0.95], [0.35, "#fff1a8", 0.6], [1, colors.honey, 0]),
+    light(420, [0, "#fff6c0", 0.6], [0.35, "#fff1a8", 0.35], [1, colors.honey, 0]),
     {
       density: 0.4,
       blend: "additive",

@@ -68,7 +68,7 @@ function waitingChest() {
   return rig.build("wait,0,0,0");
 }
 
-/** It shakes, springs open and throws its coins up. */
+/** The chest shakes, springs open and throws its coins up. */
 function openingChest() {
   const rig = new Rig();
   const { bone, parts } = fan(rig);

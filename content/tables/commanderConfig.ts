@@ -11,7 +11,7 @@ const list: [name: string, quality: number, commanderDesc: string][] = [
 
 /** Rows of `effectConfig` in which they stand on the screens. */
 const figure = 210;
-/** Their first natural skill, without the commander's number. */
+/** A commander's first natural skill, without the commander's number. */
 const natural = 13001;
 const levels = [1, 10, 20, 30];
 

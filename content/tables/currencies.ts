@@ -1,3 +1,4 @@
+import { awardKey } from "../../src/shared/award";
 import { MoneyType } from "../../src/shared/money";
 import type { Tables } from "../../src/shared/tables";
 import type { CurrencyRow } from "../../src/shared/tables/items";
@@ -90,12 +91,12 @@ const gifts: [
 
 const rows: [id: number, CurrencyRow][] = [
   ...Object.entries(plain).map(([type, look]): (typeof rows)[0] => [
-    Number(type) * 1000,
+    awardKey(Number(type)),
     plainRow(Number(type), look),
   ]),
   ...chests.flatMap(([chest, key, quality, inside], index): typeof rows => [
     [
-      7001 + index,
+      awardKey(MoneyType.AWARD_BOXKEY, index + 1),
       row(MoneyType.AWARD_BOXKEY, {
         name: key,
         desc: `可以打开一个${chest}。`,
@@ -105,7 +106,7 @@ const rows: [id: number, CurrencyRow][] = [
       }),
     ],
     [
-      9001 + index,
+      awardKey(MoneyType.AWARD_HERO_BOX, index + 1),
       row(MoneyType.AWARD_HERO_BOX, {
         name: chest,
         desc: `打开后获得${inside}英雄的碎片。`,
@@ -117,11 +118,11 @@ const rows: [id: number, CurrencyRow][] = [
   ]),
   // Without a picture and a quality of their own: the hero's portrait and frame are shown.
   ...Object.values(heroes.heroConfig).map(({ id, name, heroDec }): (typeof rows)[0] => [
-    8000 + id,
+    awardKey(MoneyType.AWARD_HERO, id),
     row(MoneyType.AWARD_HERO, { name, desc: `收集碎片可以召唤${name}，或提升星级。\n${heroDec}`, icon: "" }),
   ]),
   ...gifts.map(([name, icon, quality, isHaveTag], index): (typeof rows)[0] => [
-    11001 + index,
+    awardKey(MoneyType.AWARD_GIFT, index + 1),
     { ...row(MoneyType.AWARD_GIFT, { name, desc: "打开即可获得以下奖励。", icon, quality }), isHaveTag },
   ]),
 ];

@@ -1,3 +1,4 @@
+import { effectNumbers } from "../../src/shared/effectNumbers";
 import type { Tables } from "../../src/shared/tables";
 import type { EffectRow } from "../../src/shared/tables/effects";
 
@@ -10,14 +11,10 @@ const effect = (file: string): EffectRow => ({
 
 export default {
   effectConfig: {
-    /** Where the player taps. */
-    31: effect("tap/tap"),
-    /** Behind the login window, and behind the loading window. */
-    82: effect("123-ui-meixuan2-dabao/123-ui-meixuan2_Load"),
-    83: effect("123-ui-meixuan2-dabao/123-ui-meixuan2_Load"),
-    /** While the game is busy: one of three heroes, by skin. */
-    117: effect("wait/wait"),
-    /** A light that passes over a large button. */
-    203: effect("button/shine"),
+    [effectNumbers.tap]: effect("tap/tap"),
+    [effectNumbers.login]: effect("123-ui-meixuan2-dabao/123-ui-meixuan2_Load"),
+    [effectNumbers.loading]: effect("123-ui-meixuan2-dabao/123-ui-meixuan2_Load"),
+    [effectNumbers.wait]: effect("wait/wait"),
+    [effectNumbers.buttonShine]: effect("button/shine"),
   },
 } satisfies Partial<Tables>;

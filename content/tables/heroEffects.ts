@@ -1,3 +1,4 @@
+import { effectNumbers } from "../../src/shared/effectNumbers";
 import type { TablePart } from "../../src/shared/tables";
 import type { EffectRow } from "../../src/shared/tables/effects";
 
@@ -9,10 +10,8 @@ const effect = (file: string): EffectRow => ({
 
 export default {
   effectConfig: {
-    /** On a hero's card: the hero can rise, and there are enough fragments to summon it. */
-    7: effect("can_rise"),
-    10: effect("can_join"),
-    /** On the hero's own screen, when a level has been won. */
-    68: effect("rises"),
+    [effectNumbers.heroCanRise]: effect("can_rise"),
+    [effectNumbers.heroCanJoin]: effect("can_join"),
+    [effectNumbers.heroRises]: effect("rises"),
   },
 } satisfies TablePart;

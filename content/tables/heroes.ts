@@ -63,7 +63,7 @@ const heroes = who.map(([name, petname, quality, heroDec], index): HeroRow => {
     defaultLevel: 1,
     isOpen: 1,
     actConsume: { type: 8, id, count: price[quality] },
-    access: quality === 2 ? "英雄宝箱" : "英雄召唤",
+    access: quality === 2 ? "英雄宝箱里藏着它的碎片" : "英雄召唤能找到它的碎片",
     accessJump: quality === 2 ? 3 : 6,
     skillId: levelSkills(id),
     startSkillCond: [20, 40],
@@ -96,7 +96,8 @@ function level(id: number, quality: keyof typeof attack, number: number): HeroLe
   return {
     attr: [
       [AttrID.HeroAtk, Math.round(attack[quality] * 1.04 ** (number - 1))],
-      [AttrID.HeroAtkSpeed, Math.round(20000 / pace[id - 1]!)],
+      // In hundredths, as the player reads it.
+      [AttrID.HeroAtkSpeed, 100 * Math.round(200 / pace[id - 1]!)],
     ],
     comsume: [
       cost(MoneyType.AWARD_GOLD, 160 * 1.1 ** number),

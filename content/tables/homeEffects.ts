@@ -1,3 +1,4 @@
+import { effectNumbers } from "../../src/shared/effectNumbers";
 import type { Tables } from "../../src/shared/tables";
 import type { EffectRow } from "../../src/shared/tables/effects";
 import chapters from "./chapters";
@@ -10,24 +11,19 @@ const effect = (file: string): EffectRow => ({
 
 export default {
   effectConfig: {
-    /** A chapter's chest that can be opened, and its opening. */
-    11: effect("home/chest"),
-    12: effect("home/open"),
-    /** Behind a new player level, and behind what has just opened. */
-    42: effect("award/burst"),
-    43: effect("award/burst"),
-    /** Around what asks to be tapped: a quest that is done, and the introduction of a chapter. */
-    85: effect("item/loop"),
-    135: effect("item/loop"),
-    /** Behind the fight power when it rises. */
-    91: effect("home/power"),
-    /** The sky over the garden, by day and by night. */
-    118: effect("home/day"),
-    119: effect("home/night"),
+    [effectNumbers.chestReady]: effect("home/chest"),
+    [effectNumbers.chestOpens]: effect("home/open"),
+    [effectNumbers.newLevel]: effect("award/burst"),
+    [effectNumbers.newSystem]: effect("award/burst"),
+    [effectNumbers.questDone]: effect("item/loop"),
+    [effectNumbers.chapterIntro]: effect("item/loop"),
+    [effectNumbers.powerRises]: effect("home/power"),
+    [effectNumbers.day]: effect("home/day"),
+    [effectNumbers.night]: effect("home/night"),
     /** The air over each chapter's island. */
     ...Object.fromEntries(
       Object.entries(chapters.mainlineconfig).map(([id, { chaptImg }]) => [
-        1000 + Number(id),
+        effectNumbers.chapterAir + Number(id),
         effect(`home/air${chaptImg}`),
       ]),
     ),

@@ -1,3 +1,4 @@
+import { effectNumbers } from "../../src/shared/effectNumbers";
 import type { Tables } from "../../src/shared/tables";
 import type { EffectRow } from "../../src/shared/tables/effects";
 
@@ -9,12 +10,10 @@ const effect = (file: string): EffectRow => ({
 
 export default {
   effectConfig: {
-    /** On the icons of items: something new, and a slot that wants attention. */
-    40: effect("item/flash"),
-    41: effect("item/circle"),
-    61: effect("item/loop"),
-    /** Behind the awards that the player has just got, and behind their title. */
-    201: effect("award/burst"),
-    202: effect("award/ribbon"),
+    [effectNumbers.itemFlash]: effect("item/flash"),
+    [effectNumbers.itemCircle]: effect("item/circle"),
+    [effectNumbers.slotCalls]: effect("item/loop"),
+    [effectNumbers.awardBurst]: effect("award/burst"),
+    [effectNumbers.awardRibbon]: effect("award/ribbon"),
   },
 } satisfies Partial<Tables>;

@@ -1,5 +1,5 @@
+import { soundNumbers } from "../../src/shared/soundNumbers";
 import type { TablePart } from "../../src/shared/tables";
-import { soundNumbers } from "../sounds/numbers";
 
 const names = ["菜园", "蘑菇林", "萤火沼", "南瓜地", "旧石场", "霜雪坡"];
 

@@ -69,7 +69,7 @@ function monster({ id, kind, field }: (typeof fieldBugs)[number]): MonsterRow {
     resistant: resistant(job),
     hp: byDay((day) => ants * field.ant(day)).slice(0, days + 1),
     hpLayer: timed ? 1000 : big ? 5 : 1,
-    // It needs longer than the relic's time runs.
+    // The relic's boss needs longer than its time runs.
     speed: timed ? 0.1 : speed,
     power,
     uncrit: 0,

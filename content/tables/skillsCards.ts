@@ -82,7 +82,7 @@ const generalIds = Object.keys(general).map(Number);
 const cardsOf = (...numbers: number[]) =>
   Object.keys(heroes.heroConfig).flatMap((hero) => numbers.map((n) => heroSkill(Number(hero), n)));
 
-/** They change pieces or rows, which must not happen in a fight. */
+/** Cards that change pieces or rows, which must not happen in a fight. */
 const notInFights = [12010, 12011, 12012, 12017];
 
 export default {

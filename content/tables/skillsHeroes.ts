@@ -85,7 +85,7 @@ interface Hero {
   attack: [...Text, Omit<Cast, "shot">];
   /** Skills 4 to 10, each under its number. */
   skills?: Record<number, Skill>;
-  /** Those of them that must be there before they are first needed. */
+  /** Skills that must be there before they are first needed. */
   early?: number[];
   shape: [...Text, Skill];
   master: [...Text, Skill];

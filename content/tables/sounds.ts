@@ -1,5 +1,6 @@
+import { type SoundNumber, soundNumbers } from "../../src/shared/soundNumbers";
 import type { Tables } from "../../src/shared/tables";
-import { fileName, type SoundNumber, soundNumbers } from "../sounds/numbers";
+import { fileName } from "../sounds/numbers";
 
 export default {
   soundsConfig: Object.fromEntries(

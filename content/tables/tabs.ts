@@ -17,7 +17,7 @@ const tab = (name: string, rest: Rest = {}): UiTabRow => ({
   ...rest,
 });
 
-/** It stays while it is locked, and tells what unlocks it. */
+/** A tab that stays while it is locked, and tells what unlocks it. */
 const locked = (name: string, tabULock: string, arg?: number) => tab(name, { tabULock, hideType: 0, arg });
 
 /** One tab for each name, with its place as what it shows. */

@@ -1,4 +1,5 @@
 import { MsgId } from "../../src/net/schema/ProtoDict";
+import { CondType } from "../../src/shared/conditions";
 import { dayNumber, serverTime } from "../clock";
 import type { Feature } from "../feature";
 
@@ -11,7 +12,7 @@ export const clock: Feature = {
     [MsgId.loginFinish]: () => ({}),
   },
   conditions: {
-    50: ({ game }, day) => dayNumber(game.settings.opened) >= day,
-    51: ({ state }, day) => dayNumber(state.created) >= day,
+    [CondType.OpenServerDay]: ({ game }, day) => dayNumber(game.settings.opened) >= day,
+    [CondType.CreateDay]: ({ state }, day) => dayNumber(state.created) >= day,
   },
 };

@@ -4,6 +4,7 @@ import { sumAwards } from "../../src/shared/award";
 import { CondType } from "../../src/shared/conditions";
 import { fightPower, heroAttack } from "../../src/shared/heroPower";
 import { MoneyType } from "../../src/shared/money";
+import { starters } from "../../src/shared/starters";
 import type { AwardRecord } from "../../src/shared/tables";
 import { bonuses } from "../bonuses";
 import type { Feature } from "../feature";
@@ -36,9 +37,6 @@ export interface HeroState {
   /** Battle skills in the two slots. */
   buff: number[];
 }
-
-/** Two pairs that help each other from the first battle on. */
-const Starters = [1, 8, 4, 10];
 
 const rowOf = ({ game }: Player, id: number) => game.tables.heroConfig[id] ?? refuse("英雄不存在");
 
@@ -120,8 +118,8 @@ function giveBack(player: Player, awards: readonly AwardRecord[]): void {
 
 export const heroes: Feature = {
   start(player) {
-    const own = Starters.map((id) => [id, newHero(player, id, Status.Summoned)]);
-    return { heroes: Object.fromEntries(own), fragments: {}, lineUp: [...Starters], rebirths: 0 };
+    const own = starters.map((id) => [id, newHero(player, id, Status.Summoned)]);
+    return { heroes: Object.fromEntries(own), fragments: {}, lineUp: [...starters], rebirths: 0 };
   },
 
   requests: {

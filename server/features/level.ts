@@ -1,6 +1,7 @@
 import { MsgId } from "../../src/net/schema/ProtoDict";
+import { CondType } from "../../src/shared/conditions";
 import { MoneyType } from "../../src/shared/money";
-import type { AwardRecord } from "../../src/shared/tables";
+import { balance } from "../balance";
 import { serverTime } from "../clock";
 import type { Feature } from "../feature";
 import { grant, toMessage } from "../goods";
@@ -23,12 +24,6 @@ declare module "../player" {
 /** The player's properties in the order of their numbers, which start at 1. */
 const Properties = ["level", "exp", "vipLevel", "vipExp", "power"] as const;
 type Property = (typeof Properties)[number];
-
-/** What each new level brings. */
-const levelAward: readonly AwardRecord[] = [
-  { type: MoneyType.AWARD_DIAMOND, id: 0, count: 20 },
-  { type: MoneyType.AWARD_ENERGY, id: 0, count: 10 },
-];
 
 /** Tells the client the new values of some properties. */
 function pushProperties(player: Player, ...changed: Property[]): void {
@@ -55,7 +50,10 @@ function addExperience(player: Player, count: number): void {
   if (state.level === oldLv) return;
   state.levelTime = serverTime();
   player.push(MsgId.actorLevelTime);
-  const awards = levelAward.map((award) => ({ ...award, count: award.count * (state.level - oldLv) }));
+  const awards = balance.levelAward.map((award) => ({
+    ...award,
+    count: award.count * (state.level - oldLv),
+  }));
   grant(player, awards);
   player.send(MsgId.actorLevelAward, { oldLv, newLv: state.level, list: awards.map(toMessage) });
 }
@@ -73,6 +71,6 @@ export const level: Feature = {
     [MoneyType.AWARD_EXP]: { add: (player, { count }) => addExperience(player, count) },
   },
   conditions: {
-    2: ({ state }, needed) => state.level >= needed,
+    [CondType.Level]: ({ state }, needed) => state.level >= needed,
   },
 };

@@ -1,6 +1,7 @@
 import { MsgId } from "../../src/net/schema/ProtoDict";
 import { MoneyType } from "../../src/shared/money";
 import type { AwardRecord } from "../../src/shared/tables";
+import { balance } from "../balance";
 import { serverTime } from "../clock";
 import type { Feature } from "../feature";
 import { grant, pay, showAwards } from "../goods";
@@ -16,8 +17,7 @@ declare module "../player" {
 }
 
 const Stamina = MoneyType.AWARD_ENERGY;
-/** Seconds for one point. */
-const Interval = 300;
+const Interval = balance.staminaInterval;
 /** Rows of `hpGetConfig`. A request buys for diamonds; the platform tells of a watched ad. */
 const ForDiamonds = 1;
 const ByAd = 2;

@@ -1,4 +1,5 @@
 import { MsgId } from "../../src/net/schema/ProtoDict";
+import { CondType } from "../../src/shared/conditions";
 import type { Feature } from "../feature";
 import { holds } from "../goods";
 
@@ -15,7 +16,7 @@ export const systems: Feature = {
     [MsgId.actorSysUnlock]: ({ state }) => ({ list: state.systems }),
   },
   conditions: {
-    32: ({ state }, system) => state.systems.includes(system),
+    [CondType.System]: ({ state }, system) => state.systems.includes(system),
   },
   settle(player) {
     for (const [key, { unlockCond }] of Object.entries(player.game.tables.sysUnlockConfig)) {

@@ -42,6 +42,13 @@ class Device extends Bot {
     super.step();
   }
 
+  /** Again until the log has told the server of the day. */
+  override askBoard(): void {
+    const board = this.server.board();
+    if (board) this.battle.days.RecvDay([...board]);
+    else this.battle.real.once(500, this, this.askBoard);
+  }
+
   override offer(pos: number): readonly number[] {
     return this.server.offer(pos, () => super.offer(pos));
   }
@@ -53,12 +60,14 @@ class Played {
   /** Milliseconds that the server has spent. */
   cost = 0;
   readonly #offers: (readonly number[])[] = [];
-  readonly #boards: Record<number, number[]> = {};
+  readonly #boards: Record<number, number[] | undefined> = {};
   readonly #steps: Entries[] = [];
   /** All that ever came. */
   #uploads = 0;
   /** Uploads that the server has kept. */
   #kept = 0;
+  /** What it does not believe. The bot's battle would swallow it. */
+  #failure: unknown;
 
   constructor(
     readonly content: Content,
@@ -99,11 +108,7 @@ class Played {
   #open(saved: string): Device {
     const game = this.#game();
     const save = saved && JSON.parse(saved);
-    const bot = new Device({
-      ...game,
-      ...(save && { start: resume(save) }),
-      deal: () => this.#deal(game.deal),
-    });
+    const bot = new Device({ ...game, ...(save && { start: resume(save) }) });
     bot.server = this;
     const { log } = bot.battle;
     const send = (step: number, entries: Entries) => this.#take(step, entries);
@@ -122,6 +127,7 @@ class Played {
     let nextReload = reload;
     while (this.bot.won === null) {
       this.bot.step();
+      if (this.#failure) throw this.#failure;
       if (this.#uploads >= nextRestart) {
         this.#restart();
         nextRestart = this.#uploads + restart;
@@ -137,6 +143,7 @@ class Played {
 
   offer(pos: number, draw: () => readonly number[]): readonly number[] {
     const { replay } = this.follower;
+    if (replay.over) return draw();
     if (!replay.opens(pos)) throw new Error(`No offer ${pos}`);
     const at = replay.offers - 1;
     this.#offers[at] ??= pos === OfferKind.Roulette ? draw().slice(0, 2) : draw();
@@ -144,10 +151,10 @@ class Played {
   }
 
   /** The board of a day stays the same. */
-  #deal(draw: () => number[]): number[] {
+  board(): number[] | null {
     const { day } = this.bot.battle.data;
-    this.#boards[day] ??= draw();
-    return [...this.#boards[day]];
+    this.#boards[day] ??= this.follower.replay.board(() => this.#game().deal()) ?? undefined;
+    return this.#boards[day] ?? null;
   }
 
   #take(step: number, entries: Entries): void {
@@ -156,7 +163,12 @@ class Played {
     this.#uploads++;
     const { rest } = this.follower.replay;
     const start = performance.now();
-    this.follower.take(told);
+    try {
+      this.follower.take(told);
+    } catch (error) {
+      this.#failure = error;
+      throw error;
+    }
     this.cost += performance.now() - start;
     if (this.follower.replay.rest === rest) return;
     for (; this.#kept < step; this.#kept++) this.bot?.battle.log.Receive(this.#kept + 1, 0);

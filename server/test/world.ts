@@ -13,6 +13,7 @@ const tables = {
   hpReturnConfig: { hpMaxNum: 60 },
   hpGetConfig: {
     1: { consume: [{ type: 3, id: 0, count: 50 }], goods: [{ type: 4, id: 0, count: 30 }] },
+    2: { consume: [{ type: 10, id: 1, count: 1 }], goods: [{ type: 4, id: 0, count: 20 }] },
   },
   nameGlobalConfig: { changeConsume: { type: 3, id: 0, count: 50 } },
   avatarConfig: {
@@ -50,6 +51,7 @@ export async function startServer(world = makeWorld()) {
   const stop = async () => {
     for (const socket of sockets) socket.destroy();
     await new Promise((resolve) => http.close(resolve));
+    await game.saves.done();
     world.remove();
   };
   return { game, http, port, stop, world, password: game.settings.password };

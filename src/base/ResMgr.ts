@@ -212,7 +212,7 @@ export class ResMgr {
     for (const url of typeof downUrl === "string" ? [downUrl] : downUrl) group.Add(url);
     group.OnItemCompletion(loadProgress);
     group.OnCompletion((result) => {
-      // Nobody will release it.
+      // No owner will release such a group.
       if (!isRelease) this._gResGruopMap.Remove(group.GetId());
       if (result) {
         loadSuccess?.(result as never);

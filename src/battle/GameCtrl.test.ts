@@ -19,7 +19,12 @@ let reply: (message: object) => void;
 
 beforeEach(() => {
   sent = [];
-  CfgMgr.Ins.SetTables({ ...env.tables, soundsConfig: {}, commanderupConfig: {} } as never);
+  CfgMgr.Ins.SetTables({
+    ...env.tables,
+    soundsConfig: {},
+    commanderConfig: {},
+    commanderupConfig: {},
+  } as never);
   loader.cacheRes("resources/config/modnar.json", { ver: 1, num: [0, 5000] });
   vi.spyOn(ports.states, "loadToState").mockReturnValue();
   vi.spyOn(MainSocket.Ins, "sendMsg").mockImplementation(((id: number, body: unknown, answer: never) => {

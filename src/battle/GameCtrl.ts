@@ -73,7 +73,6 @@ export class GameCtrl {
   static Node: NodeCtrl | null = null;
   /** A settle request is on its way. */
   static #isSettling = false;
-  static #env: PageEnv;
 
   static get Data(): BattleData {
     return this.battle.data;
@@ -103,14 +102,14 @@ export class GameCtrl {
       ports.windows.OpenWin("CheckBoxView", new CheckBoxData({ desc: CLanguage.GetText("c205"), okFun }));
       return;
     }
-    this.#env = new PageEnv(numbers.num);
-    this.battle = new Battle(this.#env, start);
+    const env = new PageEnv(numbers.num);
+    this.battle = new Battle(env, start);
     if (start.saved) this.battle.log.Deserialize(start.saved.verify, held);
     this.#isSettling = false;
     played.type = this.battle.data.playType;
     const later = laterAssets(this.battle).map((url) => ({ url }));
     const loaded = () => {
-      this.#env.loaded();
+      env.loaded();
       loader.load(later);
     };
     ports.states.loadToState(StateType.Battle, firstAssets(this.battle), loaded, null, -1);

@@ -1,4 +1,5 @@
 import { CFG } from "../base";
+import { CommanderModel } from "../features/commander/CommanderModel";
 import { SoundFightStart } from "../shared/battle";
 import { candidates } from "./rules/offers/offers";
 import { GameScene } from "./rules/scene";
@@ -11,7 +12,8 @@ export function firstAssets(battle: Battle): string[] {
   const { play, days, start } = battle;
   const pictures: string[] = [];
   HeroIcon.Init(start.heroMap, pictures, battle.heroIcons);
-  return [...(play.extraUI ? [play.extraUI] : []), ...pictures, mapAddress(days.map), GameScene];
+  const commander = CFG.commanderConfig[CommanderModel.Ins.battleId]?.skel ?? "";
+  return [...pictures, play.extraUI ?? "", commander, mapAddress(days.map), GameScene].filter(Boolean);
 }
 
 /** Small ones, but many: the first choice of a skill must not wait for them. */

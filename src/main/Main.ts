@@ -23,7 +23,6 @@ import { HotUpdate } from "../features/platform/HotUpdate";
 import { PlatformManager } from "../features/platform/PlatformManager";
 import { PlatformType, Q7Platform } from "../features/platform/Q7Platform";
 import { RedDotMgr } from "../features/reddot/RedDotMgr";
-import { ProtoDict } from "../net/schema/ProtoDict";
 import { PlayerClickEffect, Scene3DMgr, SoundMgr, SpineAnimMgr } from "../ui";
 import { BaseInitLoad } from "./flow/BaseInitLoad";
 import { OtherJsonLoadNode } from "./flow/OtherJsonLoadNode";
@@ -36,7 +35,6 @@ import { FsmSystem } from "./state/FsmSystem";
 const systems: readonly (string | (() => void))[] = [
   () => ports.windows.OpenWin("FlutterTextTipsWin"),
   () => FsmSystem.Ins.OnInit(),
-  () => ProtoDict.init(),
   listenForBattles,
   () => GameModelEntry.Init(gameModels()),
   () => RedDotMgr.Ins.OnInit(),

@@ -1,3 +1,4 @@
+import "../net/schema/codecs";
 import { registerWindows } from "../ui";
 
 type Classes = Parameters<typeof registerWindows>[0];

@@ -10,7 +10,7 @@ import {
   type Response,
   type ResponseId,
 } from "./schema/ProtoDict";
-import { comm, type Fields } from "./schema/schema.js";
+import type { Fields } from "./schema/schema.js";
 
 /** The argument given with a request comes back as `$arg`; the error code is always 0. */
 type ReplyHandler<Message> = (reply: Message & { $arg?: unknown }, errorCode: number) => void;
@@ -198,7 +198,7 @@ export class GameSocket extends Socket {
   private $decodeMsg(id: number, { response }: Proto, packet: ByteBuffer): object | null {
     const body = packet.toBytes().subarray(packet.pos);
     try {
-      return (response ?? comm.Empty).decode(body);
+      return response?.decode(body) ?? {};
     } catch (error) {
       glog.Warn(`消息无法读取：${id}`, error);
       return null;

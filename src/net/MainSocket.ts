@@ -225,7 +225,7 @@ export class MainSocket extends GameSocket {
     TimeMgr.loop(SweepTime, this, this.onRequestTimeOut, [1]);
   }
 
-  /** Nobody hears of the requests that were waiting. */
+  /** Drops the requests that were waiting; their callers hear nothing. */
   private dropAll(): void {
     this.unresponsiveMsgs = [];
     this.stopTimers();

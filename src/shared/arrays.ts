@@ -5,7 +5,7 @@ export function FindItem<T>(list: readonly T[], predicate: Predicate<T>): T | un
   return list.find(predicate);
 }
 
-/** Its index, -1 without one. */
+/** Index of the first that fits, -1 without one. */
 export function FindItemIndex<T>(list: readonly T[], predicate: Predicate<T>): number {
   return list.findIndex(predicate);
 }

@@ -1,4 +1,8 @@
+import { ConversionId, type MoneyType } from "./money";
 import type { AwardRecord } from "./tables";
+
+/** Key of what is awarded in `hbconfig`: a plain currency has one row, other goods have one for each id. */
+export const awardKey = (type: MoneyType, id = 0) => type * 1000 + (ConversionId.has(type) ? 0 : id);
 
 /** An award put together by code, to be shown like those of the tables. */
 export class CommAward implements AwardRecord {

@@ -1,3 +1,4 @@
+import { soundNumbers } from "./soundNumbers";
 /** Phase of a battle day. */
 export enum FightState {
   /** Heroes may be arranged before the next fight. */
@@ -44,7 +45,7 @@ export enum HeroOperate {
 }
 
 /** Sound that begins a fight. */
-export const SoundFightStart = 215;
+export const SoundFightStart = soundNumbers.fightStarts;
 
 /** Battle-wide attributes; rates in ten-thousandths. */
 export enum ID {

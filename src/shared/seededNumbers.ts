@@ -1,6 +1,6 @@
 /** Chance that page and server share: a battle draws from this list, in order, from where the server says. */
 export interface SeededNumbers {
-  /** Another list has another version. */
+  /** Version of the list: another list has another one. */
   ver: number;
   /** 0 to 9999. */
   num: readonly number[];

@@ -3,7 +3,7 @@ import { Events, engineTimer, guard, Node2D, SkeletonNode, stage } from "../engi
 
 type Callback = (() => void) | null;
 
-/** Its animations, in their order. */
+/** The curtain's animations, in their order. */
 type Step = "cover" | "hold" | "reveal";
 
 const file = "resources/prefab/ui/LoadingMask.skel";
@@ -14,7 +14,7 @@ export class LoadingMask {
   private static curtain: SkeletonNode | null = null;
   /** What plays; nothing while it is away. */
   private static step: Step | null = null;
-  /** It may open from then on, in milliseconds of the engine's clock. */
+  /** When the curtain may open, in milliseconds of the engine's clock. */
   private static closeTime = never;
   private static covered: Callback = null;
   private static closed: Callback = null;

@@ -2,6 +2,7 @@ import { dealBoard } from "../../server/features/battle/board";
 import type { Game } from "../../src/battle/rules/Bot";
 import { StartSkills } from "../../src/battle/rules/loadout";
 import { FightState, ID, PlayType } from "../../src/shared/battle";
+import { starters } from "../../src/shared/starters";
 import type { Tables } from "../../src/shared/tables";
 
 /** All that a battle reads. */
@@ -24,9 +25,6 @@ export interface Choice {
   think?: number;
   revive?: number;
 }
-
-/** Heroes of a new player. */
-export const starters = [1, 8, 4, 10];
 
 /** What a chapter asks for. */
 export const asked = (chapter: number): number => 100 * chapter ** 2 + 550;

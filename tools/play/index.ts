@@ -3,9 +3,10 @@ import { existsSync, readFileSync } from "node:fs";
 import { join } from "node:path";
 import { parseArgs } from "node:util";
 import { Bot } from "../../src/battle/rules/Bot";
+import { starters } from "../../src/shared/starters";
 import type { Tables } from "../../src/shared/tables";
 import { makeContent, root } from "../make";
-import { asked, type Content, makeGame, starters } from "./games";
+import { asked, type Content, makeGame } from "./games";
 
 const { values } = parseArgs({
   options: {

@@ -50,7 +50,7 @@ const ice = picture(
   stroke("M26 44L44 26M30 60L60 30", glow, 6, 0.9),
 );
 
-/** It jumps into place and then only glints. */
+/** The ice jumps into place and then only glints. */
 const frozen: Act = {
   seconds: 1,
   draw(stage) {

@@ -35,7 +35,7 @@ const jet: Act = {
 
 const harpoon = picture(80, 190, at(40, 130, trident(), 0.85, -8));
 const rope = picture(26, 220, stroke("M13 0V220", ink, 9), stroke("M13 0V220", colors.oat, 4.5));
-/** It trails the rope by which the captain pulls. */
+/** The harpoon trails the rope by which the captain pulls. */
 const speared: Act = {
   seconds: 0.2,
   draw(stage) {

@@ -13,7 +13,7 @@ export interface Bug {
   /** Edge of its body. */
   size: number;
   path?: number;
-  /** It has a skill. */
+  /** The bug has a skill. */
   trick?: boolean;
 }
 

@@ -4,7 +4,7 @@ export const AllBattle = 11000;
 export const Offers = { box: 11001, level: 11002, roulette: 11005 };
 /** Place of bugs around the one that calls them. */
 export const AroundBug = 11900;
-/** They spare a bug for a while that they have just held up. */
+/** Skills that hold a bug up, and then spare it for a while. */
 export const Stops = { freeze: 12901, stun: 12902, throwBack: 12903 };
 
 /** What a bug of speed 1 needs for a cell, in milliseconds: pushes are counted in it. */
@@ -40,7 +40,7 @@ export enum Buff {
   BugSpeedThree,
 }
 
-/** Those who call others need skills of their own in each field; all others of a kind share theirs. */
+/** Bugs who call others need skills of their own in each field; all others of a kind share theirs. */
 const callers = [6, 21, 24];
 export const bugSkill = (bug: { id: number; kind: number }, skill = 0) =>
   100_000 + 10 * (callers.includes(bug.kind) ? bug.id : bug.kind) + skill;

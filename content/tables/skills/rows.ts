@@ -258,7 +258,7 @@ const fires =
       all.flatMap((trigger) => [...trigger, 0, 0, animation, 0]),
     );
 export const triggers = fires(0);
-/** Those of a boss: it rears up each time. */
+/** The triggers of a boss, which rears up each time. */
 export const rearing = fires(1);
 /** Calls bugs; `steps`: a list of places around the caller. */
 export const call = (bug: number, count: number, steps: number) => skill(21, [0, 0, bug, count, steps, 0]);

@@ -86,14 +86,16 @@ function boardOf(
   return dealBoard({ columns, rows, heroes, stage, coins: tuningOf(player, playType).weightCoin });
 }
 
-/** The board of a promotion day. */
-export function dealDay(player: Player, battle: BattleRecord): number[] {
-  const { grid, info } = replayOf(player, battle).battle;
-  return dealBoard({
+/** The board of a promotion day, or null before the battle has come to it. */
+export function dealDay(player: Player, battle: BattleRecord): number[] | null {
+  const replay = replayOf(player, battle);
+  const { grid, info } = replay.battle;
+  const mix = {
     ...{ columns: grid.column, rows: grid.row, stage: 0 },
     heroes: Array.from({ length: info.Pos.size - 1 }, (_, place) => info.Pos[place + 1]!),
     coins: tuningOf(player, battle.playType).weightCoin,
-  });
+  };
+  return replay.board(() => dealBoard(mix));
 }
 
 const none = () => undefined;

@@ -53,8 +53,11 @@ export const battle: Feature = {
     [MsgId.fubendayInit](player) {
       const battle = running(player);
       const { data } = replayOf(player, battle).battle;
-      battle.boards[data.day] ??= dealDay(player, battle);
-      return { dayIdx: data.day, board: battle.boards[data.day] };
+      const board = battle.boards[data.day] ?? dealDay(player, battle);
+      // The log that leads there is still on its way: the client asks again.
+      if (!board) return undefined;
+      battle.boards[data.day] = board;
+      return { dayIdx: data.day, board };
     },
 
     [MsgId.fubenRelive](player, { flag }) {
@@ -122,7 +125,7 @@ function giveHelp(player: Player, index: number): void {
   const battle = running(player);
   const { helpSkillCount, helpSkillId } = player.game.tables.skillBaseCnf;
   const replay = replayOf(player, battle);
-  // Those that the log has not brought yet count too.
+  // Helps that the log has not brought yet count too.
   const waiting = battle.helps.length - replay.helps;
   const ts = replay.battle.actions.HelpSkillUsed + waiting + 1;
   if (ts > helpSkillCount) refuse("帮手今天已经来过了");

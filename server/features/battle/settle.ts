@@ -14,7 +14,7 @@ export function settle(player: Player, battle: BattleRecord): Settled {
   if (battle.playType === PlayType.Mainline) winDays(player, battle.id, days);
   grant(player, awards);
   battle.result = { day: isWon ? days : days + 1, isWon, awards, firstAwards: [] };
-  // Nobody goes on from here.
+  // A settled battle does not go on: its save can go.
   Object.assign(battle, { rest: { text: "", offers: 0, revives: 0, helps: 0 }, offers: [], boards: {} });
   drop(player);
   return battle.result;

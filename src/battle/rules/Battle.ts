@@ -137,7 +137,7 @@ export class Battle {
     info.InitStage[0] = 1;
     info.MaxStage[0] = play.boxStage;
     this.heroIcons += play.boxStage;
-    // Nobody rises there: the board shows what it is dealt.
+    // In the tower no hero rises: the board shows what it is dealt.
     if (this.data.playType === PlayType.SuspensionTower) this.heroIcons = start.heroMap.length;
     const { scaleNum } = play.PlayTypeCfg;
     info.StageAtkRate = all.stageAtkRate.map((rate) => scaleNum ?? rate);

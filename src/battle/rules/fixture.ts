@@ -143,7 +143,7 @@ export class SmallEnv implements Env {
     readonly num: readonly number[],
   ) {}
 
-  /** Others pass it on by itself. */
+  /** Other functions pass `random` on by itself. */
   readonly random = (): number => {
     this.#seed = (this.#seed * 48271) % 2147483647;
     return this.#seed / 2147483647;

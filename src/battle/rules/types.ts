@@ -76,7 +76,7 @@ export interface ExtraMap {
   toyPower: number;
   display: Numbers;
   refEquip: Numbers;
-  /** Until the battle has used them. */
+  /** The start skills, until the battle has used them. */
   initSkill?: import("./loadout").StartSkills;
 }
 

@@ -5,7 +5,7 @@ import type { ContainerProps, FieldValue } from "../../shared/layout/format";
 type Props = ContainerProps & {
   /** What the view's script finds set. */
   fields?: Record<string, FieldValue>;
-  /** Its script; that of the view's name when left out. */
+  /** The view's script; the one of its name when left out. */
   script?: string;
 };
 

@@ -14,7 +14,7 @@ interface Origin {
   pivotY?: number;
 }
 
-/** That of most nodes. */
+/** The origin of most nodes. */
 const corner: Origin = { anchorX: 0, anchorY: 0, centreX: 0, centreY: 0 };
 
 const radians = Math.PI / 180;

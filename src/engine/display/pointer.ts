@@ -91,7 +91,7 @@ export class Pointers {
     this.stage.event(Events.Leave, new Pointing(Events.Leave, this.stage, id, x, y));
   }
 
-  /** It may have gone or been switched off since it was pressed. */
+  /** The node may have gone or been switched off since it was pressed. */
   #takesTaps(node: Node2D): boolean {
     return node.displayed && pathOf(node).every(({ mouseEnabled, view }) => mouseEnabled && view.visible);
   }

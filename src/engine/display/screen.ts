@@ -67,7 +67,10 @@ export async function startEngine(host: HTMLElement): Promise<void> {
   startSound(stage);
   listen(canvas);
   canvas.addEventListener("webglcontextlost", () => {
-    engineTimer.once(comeBack, canvas, () => stage.event(Events.Lost));
+    engineTimer.once(comeBack, canvas, () => {
+      canvas.style.visibility = "hidden";
+      stage.event(Events.Lost);
+    });
   });
   canvas.addEventListener("webglcontextrestored", () => {
     engineTimer.clearAll(canvas);

@@ -74,7 +74,7 @@ export class AnimationClipPlayer {
     return play.offset;
   }
 
-  /** Nobody is told, and the values stay. */
+  /** Stops a clip: its end is not told, and the values stay. */
   static Remove(target: Node2D): void {
     const play = playing.get(target);
     if (!play) return;

@@ -32,7 +32,7 @@ export class ParticleSystem extends BaseMeshRenderer {
   loop = false;
   playOnAwake = true;
   life: Range = [300, 500];
-  /** They begin within this radius, and fly off in this direction (degrees) at this speed. */
+  /** Particles begin within this radius, and fly off in this direction (degrees) at this speed. */
   radius = 0;
   angle: Range = [0, 360];
   speed: Range = [100, 200];

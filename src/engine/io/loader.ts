@@ -34,7 +34,7 @@ interface Request {
   /** The resource, or null after a failure. */
   answer: Promise<unknown>;
   priority: number;
-  /** Somebody wants to hear of it; such a load is not cancelled. */
+  /** A caller wants to hear of the load's end; such a load is not cancelled. */
   awaited: boolean;
 }
 
@@ -44,7 +44,7 @@ const first = Number.POSITIVE_INFINITY;
 
 /** The asset loader with its cache. */
 export class Loader {
-  /** Both by full address. */
+  /** What is loaded, and what is on its way, by full address. */
   readonly #cache = new Map<string, unknown>();
   readonly #requests = new Map<string, Request>();
 

@@ -13,7 +13,7 @@ function inMemory(): Store {
 function open(): Store {
   if (typeof window === "undefined") return inMemory();
   try {
-    // Some phones have none at all instead of refusing it, others refuse only the reading.
+    // Some phones have no storage at all instead of refusing it, others refuse only the reading.
     window.localStorage.getItem("");
     return window.localStorage;
   } catch (error) {

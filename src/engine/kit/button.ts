@@ -42,7 +42,7 @@ export class UiButton extends UiComponent {
 
   constructor() {
     super();
-    // It shrinks towards its middle.
+    // A pressed button shrinks towards its middle.
     this.setPivot(0.5, 0.5);
   }
 

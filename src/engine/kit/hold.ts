@@ -15,7 +15,7 @@ export interface Hold {
   at: 0 | 0.5 | 1;
   /** Grows as the parent does. */
   stretches: boolean;
-  /** Its size when it was placed last. */
+  /** The object's size when it was placed last. */
   size: number;
 }
 

@@ -175,7 +175,7 @@ export class UiLoader extends UiPicture {
     const component = this.#component;
     if (!component) return;
     const { x, y, width, height } = this.#areaOf(component.width, component.height);
-    // Its own pivot must not move it off.
+    // The component's own pivot must not move it off.
     const { pivotX, pivotY, pivotAsAnchor } = component;
     const offX = pivotX * (width - (pivotAsAnchor ? 0 : component.width));
     const offY = pivotY * (height - (pivotAsAnchor ? 0 : component.height));

@@ -1,5 +1,6 @@
 import type { Container } from "pixi.js";
 import type { ButtonState, NodeProps, Place } from "../../shared/layout/format";
+import { soundNumbers } from "../../shared/soundNumbers";
 import type { Callback } from "../core/callback";
 import { destroyed } from "../core/destroyed";
 import { EventDispatcher, Events, type Fn, type Owner } from "../core/events";
@@ -17,7 +18,7 @@ export function setClickSound(play: (soundId: number) => void): void {
   playClick = play;
 }
 
-const clickSound = 102;
+const clickSound = soundNumbers.click;
 
 /** Why an object does not show, beside its own `visible`. */
 export type HiddenBy = "group" | "state";

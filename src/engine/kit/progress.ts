@@ -14,7 +14,7 @@ const captions: Record<Caption, (value: number, max: number, share: number) => s
   none: () => "",
 };
 
-/** Its child "bar" grows with the value, "title" tells it. */
+/** A progress bar: the child "bar" grows with the value, "title" tells it. */
 export class UiProgressBar extends UiComponent {
   #min = 0;
   #max = 100;

@@ -33,7 +33,7 @@ export class Scroller {
     private readonly view: Node2D,
     /** The position changed. */
     private readonly moved: () => void,
-    /** It came to rest after a drag, a throw or an animated move. */
+    /** Called when the view came to rest after a drag, a throw or an animated move. */
     private readonly rested: () => void,
   ) {
     byView.set(view, this);

@@ -4,7 +4,7 @@ import { type Clip, soundOutput, type Voice } from "./output";
 
 /** What the sound manager decides for its channels. */
 export interface Mixer {
-  /** Those that make a sound, or will when their file is there. */
+  /** Channels that make a sound, or will when their file is there. */
   readonly playing: Set<SoundChannel>;
   isMuted(url: string): boolean;
   volumeOf(url: string): number;

@@ -39,7 +39,7 @@ class Bone implements BoneState {
     return Math.hypot(this.b, this.d);
   }
 
-  /** Its own seven numbers, which start at `at`, on top of the parent's place. */
+  /** Puts the bone's own seven numbers, which start at `at`, on top of the parent's place. */
   place(own: Float32Array, at: number): void {
     const x = own[at];
     const y = own[at + 1];

@@ -74,7 +74,7 @@ export class SpineClip extends Component {
   get playIndex(): number {
     return this.index;
   }
-  /** Another step than the present one starts at once. */
+  /** A step other than the present one starts at once. */
   set playIndex(value: number) {
     const index = Math.max(0, Math.min(Math.trunc(value), this.params.length - 1));
     if (index !== this.index) this.replay(index);

@@ -9,7 +9,7 @@ const beak = 32;
 const overlap = 9;
 
 export default inPackage("AwardsTips", {
-  /** Its origin is the point that the bubble tells of. */
+  /** The bubble's origin is the point that it tells of. */
   AwardsTipsViewMin: (
     <component width={750} height={1334} touchThrough>
       <component name="AnimNode" width={0} height={0} touchThrough>

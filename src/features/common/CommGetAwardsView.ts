@@ -1,5 +1,6 @@
 import { GameEvent, Language, TimeMgr } from "../../base";
 import { type KitTween, UiComponent, UiList, UiObject, UiText } from "../../engine";
+import { effectNumbers } from "../../shared/effectNumbers";
 import { MoneyType } from "../../shared/money";
 import { AnimHelper, BaseView, type LoopList } from "../../ui";
 import { ItemAnimationType, type ItemIconData } from "../goods/ItemIconData";
@@ -16,8 +17,8 @@ declare module "../../ui/windows" {
 
 /** Of the server's award show: goods that come on top of others. */
 const extraWay = 3;
-const burstEffect = 201;
-const ribbonEffect = 202;
+const burstEffect = effectNumbers.awardBurst;
+const ribbonEffect = effectNumbers.awardRibbon;
 
 /** Between the pops of two icons, in seconds. */
 const popDelay = 0.05;

@@ -13,6 +13,7 @@ import {
 import { MainSocket } from "../../net/MainSocket";
 import { MsgId } from "../../net/schema/ProtoDict";
 import type { comm } from "../../net/schema/schema.js";
+import { soundNumbers } from "../../shared/soundNumbers";
 import type { MenuRow } from "../../shared/tables/menus";
 import { AddNotify_S, SoundMgr } from "../../ui";
 import { SetSToCItemData, SetSToCItemDatas } from "../goods/awards";
@@ -41,7 +42,7 @@ export enum TipType {
 
 /** Ways that reveal the awards as a summon does. */
 const summonWays: readonly number[] = [1, 2];
-const awardSound = 103;
+const awardSound = soundNumbers.award;
 /** Awards from this quality on are a highlight. */
 const HighlightQuality = 6;
 

@@ -26,7 +26,7 @@ export enum CommonItemType {
 
 /** A thing that is collected, as its card asks for it. */
 export class CommonItemData extends CommonData {
-  /** Its job. */
+  /** The hero's job. */
   property = 0;
   level = 0;
   count = 0;

@@ -17,7 +17,7 @@ export enum SkillType {
 
 export enum SkillState {
   State_UnActiv = 0,
-  /** Its conditions hold. */
+  /** The skill's conditions hold. */
   State_CanActiv = 1,
   State_Actived = 2,
   /** In a battle slot. */

@@ -1,5 +1,6 @@
 import { ObjectFactory } from "../../base";
 import { UiComponent, UiLoader } from "../../engine";
+import { effectNumbers } from "../../shared/effectNumbers";
 import { IconName } from "../../shared/icons";
 import { MoneyType } from "../../shared/money";
 import { format } from "../../shared/text";
@@ -11,7 +12,7 @@ import { idleIcons } from "./ItemIcon";
 import { ItemIconBase, tint } from "./ItemIconBase";
 import { GetQualityColorIndex } from "./itemImages";
 
-const loopEffect = 61;
+const loopEffect = effectNumbers.slotCalls;
 
 /** The slot of a worn piece. It goes with its owner, which disposes it. */
 export class EquipItemIcon extends ItemIconBase {
@@ -24,7 +25,7 @@ export class EquipItemIcon extends ItemIconBase {
     return ObjectFactory.Pop(EquipItemIcon, idleIcons);
   }
 
-  /** Its parts lie on the component itself. It takes no taps and has no count. */
+  /** The slot's parts lie on the component itself. It takes no taps and has no count. */
   override InitItem(item: UiComponent): void {
     this.bind(item, item);
     this.Quality = item.child("Quality", UiLoader);

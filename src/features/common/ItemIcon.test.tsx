@@ -82,11 +82,13 @@ it.each<[string, ItemIconData, string]>([
   expect(shown()).toBe(visible);
 });
 
-it("hides no mark behind another, and gives way about its middle", () => {
-  const sword = award(6, 20107, { isShowLock: true, isDress: true }, { 1: 3, 2: 4 });
-  icon.SetItemData(sword);
+it.each([
+  ["worn", { isDress: true, count: 1 }],
+  ["one of several", {}],
+])("hides no mark of a locked sword that is %s, and gives way about its middle", (_, state) => {
+  icon.SetItemData(award(6, 20107, { isShowLock: true, ...state }, { 1: 3, 2: 4 }));
   const places = [...marks, "Dress", "Count"].map(part).filter(({ visible }) => visible);
-  expect(places).toHaveLength(7);
+  expect(places).toHaveLength(6);
   const box = (mark: UiObject) => {
     // Texts stand at the right end of theirs.
     const width = mark instanceof UiText ? Math.min(mark.width, mark.textWidth) : mark.width;

@@ -1,5 +1,6 @@
 import { CLanguage, ObjectFactory } from "../../base";
 import { UiComponent, UiLoader, UiObject, UiText } from "../../engine";
+import { effectNumbers } from "../../shared/effectNumbers";
 import { IconName } from "../../shared/icons";
 import { MoneyType } from "../../shared/money";
 import type { CurrencyRow } from "../../shared/tables/items";
@@ -14,8 +15,8 @@ import { GetQua, GetQualityColorIndex } from "./itemImages";
 /** Idle icons that are kept: lists of awards come and go. */
 export const idleIcons = 100;
 
-const flashEffect = 40;
-const circleEffect = 41;
+const flashEffect = effectNumbers.itemFlash;
+const circleEffect = effectNumbers.itemCircle;
 /** Has not been started. */
 const none = -1;
 
@@ -153,8 +154,10 @@ export class ItemIcon extends ItemIconBase {
     const { Lock, Dress, equip } = this.marks;
     Lock.y = equip.QuaExt.y + taken(equip.QuaExt);
     Dress.y = equip.Level.y + taken(equip.Level);
-    if (this.countTxt)
-      equip.LevelTxt.y = this.countTxt.y - (this.countTxt.visible ? equip.LevelTxt.height : 0);
+    const { x, y, width, visible } = this.countTxt!;
+    const { LevelTxt } = equip;
+    if (visible) LevelTxt.setXY(Lock.x - LevelTxt.width, y - LevelTxt.height);
+    else LevelTxt.setXY(x + width - LevelTxt.width, y);
   }
 
   SetRed(): void {

@@ -31,7 +31,7 @@ function heroImage({ childId = 0, itemDataType }: ItemIconData): string | undefi
   return format(IconName.HeroHead, childId, isOnLine ? star.heroImg : hero.heroCon.defaultImg);
 }
 
-/** Its address. */
+/** Address of the image of what a record shows. */
 export function GetItemIconUrl(record: ItemIconData, small = false): string | undefined {
   const name = GetItemIconName(record, small);
   return name ? GetImageUrl(name) : undefined;

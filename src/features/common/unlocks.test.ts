@@ -65,7 +65,7 @@ it.each<[Condition[] | undefined, boolean]>([
   [[[10, 102, 0]], false],
   [[[50, 2, 0]], true],
   [[[50, 3, 0]], false],
-  // Nobody has told when the account was made.
+  // The server has not told when the account was made.
   [[[51, 1, 0]], false],
   [[[52, 101, 1]], true],
   [[[52, 101, 2]], false],

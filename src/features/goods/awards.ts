@@ -1,13 +1,11 @@
 import { CfgHelp } from "../../base";
 import type { comm } from "../../net/schema/schema.js";
+import { awardKey } from "../../shared/award";
 import { ConversionId, MoneyType } from "../../shared/money";
 import type { AwardRecord } from "../../shared/tables";
 import type { CurrencyRow } from "../../shared/tables/items";
 import { ItemClickType, ItemDataType, ItemIconData } from "./ItemIconData";
 import { ItemInfo } from "./ItemInfo";
-
-/** Rows of `hbconfig` that belong to one award type start at its multiple of this. */
-export const moneyCoeff = 1000;
 
 /** Key of an award's row in `hbconfig`; -1 for items of the bag. `hbId` replaces it where a type has rows of its own. */
 export function GetHbConfigId(type: MoneyType, childId: number, hbId = 0): number {
@@ -16,13 +14,13 @@ export function GetHbConfigId(type: MoneyType, childId: number, hbId = 0): numbe
 
 /** The same, with a key for items of the bag. */
 export function GetNewHbConfigId(type: MoneyType, childId: number, hbId = 0): number {
-  if (ConversionId.has(type)) return type * moneyCoeff;
-  return (type !== MoneyType.AWARD_ITEM && hbId) || type * moneyCoeff + childId;
+  const hasOwnRows = hbId !== 0 && type !== MoneyType.AWARD_ITEM && !ConversionId.has(type);
+  return hasOwnRows ? hbId : awardKey(type, childId);
 }
 
 /** By key, or by the bare type of a plain currency. */
 export function GetHbConfig(id: number): CurrencyRow | undefined {
-  return CfgHelp.GetItemConfig(ConversionId.has(id) ? id * moneyCoeff : id);
+  return CfgHelp.GetItemConfig(ConversionId.has(id) ? awardKey(id) : id);
 }
 
 // Awards of the server

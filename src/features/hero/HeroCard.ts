@@ -11,6 +11,7 @@ import {
   UiProgressBar,
   UiText,
 } from "../../engine";
+import { effectNumbers } from "../../shared/effectNumbers";
 import { IconName } from "../../shared/icons";
 import type { HeroRow, HeroStarRow } from "../../shared/tables/heroes";
 import { format } from "../../shared/text";
@@ -28,8 +29,8 @@ declare module "../../ui/windows" {
   }
 }
 
-const riseEffect = 7;
-const joinEffect = 10;
+const riseEffect = effectNumbers.heroCanRise;
+const joinEffect = effectNumbers.heroCanJoin;
 
 /** How far the card grows when it opens: room for one button, or for two. */
 const oneButton = 28;
@@ -156,7 +157,7 @@ export class HeroCard extends LoopItemBase<HeroData | null> {
     this.SetAnime();
   }
 
-  /** Somebody waits for a place in the line-up: only that hero's own card is drawn anew. */
+  /** While a hero waits for a place in the line-up, only that hero's own card is drawn anew. */
   protected CanUpdate(): boolean {
     const isSelected = this.row.id === HeroModel.Ins.selectHero;
     if (!this.hero.isBattle) this.show(isSelected);

@@ -18,11 +18,11 @@ declare module "../../base/EventSystem" {
 }
 
 export enum HeroState {
-  /** Its conditions are shown. */
+  /** The hero's conditions are shown. */
   Lock_1 = 0,
   /** Fragments can be collected. */
   Lock_2 = 1,
-  /** There are enough of them to summon the hero. */
+  /** There are enough fragments to summon the hero. */
   Lock_3 = 2,
   /** Summoned. */
   Lock_4 = 3,
@@ -64,7 +64,7 @@ export class HeroData {
     return Math.min(HeroHallModel.Ins.minLevel, HeroModel.Ins.GetHeroMaxLevel(this.heroCon.id));
   }
 
-  /** Its own, whatever the spring lends. */
+  /** The hero's own level, whatever the spring lends. */
   get realLevel(): number {
     return this._level;
   }
@@ -176,7 +176,7 @@ export class HeroData {
     return !this.GetNextStarConfig();
   }
 
-  /** It once had the top star. */
+  /** The hero once had the top star. */
   IsHitoryMaxStar(): boolean {
     return !this.starRow(this.maxStar + 1);
   }

@@ -38,7 +38,7 @@ export interface HeroPropertyItemData {
 
 export interface HeroAnimData {
   heroPropertyItemDatas: HeroPropertyItemData[];
-  /** Those that have just been learned. */
+  /** Skills that have just been learned. */
   skills: number[];
 }
 

@@ -1,5 +1,6 @@
 import { CFG, CLanguage, GameEvent, Language } from "../../base";
 import { UiComponent, UiList, UiLoader, UiObject, UiText } from "../../engine";
+import { effectNumbers } from "../../shared/effectNumbers";
 import { format } from "../../shared/text";
 import {
   AddNotify_C,
@@ -35,7 +36,7 @@ declare module "../../ui/windows" {
 /** The window whose page this is. */
 const host = "MainHeroTabView";
 const starTab = 1;
-const riseEffect = 68;
+const riseEffect = effectNumbers.heroRises;
 
 enum Rise {
   One = 0,

@@ -16,6 +16,7 @@ import type { AttrID } from "../../shared/attributes";
 import { sumAwards } from "../../shared/award";
 import { levelSkills, starSkills } from "../../shared/heroPower";
 import { MoneyType } from "../../shared/money";
+import { soundNumbers } from "../../shared/soundNumbers";
 import type { AwardRecord } from "../../shared/tables";
 import type { HeroLevelRow, HeroStarRow } from "../../shared/tables/heroes";
 import { AddNotify_C, SoundMgr } from "../../ui";
@@ -34,7 +35,7 @@ declare module "../../base/EventSystem" {
 const Summoned = 1;
 const Unlocked = 2;
 
-const upgradeSound = 105;
+const upgradeSound = soundNumbers.heroChanged;
 /** Fine heroes: what is left of them at the top star can be resolved. */
 const ResolveQuality = 2;
 const ClassSQuality = 3;
@@ -194,7 +195,7 @@ export class HeroModel extends GameModelBase {
     out.splice(0, out.length, ...this.unLockHero.filter(isShown));
   }
 
-  /** Those whose fragments serve for nothing else any more. */
+  /** Heroes whose fragments serve for nothing else any more. */
   GetResolveHeroList(): HeroData[] {
     return this.allHeroMap
       .Values()

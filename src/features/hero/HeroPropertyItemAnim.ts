@@ -27,7 +27,7 @@ export class HeroSummPropertyItem extends LoopItemBase<HeroPropertyItemData> {
 const news = { [RowShow.Text]: "OtheTxt", [RowShow.FromTo]: "AddTxt", [RowShow.Gain]: "AddTxt1" };
 const swell = { to: 1.5, seconds: 0.5 };
 
-/** It swells once, so that the player sees what is new. */
+/** A property that swells once, so that the player sees what is new. */
 export class HeroPropertyItemAnim extends HeroSummPropertyItem {
   override RefreshDataInfo(index: number, data: HeroPropertyItemData): void {
     super.RefreshDataInfo(index, data);

@@ -1,5 +1,7 @@
 import { CFG, TimeMgr } from "../../base";
 import { Sprite, UiComponent, UiList, UiObject, UiText } from "../../engine";
+import { effectNumbers } from "../../shared/effectNumbers";
+import { soundNumbers } from "../../shared/soundNumbers";
 import { BaseView, SoundMgr } from "../../ui";
 import { HeroCardAnim, HeroCardSummonAnim, HeroCardUpStarAnim } from "./HeroCardAnim";
 import { HeroData, HeroState } from "./HeroData";
@@ -17,8 +19,8 @@ declare module "../../ui/windows" {
 /** Rows of `rtConfig`: the hero appears, and stands there. */
 const appears = 1;
 const stands = 2;
-const burstEffect = 201;
-const prizeSound = 109;
+const burstEffect = effectNumbers.awardBurst;
+const prizeSound = soundNumbers.prize;
 /** Seconds after which the card shows the hero as it is now. */
 const cardTime = 1.125;
 

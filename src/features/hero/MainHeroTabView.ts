@@ -45,6 +45,8 @@ export class MainHeroTabView extends BaseView {
     for (const page of pages) this.pageViews.AddView(page, this.winName);
     this.bar = this.MakeCell(UITabCustom, this.list, this._viewIns, this.tabs);
     this.bar.SetItemClickFun((index) => this.Select(index));
+    // A page from the cache stands at once.
+    this.AddEvent(GameEvent.Event_Hero_PopAnimPlayOver, this, this.ShowTabs);
     if (!this.Active) this.pageViews.ClossAll();
     this.bar.ItemSelect(0);
     this.SetTabRed();
@@ -52,7 +54,6 @@ export class MainHeroTabView extends BaseView {
 
   override OnEvent(): void {
     this.AddEvent(GameEvent.Event_Hero_Date, this, this.SetTabRed);
-    this.AddEvent(GameEvent.Event_Hero_PopAnimPlayOver, this, this.ShowTabs);
   }
 
   private ShowTabs(): void {

@@ -135,7 +135,10 @@ export class MainHeroView extends BaseView {
     this.loop.RefreshVirtualList();
     this.section.viewHeight = count > 0 ? this.lineHeight * Math.ceil(count / perLine) + spare : 0;
     this.section.child("TitleNode", UiObject).visible = count > 0;
-    this._node!.child("JumpNode", UiObject).visible = count === 0;
+    const hint = this._node!.child("JumpNode", UiComponent);
+    hint.visible = count === 0;
+    const way = CFG.winJumpConfig?.[CFG.heroGlobalConfig.jump]?.winName;
+    hint.child("JumpText", UiObject).visible = GetMainMenuIsOpen(way);
     this.page.bounce = count > 0;
   }
 

@@ -37,7 +37,7 @@ export const large: Stand = {
   isAlone: true,
 };
 
-/** It breathes. */
+/** The hero breathes. */
 const idle: TransitionProps = {
   name: "idle",
   steps: [

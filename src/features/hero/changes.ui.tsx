@@ -32,7 +32,7 @@ const Items = ({ name, y, height, item = "MainHero/ItemIcon" }: Place) => (
 /** What heroes turn back into, and what skills say. */
 export default inPackage("MainHero", {
   ReMakeView: (
-    <PopUp width={width} height={640}>
+    <PopUp width={width} height={676}>
       <Body name="DesTxt" size={26} x={40} y={80} width={inner} height={84} align="center" vAlign="middle" />
       <Well x={40} y={172} width={inner} height={2 * itemSize + 52} />
       <Items name="consumeList" y={188} height={2 * itemSize + 20} />

@@ -70,19 +70,19 @@ describe("a card", () => {
   });
 
   it("offers to summon a hero whose fragments are complete", () => {
-    const closed = height(card(2));
-    expect([part(card(2), "UpperLayer.BarTex").text, part(card(2), "SubLayer.ExpNode").visible]).toEqual([
+    const closed = height(card(1));
+    expect([part(card(1), "UpperLayer.BarTex").text, part(card(1), "SubLayer.ExpNode").visible]).toEqual([
       "12/10",
       true,
     ]);
-    toggle(card(2));
-    expect([buttons(card(2)), height(card(2)) - closed, part(card(2), "SubLayer.ExpNode").visible]).toEqual([
+    toggle(card(1));
+    expect([buttons(card(1)), height(card(1)) - closed, part(card(1), "SubLayer.ExpNode").visible]).toEqual([
       ["SummonBtn"],
       28,
       false,
     ]);
-    press(part(card(2), "UpperLayer.SummonBtn"));
-    expect([sent, buttons(card(2))]).toEqual([[[MsgId.heroSummon, { id: 4 }]], []]);
+    press(part(card(1), "UpperLayer.SummonBtn"));
+    expect([sent, buttons(card(1))]).toEqual([[[MsgId.heroSummon, { id: 4 }]], []]);
   });
 });
 

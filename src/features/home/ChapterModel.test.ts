@@ -16,6 +16,7 @@ const row = { chaptMaxNum: 3, chaptChestAward: [[1], [3]] };
 const told = vi.fn();
 
 beforeAll(() => {
+  CfgMgr.Ins.AddConfig("CLanguage", {});
   CfgMgr.Ins.SetTables({
     mainlineconfig: { 1: row, 2: row, 3: row },
     mainlineGlobalConfig: { startConsume: {}, newPlayerGuide: 1 },
@@ -45,7 +46,7 @@ it.each([
 ] as const)("follows the server: %s", (_, [id, days], { chapter, day, cleared, news }) => {
   progress(id, days);
   expect([model.curChapterNum, model.curLevel, model.GetCalChapt()]).toEqual([chapter, day, cleared]);
-  expect(told).toHaveBeenCalledWith(...(news ? [news] : []));
+  expect(told).toHaveBeenCalledExactlyOnceWith(news);
 });
 
 it("knows which chests wait, which are claimed, and the first chapter that still has one", () => {
@@ -56,9 +57,9 @@ it("knows which chests wait, which are claimed, and the first chapter that still
 
   model.LevelAwardBack(new fuben.LevelAward({ id: 1, lvId: [3] }));
   model.LevelAwardBack(new fuben.LevelAward({ id: 2, lvId: [1] }));
-  expect([model.CheckChapterAwardCanGet(1), model.GetSelChapter(), model.CheckChapterAwardCanGet(2)]).toEqual([
-    0, 2, 0,
-  ]);
+  expect([model.CheckChapterAwardCanGet(1), model.GetSelChapter(), model.CheckChapterAwardCanGet(2)]).toEqual(
+    [0, 2, 0],
+  );
 
   const chests: ChapBoxData[] = [];
   model.SetChaperBoxData(1, chests);
@@ -67,7 +68,14 @@ it("knows which chests wait, which are claimed, and the first chapter that still
     model.SetChapertWinData(record, chapter);
     return [record.maxRecordCount, record.chapterExpBar];
   });
-  expect([chests.length, panel]).toEqual([2, [[3, 1], [1, 1 / 3], [0, 0]]]);
+  expect([chests.length, panel]).toEqual([
+    2,
+    [
+      [3, 1],
+      [1, 1 / 3],
+      [0, 0],
+    ],
+  ]);
 });
 
 it("asks for one battle at a time, and again when none has come", () => {

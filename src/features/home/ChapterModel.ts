@@ -2,6 +2,7 @@ import { CFG, CLanguage, GameEvent, GameModelBase, RedDotEvent, Singleton, TimeM
 import { MainSocket } from "../../net/MainSocket";
 import { MsgId } from "../../net/schema/ProtoDict";
 import type { fuben } from "../../net/schema/schema.js";
+import { soundNumbers } from "../../shared/soundNumbers";
 import type { ChapterRow } from "../../shared/tables/chapters";
 import { AddNotify_C, SoundMgr } from "../../ui";
 import { CheckConsume } from "../common/MoneyHelp";
@@ -32,8 +33,8 @@ export interface ChapBoxData {
   config: ChapterRow;
 }
 
-const winSound = 208;
-const loseSound = 209;
+const winSound = soundNumbers.won;
+const loseSound = soundNumbers.lost;
 /** Milliseconds after which a battle that has not come may be asked for again. */
 const BattleTime = 10_000;
 

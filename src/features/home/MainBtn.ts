@@ -10,6 +10,7 @@ import {
   UiObject,
   UiText,
 } from "../../engine";
+import { soundNumbers } from "../../shared/soundNumbers";
 import type { BottomTabRow } from "../../shared/tables/menus";
 import { AddNotify_C, GetImageUrl, WinConfig } from "../../ui";
 import { CommModel } from "../common/CommModel";
@@ -17,7 +18,7 @@ import { GetMainMenuIsOpen, GetTabTipStr } from "../common/unlocks";
 import { pages } from "./tabs";
 
 const slideTime = 0.1;
-const clickSound = 102;
+const clickSound = soundNumbers.click;
 
 /** One button of the bar at the home screen's lower edge. */
 export class MainBtn {
@@ -39,7 +40,7 @@ export class MainBtn {
     this.LockBtn = button.child("LockBtn", UiObject);
     this.left = button.x;
     button.child("Lock", UiObject).visible = false;
-    // It answers to the finger's touch, not to its release.
+    // The button answers to the finger's touch, not to its release.
     button.onClick(this, this.OnPress, [clickSound, Events.Down]);
     this.LockBtn.onClick(this, this.OnLocked);
   }

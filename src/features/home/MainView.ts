@@ -2,6 +2,7 @@ import { GameEvent, ObjectFactory, RedDotEvent } from "../../base";
 import { UiButton } from "../../engine";
 import { MoneyType } from "../../shared/money";
 import { BaseView, UIChildView, UIMgr } from "../../ui";
+import { LoadingMask } from "../../ui/LoadingMask";
 import { RedDotMgr } from "../reddot/RedDotMgr";
 import { MainBtn } from "./MainBtn";
 import type { Reddot_MainRoot } from "./Reddot_MainRoot";
@@ -52,6 +53,12 @@ export class MainView extends BaseView {
       this.AddEvent(event, this, this.UpdateMainBtn);
     }
     this.AddEvent(RedDotEvent.Reddot_REFRESH_REDDOT, this, this.UpdateRedNum);
+    this.AddEvent(GameEvent.Event_MoveMoneyItems, this, this.PageShown);
+  }
+
+  /** After a battle the curtain waits for the first page. */
+  private PageShown(winName: string): void {
+    if (winName === this.views[this.showIndex]) LoadingMask.Close();
   }
 
   /** Opened again while it is open: somebody sends the player to a tab. */

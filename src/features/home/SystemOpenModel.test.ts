@@ -13,7 +13,12 @@ const change = (sysId: number, flag: number) =>
 
 beforeAll(() => {
   const quiet = { isShowTips: 0, shield: 0 };
-  const rows = { 5: { ...quiet, isShowTips: 1 }, 6: { ...quiet, isShowTips: 1 }, 7: quiet, 8: { ...quiet, shield: 1 } };
+  const rows = {
+    5: { ...quiet, isShowTips: 1 },
+    6: { ...quiet, isShowTips: 1 },
+    7: quiet,
+    8: { ...quiet, shield: 1 },
+  };
   CfgMgr.Ins.SetTables({ sysUnlockConfig: rows } as unknown as Tables);
   ports.windows = { ...ports.windows, OpenWin: open };
   usePlatform({ platformData: { is_audit: true, GetAuditGfCloseRecharge: () => true } } as never);

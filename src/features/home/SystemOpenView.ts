@@ -1,11 +1,12 @@
 import { CFG } from "../../base";
 import { UiComponent, UiLoader, UiObject, UiText } from "../../engine";
+import { effectNumbers } from "../../shared/effectNumbers";
 import { IconName } from "../../shared/icons";
 import { format } from "../../shared/text";
 import { BaseView, GetImageUrl } from "../../ui";
 import { SystemOpenModel } from "./SystemOpenModel";
 
-const burst = 43;
+const burst = effectNumbers.newSystem;
 
 /** Presents what has just opened to the player, one after the other. */
 export class SystemOpenView extends BaseView {

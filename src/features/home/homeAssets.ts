@@ -1,4 +1,5 @@
 import { CFG, TimeUtil } from "../../base";
+import { effectNumbers } from "../../shared/effectNumbers";
 import { IconName } from "../../shared/icons";
 import { format } from "../../shared/text";
 
@@ -16,7 +17,10 @@ export const backdrops: Readonly<Record<Hour, string>> = {
 };
 
 /** What lives in the sky over it, in `effectConfig`. */
-export const skyEffects: Readonly<Record<Hour, number>> = { day: 118, night: 119 };
+export const skyEffects: Readonly<Record<Hour, number>> = {
+  day: effectNumbers.day,
+  night: effectNumbers.night,
+};
 
 /** By the device's clock. */
 export function hourNow(): Hour {

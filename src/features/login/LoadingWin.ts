@@ -1,4 +1,5 @@
 import { GameEvent, TimeMgr } from "../../base";
+import { effectNumbers } from "../../shared/effectNumbers";
 import { ShowLoadBar } from "./LoadBar";
 import { LoginBaseCom } from "./LoginBaseCom";
 
@@ -7,7 +8,7 @@ const LongWait = 1.5;
 
 /** Shows how far the start has come. */
 export class LoadingWin extends LoginBaseCom {
-  protected override _effId = 83;
+  protected override _effId: number = effectNumbers.loading;
 
   protected override LoadAnim(): void {
     TimeMgr.onceSec(LongWait, this, () => super.LoadAnim());

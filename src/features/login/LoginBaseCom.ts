@@ -1,5 +1,6 @@
 import { GameConfig } from "../../base";
 import { Events, stage, UiComponent, UiText } from "../../engine";
+import { effectNumbers } from "../../shared/effectNumbers";
 import { BaseView, UIMgr } from "../../ui";
 
 /** Height of the backdrop's art. */
@@ -8,7 +9,7 @@ const ArtHeight = 1624;
 /** The base of the windows before the game: backdrop with its effect, logo, version and age rating. */
 export class LoginBaseCom extends BaseView {
   /** Number of the backdrop's effect. */
-  protected _effId = 82;
+  protected _effId: number = effectNumbers.login;
   private backdrop!: UiComponent;
 
   override OnInitUI(): void {

@@ -1,5 +1,6 @@
 import { CLanguage, GameEvent, type GameStates, glog, LogTag, StateType, TimeMgr } from "../../base";
 import { Events, UiButton, UiComponent, UiInput, UiLoader, UiText } from "../../engine";
+import { effectNumbers } from "../../shared/effectNumbers";
 import { AddNotify_C, CommonBtn, CommonBtnBg, GetImageUrl, UIMgr, WinConfig } from "../../ui";
 import { NoticeModel } from "../notice/NoticeModel";
 import { GSdk } from "../platform/GSdk";
@@ -17,7 +18,7 @@ const EnterPause = 3;
 /** Milliseconds that the home screen may take before the player wants to know how far it is. */
 const BarPause = 250;
 /** The light that passes over the button. */
-const ShineEffect = 203;
+const ShineEffect = effectNumbers.buttonShine;
 
 /** First the account, then the server that it goes to, and in. It stays until the home screen stands. */
 export class LoginWin2 extends LoginBaseCom {

@@ -50,7 +50,7 @@ export class ServerClock extends GameModelBase {
     this.DispatchEvent(GameEvent.Event_NewDay);
   }
 
-  /** Nobody plays any more. */
+  /** Stops the clock: the player has left the game. */
   RemoveTime(): void {
     this.isRunning = false;
     TimeMgr.clear(this, this.CalNextDayServerTime);

@@ -19,7 +19,7 @@ declare module "../../base/EventSystem" {
   interface EventArgs {
     Event_Login_RefRegionServerList: [];
     Event_Login_RefServerList: [zoneId: number];
-    /** There is a server to log in on. */
+    /** The login knows a server to log in on. */
     Event_Login_RefLastServer: [isChosen: boolean];
     Event_Login_LoginBtnShow: [isShown: boolean];
   }
@@ -78,7 +78,7 @@ export abstract class ServerLists extends ServerClock {
     }
   }
 
-  /** Another account may log in now. */
+  /** Forgets the account: another one may log in now. */
   RestData(): void {
     this.lastServers?.Cancel();
     this.phpRecommendServerData = null;

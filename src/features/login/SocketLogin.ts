@@ -29,6 +29,8 @@ const ConnectLimit = 10_000;
 export abstract class SocketLogin extends ServerLists {
   /** Owner of the timers that watch a connection open. */
   private readonly connecting = {};
+  /** Only the last one counts. */
+  private attempts = 0;
 
   override OnInit(): void {
     super.OnInit();
@@ -41,6 +43,7 @@ export abstract class SocketLogin extends ServerLists {
 
   override RestData(): void {
     super.RestData();
+    this.attempts++;
     TimeMgr.clearAll(this.connecting);
   }
 
@@ -50,7 +53,15 @@ export abstract class SocketLogin extends ServerLists {
     this.ShowWait(CLanguage.GetText("c288"), 0.3);
     TimeMgr.clearAll(this.connecting);
     TimeMgr.once(ConnectLimit, this.connecting, () => this.Refuse(CLanguage.GetText("c5")));
-    MainSocket.Ins.connectGateway(serverIP, port, () => this.ConnSeccess());
+    // The codecs have come while the player signed in, unless the line is slow.
+    const attempt = ++this.attempts;
+    import("../../net/schema/codecs").then(
+      () => {
+        if (attempt !== this.attempts) return;
+        MainSocket.Ins.connectGateway(serverIP, port, () => this.ConnSeccess());
+      },
+      () => this.Refuse(CLanguage.GetText("c5")),
+    );
   }
 
   /** Also runs after every reconnect. */
@@ -77,7 +88,7 @@ export abstract class SocketLogin extends ServerLists {
       return;
     }
     const refuse = () => {
-      // Another account can be typed.
+      // The player can type another account.
       this.RestData();
       this.Refuse(AccountRefusal(errorCode));
     };
@@ -188,6 +199,7 @@ export abstract class SocketLogin extends ServerLists {
   private Refuse(text: string): void {
     // A line that stayed open would ask again when it drops.
     MainSocket.Ins.close();
+    this.attempts++;
     this.HideWait();
     AddNotify_C(text);
     if (ports.states.GetCurState() === StateType.Login) this.ShowEnterBtn();

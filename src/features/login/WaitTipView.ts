@@ -1,8 +1,9 @@
 import { GameEvent } from "../../base";
 import { UiComponent, UiText } from "../../engine";
+import { effectNumbers } from "../../shared/effectNumbers";
 import { BaseView, SpineAnimMgr } from "../../ui";
 
-const waitEffect = 117;
+const waitEffect = effectNumbers.wait;
 const skins = ["A", "B", "C"];
 
 /** Tells that the game is busy, over everything. It stays open, and shows and hides by events. */
@@ -13,7 +14,7 @@ export class WaitTipView extends BaseView {
   override OnInitUI(): void {
     super.OnInitUI();
     this.node = this._viewIns.child("ShowNode", UiComponent);
-    // It must be there when the line is lost.
+    // The runner must be there when the line is lost.
     this.CreateEffect();
   }
 
@@ -34,7 +35,7 @@ export class WaitTipView extends BaseView {
     this.node.visible = false;
   }
 
-  /** Somebody else runs each time. */
+  /** The hero who runs while the player waits is another one each time. */
   private CreateEffect(): void {
     const skin = skins[Math.floor(Math.random() * skins.length)]!;
     if (this.effect !== undefined) {

@@ -31,7 +31,7 @@ export const Logo = (props: LoaderProps) => (
 
 export const barWidth = 500;
 export const barHeight = 34;
-/** Its upper edge, from the middle of the screen. */
+/** The loading bar's upper edge, from the middle of the screen. */
 export const barY = 453;
 const tipHeight = 40;
 const height = barHeight + 15 + tipHeight;

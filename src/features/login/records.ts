@@ -66,7 +66,7 @@ export interface RegionServerItemData {
 export interface PhpLoginData {
   /** 1: banned. */
   isBan?: string | number;
-  /** Its mere presence refuses the login, for the reason in `msg`. */
+  /** The mere presence of this field refuses the login, for the reason in `msg`. */
   login_limit?: unknown;
   msg?: string;
   isWhiteList?: string | number;

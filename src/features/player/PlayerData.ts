@@ -1,4 +1,5 @@
 import { EventSystem, GameEvent, session } from "../../base";
+import { soundNumbers } from "../../shared/soundNumbers";
 import { SoundMgr } from "../../ui";
 import { GSdk } from "../platform/GSdk";
 
@@ -36,7 +37,7 @@ export const PlayerPropValueTyps: Readonly<Record<number, PropValueType | undefi
   [PlayerPropType.P_Actor_Power]: PropValueType.Int,
 };
 
-const levelUpSound = 104;
+const levelUpSound = soundNumbers.levelUp;
 
 /** What a changed property sets off. */
 const effects: Readonly<Record<number, ((old: number, now: number) => void) | undefined>> = {

@@ -1,5 +1,6 @@
 import { GameEvent } from "../../base";
 import { UiComponent, UiList, UiObject, UiText } from "../../engine";
+import { effectNumbers } from "../../shared/effectNumbers";
 import { BaseView, type LoopList } from "../../ui";
 import { ItemIconLoop } from "../common/ItemIconLoop";
 import type { ItemIconData } from "../goods/ItemIconData";
@@ -11,7 +12,7 @@ declare module "../../ui/windows" {
   }
 }
 
-const burst = 42;
+const burst = effectNumbers.newLevel;
 
 /** Celebrates a new player level with what came with it. */
 export class PlayerUpLevelView extends BaseView {

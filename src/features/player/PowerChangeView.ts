@@ -1,5 +1,6 @@
 import { GameEvent, TimeMgr } from "../../base";
 import { UiComponent, UiText } from "../../engine";
+import { effectNumbers } from "../../shared/effectNumbers";
 import { AnimHelper, BaseView, SpineAnimMgr } from "../../ui";
 
 enum State {
@@ -8,7 +9,7 @@ enum State {
   Final = 2,
 }
 
-const flare = 91;
+const flare = effectNumbers.powerRises;
 const countTime = 0.7;
 /** Milliseconds for which the new power stays. */
 const finalTime = 1000;

@@ -8,7 +8,7 @@ export type CheckFunc = () => number;
 /** One badge of the tree. Its name is all that views know of it. */
 export class redDotNode {
   readonly children: redDotNode[] = [];
-  /** Its check is asked for and has not run yet. */
+  /** The badge's check is asked for and has not run yet. */
   isWaitingForTick = false;
   private _num = 0;
   private _checkFuncErrorLogOnce = false;

@@ -16,11 +16,12 @@ import { LoginModel } from "../../features/login/LoginModel";
 import { openAnimAsset } from "../../features/login/openAnimAsset";
 import { GSdk } from "../../features/platform/GSdk";
 import { GuideModel } from "../../features/tutorial/GuideModel";
+import { soundNumbers } from "../../shared/soundNumbers";
 import { SoundMgr } from "../../ui";
 import { withWindows } from "../loadWindows";
 import { State } from "./StateMachine";
 
-const homeMusic = 301;
+const homeMusic = soundNumbers.homeMusic;
 
 /** A menu whose window the player is taken to. */
 type MenuTab = { uiname: string };
@@ -51,7 +52,6 @@ export class GameState extends State<MenuTab> {
       this.openMainView(isFilmDue);
     }
     SoundMgr.PlayMusic(homeMusic);
-    if (this.arg) this.jumpTo(this.arg.uiname);
   }
 
   exit(nextState: State): void {
@@ -86,6 +86,8 @@ export class GameState extends State<MenuTab> {
   private changed(): void {
     this.isChangeOver = true;
     GSdk.EnterGameView();
+    // Most of them are tabs of the home screen, which has to be there.
+    if (this.arg) this.jumpTo(this.arg.uiname);
   }
 
   private jumpTo(uiname: string): void {

@@ -7,7 +7,7 @@ export abstract class State<Arg = unknown> {
   abstract readonly stateType: StateType;
   /** The entry is complete: the first window or scene is up. */
   isChangeOver = false;
-  /** Both come with the change that enters the state. */
+  /** Argument and callback come with the change that enters the state. */
   arg: Arg | undefined;
   changeCallFun: (() => void) | null = null;
 

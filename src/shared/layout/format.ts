@@ -105,7 +105,7 @@ export interface TransitionProps {
 export interface ContainerProps extends NodeProps {
   /** "Package/Component" or "Component" of the same package: the component this one shows, its props override. */
   src?: string;
-  /** Its own box takes no taps, only its children do. */
+  /** The component's own box takes no taps, only its children do. */
   touchThrough?: boolean;
   /** Children are cut to the box. */
   clip?: boolean;
@@ -114,7 +114,7 @@ export interface ContainerProps extends NodeProps {
   transitions?: TransitionProps[];
 }
 
-/** Its pivot is its middle unless told otherwise. */
+/** A button's pivot is its middle unless told otherwise. */
 export interface ButtonProps extends ContainerProps {
   mode?: "common" | "check" | "radio";
   selected?: boolean;

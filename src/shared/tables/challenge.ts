@@ -22,7 +22,7 @@ export interface BattleTuning {
   /** Skills granted after the fight of a day, and those for holders of privilege 21. */
   passAwardSkill: Record<number, number[]>;
   passAwardSkillVip: Record<number, number[]>;
-  /** Most moves that combos add. */
+  /** The most moves that combos add. */
   rewardStepMax: number;
   /** One attack rate for every stage. */
   scaleNum?: number;

@@ -8,7 +8,7 @@ declare module "./index" {
 }
 
 export interface CommanderSkillRow {
-  /** Its row in `skillCnf` too. */
+  /** The skill's row in `skillCnf` too. */
   id: number;
   type: 1 | 2;
   /** Two of one kind don't fit into the slots together. */

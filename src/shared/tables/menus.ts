@@ -43,7 +43,7 @@ export interface MenuRow {
   mainAnimationId?: number;
   /** Window to open instead of `uiname`. */
   openUIName?: string;
-  /** Its argument when the jump gives none; a first element of -1 passes `uiname`. */
+  /** The window's argument when the jump gives none; a first element of -1 passes `uiname`. */
   openUIArg?: unknown;
   unlockCond?: Condition[];
   /** Key of a further open check, and what it is handed. */

@@ -76,7 +76,7 @@ export class CheckBoxView extends TcBaseView {
     this.Desc.align = (["left", "center"] as const)[data.descAlign ?? 1] ?? "right";
     this.page.scrollTop();
     fitPage(this._animNode!, this.page, this.Desc, 130, 740);
-    // It lies over the page, which could not be scrolled beneath it.
+    // This button lies over the page, which could not be scrolled beneath it.
     this.button("TextBtn").touchable = data.textFun !== undefined;
 
     if (data.checkBoxType === CheckBoxType.ADType) this.showAdverts();

@@ -1,17 +1,18 @@
 import { CFG, LoadType, ResMgr, Singleton } from "../../base";
 import { Events, type Node2D, type Point, stage, UiComponent } from "../../engine";
+import { effectNumbers } from "../../shared/effectNumbers";
 import { ViewCell } from "../manager/layers";
 import { UIMgr } from "../manager/UIMgr";
 import { Adaptive } from "./Adaptive";
 import { SpineAnimMgr } from "./SpineAnimMgr";
 
-const tapEffect = 31;
+const tapEffect = effectNumbers.tap;
 
 /** A short effect wherever the player taps, over everything. A few instances of it take turns. */
 export class PlayerClickEffect {
   private readonly _maxNums = 5;
   private readonly _animeInsIds: number[] = [];
-  /** Those that play, the one that started first in front. Loading ones don't count. */
+  /** Effects that play, the one that started first in front. Loading ones don't count. */
   private readonly _workingInsIds: number[] = [];
 
   static get Ins(): PlayerClickEffect {
@@ -55,7 +56,7 @@ export class PlayerClickEffect {
     return UIMgr.Instance.GetViewGroup(ViewCell.UIPlayerClick).parentNode.addChild(holder);
   }
 
-  /** It plays now, as the last one that started. */
+  /** The effect plays now, as the last one that started. */
   OnAnimeLoaded(id: number): void {
     this.OnAnimeOver(id);
     this._workingInsIds.push(id);

@@ -71,7 +71,7 @@ export class Scene3DMgr {
   #arrive(type: string, prefab: Prefab): void {
     const backdrop = this.#backdrops.get(type);
     if (!backdrop || !this.#parent) return;
-    // Nobody sees it during a battle; the next window that wants it asks again.
+    // A battle hides the backdrop; the next window that wants it asks again.
     if (ports.states.GetCurState() === StateType.Battle) {
       this.#backdrops.delete(type);
       return;

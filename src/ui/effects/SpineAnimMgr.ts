@@ -44,7 +44,7 @@ export class SpineAnimMgr {
     effect?.Play(entry);
   }
 
-  /** It stands still, and can be replayed. */
+  /** The effect stands still, and can be replayed. */
   static StopAnim(insId: InsId): void {
     this._spDic.get(insId)?.StopAnim();
   }

@@ -173,7 +173,7 @@ export class UIMgr implements Windows {
   private LoadFinish(component: UiComponent, row: WinRow): void {
     const { WinName: name, ViewCell: layer } = row;
     const view = this._allWinMap.get(name);
-    // It may have closed itself when it was shown.
+    // The window may have closed itself when it was shown.
     if (!view) return;
     this._loadWinMap.delete(name);
     this.GetViewGroup(layer).AddWinIns(component);

@@ -70,7 +70,7 @@ export class SoundMgr {
 
   // Music
 
-  /** It plays for ever. The music that plays already goes on, unless forced to begin again. */
+  /** Music plays for ever. The music that plays already goes on, unless forced to begin again. */
   static PlayMusic(id: number, _loops = 0, complete: Completion = null, startTime = 0, forced = false): void {
     const url = this.GetUrl(id);
     if (!forced && soundManager.musicChannel && (url === undefined || id === this._bgId)) return;

@@ -7,7 +7,7 @@ export class UIChildView extends GElement {
   readonly childViews: string[] = [];
   private curIndex = 0;
 
-  /** Its page is the number of those before it. */
+  /** The page's number is that of the windows added before it. */
   AddView(childName: string, parentName: string): void {
     this.childViews.push(childName);
     this.SetParentView(parentName);

@@ -89,7 +89,7 @@ export class SkillCollider {
     this.moved = this.turned = 0;
   }
 
-  /** It joins the fight. */
+  /** The shot joins the fight. */
   enable(): void {
     this.gone = false;
     this.leaving = false;
@@ -168,7 +168,7 @@ export class SkillCollider {
     return this.fields.damageEffect;
   }
 
-  /** It lives on without meeting anybody. */
+  /** The shot lives on without meeting anybody. */
   #switchOff(): void {
     this.#off = true;
     this.inside.length = 0;

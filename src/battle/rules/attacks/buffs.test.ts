@@ -55,7 +55,7 @@ it("buffs of one attribute multiply, end by themselves and begin anew when refre
   run(battle, 1500, 10);
   expect(bug!.attr[1]).toBe(2500);
   run(battle, 600, 10);
-  // Its picture stays as long as another buff shows the same.
+  // A buff's picture stays as long as another one shows the same.
   expect([bug!.attr[1], new Set(shown).size]).toEqual([5000, 1]);
   run(battle, 1000, 10);
   expect([bug!.attr[1], bug!.buff.size]).toEqual([10000, 0]);

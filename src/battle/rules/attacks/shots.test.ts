@@ -11,7 +11,7 @@ it("what stands hits a bug once each time they meet, or again and again", () => 
   const once = field(still, [near], { cast: cast(9, 1000) });
   run(once.battle, 1000, 10);
   expect(once.hits).toHaveLength(1);
-  // It meets nobody for 200 ms and stops after another 500, and lives on.
+  // The shot meets nobody for 200 ms and stops after another 500, and lives on.
   const slow = field({ ...still, cd: 300, collideDelay: 200, collideDuration: 500 }, [near], {
     cast: cast(9, 1500),
   });

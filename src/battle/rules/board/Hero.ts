@@ -53,7 +53,7 @@ export class Hero extends Entity<HeroPicture> {
     this.#data = new HeroInfo(battle.info);
   }
 
-  /** Its index and middle, which change with the board's size. */
+  /** Sets the cell's index and middle, which change with the board's size. */
   place(cell: number): void {
     const { grid } = this.battle;
     this.uid = cell;

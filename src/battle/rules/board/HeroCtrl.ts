@@ -35,7 +35,7 @@ export interface BoardPicture {
   /** Changed pieces shrink away, or come back in their new form; `effect`: they have merged. */
   shrink(cells: ReadonlySet<number>, effect: boolean): void;
   grow(cells: ReadonlySet<number>): void;
-  /** These stand at full size again, whatever was under way. */
+  /** The piece of a cell stands at full size again, whatever was under way. */
   rest(cell: number): void;
   /** `length`: of the longer run, at most 5; `combo`: moves that it gave. */
   merged(match: MixParam, length: number, isCoin: boolean, combo: number): void;
@@ -382,7 +382,8 @@ export class HeroCtrl {
     const { days, env } = this.battle;
     this.ComboMixState = this.TodayMixState = 0;
     this.save();
-    this.toggle(HeroToggle.None, HeroToggle.Fight | HeroToggle.Mix);
+    // An award of the evening may still be changing pieces: then the board frees itself when they rest.
+    this.toggle(HeroToggle.None, HeroToggle.Fight | (this.#isBusy ? HeroToggle.None : HeroToggle.Mix));
     if (days.BossCD === -1) {
       this.toggle(HeroToggle.Reset);
       this.promotion.isDue = true;

@@ -67,6 +67,20 @@ test("with the last move the fight begins, unless the tutorial holds it back", (
   expect([battle.days.Fighting, battle.board.mouseEnabled]).toEqual([true, false]);
 });
 
+test("a day that opens while an award still changes pieces waits for them", () => {
+  const battle = smallBattle({ board: read("a1 b1 a1 / b1 a1 b1") });
+  const { board, days, data } = battle;
+  board.change(board.List[1]!, 0, 1, []);
+  board.tweenLater();
+  run(battle, 700);
+  data.state = FightState.End;
+  days.UpdateDay();
+  expect([data.day, board.mouseEnabled]).toEqual([2, false]);
+  run(battle, 4000);
+  expect(write(battle)).toContain("a2");
+  expect(board.mouseEnabled).toBe(true);
+});
+
 test("a larger board keeps its pieces, a smaller one those that lie in it", () => {
   const battle = smallBattle({ board: read(calm) });
   battle.attr.updateParam(ID.Row, 1, 1);

@@ -1,4 +1,5 @@
 import { expect, test, vi } from "vitest";
+import { ID } from "../../../shared/battle";
 import { run, type Small, smallBattle } from "../fixture";
 import { read, write } from "./fixture";
 
@@ -97,6 +98,8 @@ test("the log tells a swap, its merge and the refill, so that the server can rep
 test("merges that follow by themselves give moves, at most two each", () => {
   const battle = placed("a1 a1 a1 / b1 c1 d1", { attr: { Step: 5 } });
   const { board } = battle;
+  const told: ID[] = [];
+  battle.attr.GlobalAttr.on((id) => told.push(id));
   for (const [cascade, won] of [
     [0, 0],
     [1, 1],
@@ -110,4 +113,5 @@ test("merges that follow by themselves give moves, at most two each", () => {
     board.checkMixAll();
     expect(battle.attr.Step - before).toBe(won);
   }
+  expect(told).toEqual([ID.Step, ID.Step, ID.Step]);
 });

@@ -1,4 +1,4 @@
-import { Period } from "../../../shared/battle";
+import { ID, Period } from "../../../shared/battle";
 import type { Hero, HeroCtrl } from "../types";
 import type { MixParam } from "./runs";
 
@@ -202,12 +202,12 @@ function countCombo(board: HeroCtrl, match: MixParam): number {
   if (board.ComboMixState & MixState.Counted) board.ComboMixState += MixState.One - MixState.Counted;
   const moves = Math.min(board.ComboMixState >> 4, board.battle.play.PlayTypeCfg.rewardStepMax);
   if (moves <= 0) return 0;
-  board.battle.attr.Step += moves;
+  board.battle.attr.updateParam(ID.Step, 1, moves);
   board.view?.combo(board.Get(match.column, match.row)!, moves);
   return moves;
 }
 
-/** Both runs, then cell and key of what they leave on the board. */
+/** Logs both runs, then cell and key of what they leave on the board. */
 function logMerge(board: HeroCtrl, match: MixParam): void {
   const { column, row, left, right, top, bottom, countX, countY } = match;
   const entry = [board.indexOf(left, row), countX, board.indexOf(column, top), countY];

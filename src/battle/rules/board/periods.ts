@@ -24,7 +24,7 @@ export class BoardPeriods {
 
   /** Skills run now: cells show at once what they become. */
   get isPlaying(): boolean {
-    return this.#waits;
+    return this.#waits || this.#examine;
   }
 
   /** Whether any skill will run then. */
@@ -68,7 +68,7 @@ export class BoardPeriods {
   /** After each skill of the commander; null: the last one is played. */
   onCommanderAction(id: number | null): void {
     const { board } = this;
-    if (this.#waits || this.#examine) board.save(BackupType.ActionCommander, BackupType.HeroKey);
+    if (this.isPlaying) board.save(BackupType.ActionCommander, BackupType.HeroKey);
     if (id !== null) return;
     if (this.#waits && this.isWaiting) {
       this.run();

@@ -20,7 +20,7 @@ export const Random0: FillRule = (hero, board) => {
   hero.data.reset((key - stage) / KeyBase, stage);
 };
 
-/** Any piece. */
+/** Fills with any piece. */
 export const Random1: FillRule = (hero, { battle }) => {
   hero.data.reset(battle.info.Pos[drawSlot(battle)]!);
 };

@@ -12,7 +12,7 @@ export class Follower {
   replay: Replay;
   /** Entries since the last rest; none are kept in a fight. */
   #since: number[][] = [];
-  /** They are not understood without those that follow. */
+  /** The last entries are not understood without those that follow. */
   #isWaiting = false;
   /** Saves that the page may have gone back to, and the entries since then. */
   #saves: Rest[] = [];

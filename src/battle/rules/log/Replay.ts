@@ -64,7 +64,7 @@ const PromotionDay = -1;
 const Tick = 50;
 /** Nothing on the board takes longer. */
 const MaxTicks = 400;
-/** Until a dealt board rests. */
+/** Ticks until a dealt board rests. */
 const DealTicks = 60;
 
 const isSame = (own: readonly number[], told: readonly number[]) => {
@@ -137,6 +137,7 @@ export class Replay implements Env {
     this.saves = [this.rest];
     log.Cache = (...entry) => {
       this.#own.push(entry);
+      log.Deal += 1;
     };
     save.Save = (section) => {
       if (section !== undefined) save.Serialize(section);
@@ -163,6 +164,12 @@ export class Replay implements Env {
       this.#advance();
     }
     return this.asked === pos;
+  }
+
+  /** The board of a promotion day, which `deal` fills around the heroes that stay; null before it is due. */
+  board(deal: () => readonly number[]): number[] | null {
+    this.#advance();
+    return this.asksBoard ? [...this.promoted, ...deal().slice(this.promoted.length)] : null;
   }
 
   /** Milliseconds that the battle has taken its player at least. */
@@ -502,7 +509,7 @@ export class Replay implements Env {
 
   readonly random = () => 0.5;
 
-  /** Nobody shoots here: the layouts of shots stay on their way. */
+  /** A replay has no shots: their layouts stay on their way. */
   file(): unknown {
     return undefined;
   }

@@ -134,7 +134,7 @@ export class Save {
       if (place === undefined) {
         place = this.#rows.length;
         this.#places.set(id, place);
-        // It may have joined the moments at which skills run.
+        // The action may have joined the moments at which skills run.
         if (action.period) this.Serialize(BackupType.ActionPeriod);
       }
       this.#rows[place] = JSON.stringify([

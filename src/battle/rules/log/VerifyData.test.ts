@@ -75,6 +75,7 @@ test("after a lost line the steps that the server lacks go up again, one a frame
   expect(sent.splice(0)).toHaveLength(2);
   const done = vi.fn();
   log.ReUpload(1, socket, done);
+  log.SetSocket(socket);
   expect(sent).toEqual(["2: 3,2"]);
   run(battle, 16);
   log.Cache(3, 5);

@@ -89,7 +89,8 @@ export class VerifyData {
     this.#waiting = [];
     this.#cid += 1;
     this.#steps.set(this.#cid, { entries });
-    this.#socket?.(this.#cid, entries);
+    // A resend under way comes to it by itself.
+    if (!this.#resend) this.#socket?.(this.#cid, entries);
     if (this.#uploadDelay === 0) this.battle.save.Save();
   }
 

@@ -34,6 +34,7 @@ export class Countdown {
     data.remainTime = Math.max(0, left);
     this.Tick.send();
     if (left > 0) return;
+    this.#runs = false;
     speed.pause();
     speed.clear(this, this.update);
     play.showResult();

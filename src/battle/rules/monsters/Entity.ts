@@ -21,7 +21,7 @@ export class Entity<Picture extends EntityPicture = EntityPicture> {
   /** By slot from 1; see `BuffRow.attr`. */
   readonly attr: number[] = [];
   readonly buff = new Map<number, Buff>();
-  /** None headless. */
+  /** Battles without a page have no picture. */
   view: Picture | null = null;
   /** Where slots start: from 0 the values of buffs add up, others are multiplied by them in ten-thousandths. */
   protected readonly attrDefault: readonly number[] = [];

@@ -32,7 +32,7 @@ const rate = 10000;
 export class Monster extends Entity<MonsterPicture> {
   config!: MonsterRow;
   alive = false;
-  /** It has not come out yet: it stands still and nobody sees it. */
+  /** The bug has not come out yet: it stands still and nobody sees it. */
   hidden = false;
   hp = 0;
   hpMax = 0;
@@ -89,7 +89,7 @@ export class Monster extends Entity<MonsterPicture> {
     const { bossColL, bossColR } = config;
     if (config.type === 2 && bossColR >= bossColL)
       this.x = ((1 + bossColR + bossColL - grid.column) / 2) * size;
-    // Those who listen may give it other hit points.
+    // Listeners may give the bug other hit points.
     monsters.Monster_Entrance.send(uid);
 
     const key = pathKey(settings, config.path || 1, column, ignorePathY ? -1 : row);
@@ -175,7 +175,7 @@ export class Monster extends Entity<MonsterPicture> {
     if (enable && buff.attr === MonsterAttr.Back && !this.buff.has(buff.id)) {
       this.walk.passed -= buff.rate * buff.count * this.#speed * rate * rate;
       this.onFrame(true);
-      // Nobody is thrown off the board, yet the path may end here.
+      // A throw leaves no bug off the board, yet the path may end here.
       if (!this.alive) return;
     }
     super.updateAttr(buff, enable);
@@ -191,7 +191,7 @@ export class Monster extends Entity<MonsterPicture> {
     this.ai.clear();
   }
 
-  /** It touches the wall, or its path ends there. */
+  /** The bug touches the wall, or its path ends there. */
   onTriggerEnter(other: CollisionGroup = CollisionGroup.Wall): void {
     if (other !== CollisionGroup.Wall || !this.alive) return;
     const { attr, data, log, monsters } = this.battle;

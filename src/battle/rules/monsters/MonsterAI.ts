@@ -5,9 +5,9 @@ import type { Monster } from "./Monster";
 export enum TriggerKind {
   /** Every `condition` seconds in which the bug walks. */
   Frame = 1,
-  /** Its lower edge reaches row `condition`. */
+  /** The bug's lower edge reaches row `condition`. */
   Move,
-  /** Its hit points fall to `condition` ten-thousandths; below 0: whenever they change. */
+  /** The bug's hit points fall to `condition` ten-thousandths; below 0: whenever they change. */
   HP,
 }
 

@@ -168,7 +168,7 @@ export class MonsterCtrl {
     this.MonsterKill.send(monster);
   }
 
-  /** It leaves, whatever the reason. */
+  /** The bug leaves, whatever the reason. */
   remove(monster: Monster): void {
     const { uid } = monster;
     if (!this.#byUid.delete(uid)) return;
@@ -232,6 +232,8 @@ export class MonsterCtrl {
   readonly #callLater = (owner: number, monster: number, count: number, offset: readonly number[]): void => {
     this.#summons--;
     this.#call(owner, monster, count, offset);
+    // The call may have found no place for any bug.
+    this.checkFightEnd();
   };
 
   #call(owner: number, monster: number, count: number, offset: readonly number[]): void {
@@ -262,7 +264,7 @@ export class MonsterCtrl {
     context.recycle();
   }
 
-  /** Nobody comes after those who are there. */
+  /** No bug comes after those that are there. */
   get #isOver(): boolean {
     return this.#running && !this.#waves && this.#summons === 0 && this.#queue.length === 0;
   }
@@ -279,7 +281,7 @@ export class MonsterCtrl {
 
   readonly #end = (): void => this.battle.days.DelayEndFight();
 
-  /** Nobody comes in any more. `clear`: all who are there leave at once, and the fight ends. */
+  /** No bug comes in any more. `clear`: all that are there leave at once, and the fight ends. */
   end(clear: boolean): void {
     const { speed } = this.battle;
     speed.clear(this, this.addGroup);

@@ -1,8 +1,8 @@
 import { describe, expect, it, vi } from "vitest";
-import { FightState, PlayType } from "../../../shared/battle";
+import { FightState, PlayType, View } from "../../../shared/battle";
 import { type ClipData, straight } from "../../../shared/clip";
 import type { BuffBase } from "../attacks/BuffBase";
-import { run, type Small, smallBattle } from "../fixture";
+import { run, type Small, type SmallEnv, smallBattle } from "../fixture";
 import type { Battle } from "../types";
 import { reachable } from "./positions";
 
@@ -268,6 +268,16 @@ describe("summons", () => {
   });
 });
 
+it("a call that brings nobody does not hold the fight's end", () => {
+  const battle = fight([1, 1, 1, 0]);
+  run(battle, 2300, 10);
+  const { uid, x, y } = battle.monsters.List[0]!;
+  battle.monsters.addCalling(uid, 1, 2, [], 1, x, y);
+  battle.monsters.Get(uid)!.onceDamage(1000, 0);
+  run(battle, 2000);
+  expect(battle.data.day).toBe(2);
+});
+
 it("a revive sends all home and ends the fight", () => {
   const battle = fight([1, 2, 1, 0, 1, 2, 1, 9]);
   run(battle, 2300, 10);
@@ -296,4 +306,6 @@ it("the relic's time runs in fights alone, and its end is the result", () => {
   expect(battle.data.remainTime).toBeCloseTo(1);
   run(battle, 600, 10);
   expect([battle.data.remainTime, battle.speed.scale, battle.play.resultInfo?.selectTab]).toEqual([0, 0, 2]);
+  battle.days.Fighting = false;
+  expect((battle.env as SmallEnv).opened.filter((view) => view === View.ResultFail).length).toBe(1);
 });

@@ -16,7 +16,7 @@ export class Experience {
     return needs?.[Math.min(needs.length, this.battle.data.level) - 1] ?? 0;
   }
 
-  /** Such a monster was killed. */
+  /** Counts a monster that was killed. */
   add({ exp }: MonsterRow): void {
     const { data, attr, offers } = this.battle;
     const gain = exp[data.day] ?? 0;

@@ -32,7 +32,7 @@ export class ActionGlobalAttr extends Fields(...Names) {
 
   override init(row: SkillRow): void {
     super.init(row);
-    // Its row is the play type's own.
+    // The skill's row is the play type's own.
     this.id = this.battle.env.tables.skillBaseCnf.globalAttr;
     this.lastValue = Names.map(() => 0);
     this.battle.actions.InitList(this.Action);

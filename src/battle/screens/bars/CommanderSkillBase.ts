@@ -15,6 +15,7 @@ import {
   UiText,
 } from "../../../engine";
 import { ID } from "../../../shared/battle";
+import { soundNumbers } from "../../../shared/soundNumbers";
 import { SoundMgr } from "../../../ui";
 import { partOf } from "../../../ui/view/ViewBase";
 import { GameCtrl } from "../../GameCtrl";
@@ -24,7 +25,8 @@ import { BubbleTip } from "../damage/BubbleTip";
 /** What a held slot shrinks to, and how a new charge makes it jump. */
 const held = 0.9;
 const jump = { scale: 1.18, ms: 220 };
-const sounds = { lands: 235, used: 236, refused: 114 };
+const { chargeLands, chargeUsed, refusal } = soundNumbers;
+const sounds = { lands: chargeLands, used: chargeUsed, refused: refusal };
 /** How long a new charge flies. */
 const flight = 260;
 
@@ -189,7 +191,7 @@ export abstract class CommanderSkillBase extends Component {
     this.flyIcon.visible = slot !== undefined && this.owner.shown;
     if (slot === undefined) return;
     if (!this.flyIcon.visible) {
-      // Nobody looks.
+      // A hidden bar shows no flight.
       this.coming.length = 0;
       this.updateSlots();
       return;

@@ -1,5 +1,6 @@
 import { CFG } from "../../../base";
 import { KitTween, type Node3D, type UiComponent, UiPackage, UiText } from "../../../engine";
+import { soundNumbers } from "../../../shared/soundNumbers";
 import { format } from "../../../shared/text";
 import { SoundMgr } from "../../../ui";
 import { partOf } from "../../../ui/view/ViewBase";
@@ -12,7 +13,7 @@ const today = "BOSS来袭";
 const told = 0xffffff;
 /** Pixels between the board and the row of alerts. */
 const bossAlertY = 56;
-const bossComes = 231;
+const bossComes = soundNumbers.bossComes;
 
 /** Announces the boss over the columns where it will come, and marks them on its day. */
 export class BossAlert {

@@ -1,5 +1,6 @@
 import { engineTimer, type Node2D, UiComponent, UiObject, UiProgressBar, UiText } from "../../../engine";
 import { FightState } from "../../../shared/battle";
+import { soundNumbers } from "../../../shared/soundNumbers";
 import { SoundMgr } from "../../../ui";
 import { partOf } from "../../../ui/view/ViewBase";
 import type { Battle } from "../../rules/types";
@@ -7,7 +8,7 @@ import type { Battle } from "../../rules/types";
 /** Milliseconds in which the bar runs across its width, and for which its head stays when it stands. */
 const fullRun = 5000;
 const headStay = 500;
-const levelGained = 234;
+const levelGained = soundNumbers.battleLevel;
 
 /** The battle's experience, which runs after what the kills have brought. */
 export class ExpBar {

@@ -1,11 +1,12 @@
 import { KitTween, type Node2D, UiComponent, UiText } from "../../../engine";
+import { soundNumbers } from "../../../shared/soundNumbers";
 import { SoundMgr } from "../../../ui";
 import { partOf } from "../../../ui/view/ViewBase";
 import { GameCtrl } from "../../GameCtrl";
 
 /** Moves left from which the screen warns, unless the play type says otherwise. */
 const fewMoves = 3;
-const warning = 233;
+const warning = soundNumbers.fewMoves;
 
 /** The moves that are left. During a fight it makes room for the bugs, but shows moves that are won meanwhile. */
 export class StepBadge {

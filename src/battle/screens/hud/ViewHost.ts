@@ -49,7 +49,7 @@ export class ViewHost {
   onViewRemoved(view: View): void {
     const closed = this.#open.get(view);
     this.#open.delete(view);
-    // It may open the next one.
+    // The callback may open the next view.
     closed?.();
     this.root.visible = this.#open.size > 0;
     if (!this.battle.days.guidePauseFight && !this.#isPausing) this.battle.speed.resume();

@@ -1,3 +1,4 @@
+import { soundNumbers } from "../../../shared/soundNumbers";
 import { Body, Button, Frame } from "../../../ui/layout";
 import { battleView } from "../battleView";
 
@@ -5,7 +6,7 @@ const width = 680;
 
 export default battleView(
   "PassAwardUI",
-  { fields: { bgColor: "#b32a1530", sound: 103 } },
+  { fields: { bgColor: "#b32a1530", sound: soundNumbers.award } },
   <Frame
     name="page"
     title="守关奖励"

@@ -12,6 +12,7 @@ import {
   UiPackage,
 } from "../../../engine";
 import { OfferKind } from "../../../shared/battle";
+import { soundNumbers } from "../../../shared/soundNumbers";
 import { LoopList, SoundMgr } from "../../../ui";
 import { ViewBase } from "../../../ui/view/ViewBase";
 import { GameCtrl } from "../../GameCtrl";
@@ -31,8 +32,8 @@ const tailInterval = 60;
 const nextDelay = 500;
 const resultMoveTime = 600;
 
-const tick = 232;
-const landed = 109;
+const tick = soundNumbers.wheelTicks;
+const landed = soundNumbers.prize;
 
 /** A wheel of skills: a light runs to each that the server has granted. */
 export class PassRouletteUI extends ViewBase {

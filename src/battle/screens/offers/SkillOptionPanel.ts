@@ -11,6 +11,7 @@ import {
 } from "../../../engine";
 import { IsShieldAd, IsShieldAdAndRecharge } from "../../../features/common/unlocks";
 import { ID, OfferKind } from "../../../shared/battle";
+import { soundNumbers } from "../../../shared/soundNumbers";
 import { format } from "../../../shared/text";
 import { LoopList, SoundMgr } from "../../../ui";
 import { ViewBase } from "../../../ui/view/ViewBase";
@@ -33,8 +34,8 @@ const titles: Record<number, string | undefined> = {
   [OfferKind.Start]: "出发前，选一个",
 };
 
-const cardsFly = 107;
-const cardPicked = 109;
+const cardsFly = soundNumbers.cardFlies;
+const cardPicked = soundNumbers.prize;
 
 /** The choice between skills that the server offers. */
 export class SkillOptionPanel extends ViewBase {

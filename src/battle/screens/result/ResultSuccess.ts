@@ -1,11 +1,12 @@
 import { registerScript, UiButton, UiObject } from "../../../engine";
 import type { ItemIconData } from "../../../features/goods/ItemIconData";
+import { effectNumbers } from "../../../shared/effectNumbers";
 import { SpineAnimMgr } from "../../../ui";
 import { GameCtrl } from "../../GameCtrl";
 import { ResultBase } from "./ResultBase";
 
 /** Light behind the banner. */
-const burstEffect = 201;
+const burstEffect = effectNumbers.awardBurst;
 
 /** The chapter is won. On a tower the next floor is a tap away. */
 export class ResultSuccess extends ResultBase {

@@ -56,7 +56,7 @@ it("shows shots where they fly, plays their end, uses them again, and never more
   frames(200);
   const [flying] = battle.attacks.shots.List;
   expect([active(), nodes()[0]!.y]).toEqual([1, flying!.y]);
-  // It meets the bug after 330 ms, and its end plays on.
+  // The shot meets the bug after 330 ms, and its end plays on.
   frames(240);
   expect([battle.attacks.shots.List.length, active()]).toEqual([0, 1]);
   frames(200);

@@ -8,6 +8,7 @@ import {
   setFetcher,
   stage,
   startHeadless,
+  tap,
   touch,
 } from "../../../engine";
 import { HeroOperate, ID } from "../../../shared/battle";
@@ -17,6 +18,7 @@ import { run, smallBattle } from "../../rules/fixture";
 import { DragHero } from "./DragHero";
 import { HeroCtrlView } from "./HeroCtrlView";
 import { HeroIcon } from "./HeroIcon";
+import type { HeroView } from "./HeroView";
 
 const { SELECT, START, INVALID, REMOVE, EXCHANGE, END } = HeroOperate;
 const told: HeroOperate[] = [];
@@ -96,6 +98,38 @@ test("a piece held for one and a half seconds is thrown out", () => {
   expect(battle.attr.Step).toBe(10);
   drag(4, 0, 0, 1600);
   expect(battle.attr.Step).toBe(9);
+});
+
+test("what follows a piece thrown out stands as flat as the others", () => {
+  drag(4, 0, 0, 1600);
+  play(2000);
+  const { icon } = battle.board.List[4]!.view as HeroView;
+  expect(icon.scaleX).toBeCloseTo(1, 1);
+});
+
+test("a second finger takes over, and the first one's piece goes home", () => {
+  const { List } = battle.board;
+  const [first, second] = [scene.toStage(List[4]!), scene.toStage(List[8]!)];
+  touch("down", first, 1);
+  touch("move", { x: first.x + 40, y: first.y }, 1);
+  touch("down", second, 2);
+  touch("move", { x: first.x + 90, y: first.y }, 1);
+  touch("up", second, 2);
+  touch("up", first, 1);
+  play(600);
+  expect((List[4]!.view as HeroView).icon.x).toBeCloseTo(0);
+  expect(told).toEqual([SELECT, START, END, SELECT, INVALID]);
+});
+
+test("a tap while two pieces change places is nothing to them", () => {
+  const at = scene.toStage(battle.board.List[4]!);
+  touch("down", at);
+  touch("move", { x: at.x + 60, y: at.y });
+  touch("up", { x: at.x + 60, y: at.y });
+  play(80);
+  tap(at);
+  play(300);
+  expect(told).toEqual([SELECT, START, EXCHANGE, END]);
 });
 
 test("the tutorial refuses swaps and is told where the finger pressed", () => {

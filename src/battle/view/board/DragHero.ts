@@ -37,6 +37,8 @@ export class DragHero extends Component {
   #selection!: Selection;
   #yielding: HeroView | null = null;
   #moved = false;
+  /** Who holds the piece. What other fingers do meanwhile is not for it, nor what happens on its way back. */
+  #finger: number | null = null;
   #press: Point = { x: 0, y: 0 };
 
   get moved(): boolean {
@@ -54,14 +56,13 @@ export class DragHero extends Component {
   override onAwake(): void {
     this.#selection = new Selection(this.selectRepeat);
     this.owner.on(Events.Down, this, this.onMouseDown);
+    stage.on(Events.Move, this, this.onMouseMove);
     stage.on(Events.Up, this, this.onMouseUp);
     stage.on(Events.Leave, this, this.onMouseUp);
   }
 
   override onDestroy(): void {
-    stage.off(Events.Up, this, this.onMouseUp);
-    stage.off(Events.Leave, this, this.onMouseUp);
-    stage.off(Events.Move, this, this.onMouseMove);
+    stage.offOwner(this);
     this.#selection?.destroy();
   }
 
@@ -85,12 +86,13 @@ export class DragHero extends Component {
     if (!hero) return;
     if (this.startIndex !== none) {
       console.warn("DragHero", this.startIndex, this.endIndex, hero.uid);
+      this.#flyHome(this.view(this.startIndex)!);
       this.onDragEnd();
     }
     this.startIndex = this.endIndex = hero.uid;
+    this.#finger = event.touchId;
     this.#press = press;
     this.#moved = false;
-    stage.on(Events.Move, this, this.onMouseMove);
     this.select(null);
     const view = this.view(hero.uid)!;
     view.motion.touch();
@@ -101,7 +103,7 @@ export class DragHero extends Component {
 
   onMouseMove(event: PointerEvent2D): void {
     const view = this.view(this.startIndex);
-    if (!view) return;
+    if (!view || event.touchId !== this.#finger) return;
     const way = this.#way(event);
     const length = Math.hypot(way.x, way.y);
     if (!this.#moved) {
@@ -155,10 +157,10 @@ export class DragHero extends Component {
   }
 
   onMouseUp(event: PointerEvent2D): void {
-    stage.off(Events.Move, this, this.onMouseMove);
     if (event.type === Events.Up) this.select(null);
     const view = this.view(this.startIndex);
-    if (!view) return;
+    if (!view || event.touchId !== this.#finger) return;
+    this.#finger = null;
     view.icon.alpha = 1;
     const { hero } = view;
     if (!this.#moved) {
@@ -196,14 +198,19 @@ export class DragHero extends Component {
   }
 
   #goBack(view: HeroView): void {
-    const { motion } = view;
-    this.#yieldBack();
-    motion.release(true);
+    view.motion.release(true);
+    this.#flyHome(view);
     SoundMgr.PlaySound(BoardSound.Refuse);
-    motion.comeFrom(motion.x, motion.y, this.board.times.tweenMoveTime, 0, 0.4);
-    view.move();
     this.#tell(HeroOperate.INVALID);
     this.#endLater();
+  }
+
+  #flyHome(view: HeroView): void {
+    const { icon, motion } = view;
+    this.#yieldBack();
+    icon.alpha = 1;
+    motion.comeFrom(motion.x, motion.y, this.board.times.tweenMoveTime, 0, 0.4);
+    view.move();
   }
 
   /** The piece flies on from where the finger left it; its neighbour comes the other way. */
@@ -228,7 +235,10 @@ export class DragHero extends Component {
 
   onDragEnd(): void {
     GameCtrl.battle.real.clear(this, this.onDragEnd);
-    this.view(this.startIndex)?.setHeld(false);
+    const view = this.view(this.startIndex);
+    view?.setHeld(false);
+    view?.motion.release(false);
+    this.#finger = null;
     if (this.#moved) this.#tell(HeroOperate.END);
     this.#moved = false;
     this.startIndex = this.endIndex = none;

@@ -38,6 +38,7 @@ export class Selection {
     const { real, scene, board } = GameCtrl.battle;
     for (const node of this.#nodes) node.removeSelf();
     this.key = 0;
+    real.clear(this, this.show);
     const picture = hero && loader.getRes<Texture>(HeroIcon.address(hero.key));
     if (!picture) return;
     this.key = hero.key;

@@ -7,7 +7,7 @@ const hastening: Curve = (t) => t * t;
 const springing: Curve = (t) => 1 + 2.9 * (t - 1) ** 3 + 1.9 * (t - 1) ** 2;
 /** Draws back before it sets off. */
 const drawing: Curve = (t) => t * t * (2.9 * t - 1.9);
-/** There and back, with its goal at half time. */
+/** A way there and back, with its goal at half time. */
 const returning: Curve = (t) => 1 - Math.abs(2 * t - 1);
 
 /** A value on its way, in milliseconds. */

@@ -1,14 +1,14 @@
-/** Numbers in `soundsConfig`. */
+import { soundNumbers } from "../../../shared/soundNumbers";
 export const BoardSound = {
-  Lift: 221,
-  Swap: 222,
-  Refuse: 223,
-  Leave: 224,
-  Land: 225,
-  Box: 226,
+  Lift: soundNumbers.pieceLifts,
+  Swap: soundNumbers.pieceSwaps,
+  Refuse: soundNumbers.pieceRefused,
+  Leave: soundNumbers.pieceLeaves,
+  Land: soundNumbers.piecesLand,
+  Box: soundNumbers.boxOpens,
   /** The first merge that follows by itself; later ones sound higher. */
-  Combo: 227,
+  Combo: soundNumbers.combo1,
   /** And the length of the run, 3 to 5. */
-  Heroes: 198,
-  Coins: 209,
+  Heroes: soundNumbers.merge3 - 3,
+  Coins: soundNumbers.coins3 - 3,
 } as const;

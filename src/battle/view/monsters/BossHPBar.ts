@@ -3,7 +3,7 @@ import { partOf } from "../../../ui/view/ViewBase";
 import { GameCtrl } from "../../GameCtrl";
 import type { Monster } from "../../rules/types";
 
-/** Nobody has drawn the layers yet. */
+/** The layers have not been drawn yet. */
 const undrawn = -1;
 
 /** Picture of a layer, counted from the last one: that has its own, the others take turns. */
@@ -11,6 +11,12 @@ export function layerImage(layer: number, images: number): number {
   const turns = images - 1;
   return layer <= turns ? layer : ((layer - 1) % turns) + 1;
 }
+
+/** Health points are not always a multiple of the layers. */
+const rounding = 1e-6;
+
+/** Whole layers under the present one. `layers`: what is left, 2.4 for two and a bit. */
+export const layersBelow = (layers: number): number => Math.max(0, Math.ceil(layers - rounding) - 1);
 
 /** A boss's health over its head, in layers when it has much. A pale strip shows for a while what a blow took. */
 export class BossHPBar extends Component {
@@ -35,7 +41,8 @@ export class BossHPBar extends Component {
   #boss = 0;
   #age = 0;
   #zoom = 1;
-  #perLayer = 0;
+  /** 0: the bar has none. */
+  #layers = 0;
   #layer = undrawn;
   #size = 1;
   /** When the strip begins to shrink; 0 without one. */
@@ -60,7 +67,7 @@ export class BossHPBar extends Component {
     this.#endTail();
     const { hpLayer } = boss.config;
     const layered = hpLayer > 1 && this.layer.length > 1;
-    this.#perLayer = layered ? hpLayer : 0;
+    this.#layers = layered ? hpLayer : 0;
     this.#layer = undrawn;
     if (!layered) this.#showLayer(0);
   }
@@ -76,24 +83,24 @@ export class BossHPBar extends Component {
     this.owner.visible = this.#age > this.showDelay;
     const { width } = this.owner;
     this.owner.pos(boss.x / this.#zoom - Math.trunc(width / 2), (this.offsetY - boss.y) / this.#zoom);
+    const layer = this.#layer;
     const size = this.#shareOf(boss) * this.visiblePercent + 1 - this.visiblePercent;
     this.#progress.scaleX = size;
-    if (this.#tailStart === 0 && size !== this.#size) this.#startTail(speed.currTimer);
+    if (this.#tailStart === 0 && size !== this.#size) this.#startTail(speed.currTimer, layer);
     this.#size = size;
     if (this.#tailStart > 0 && speed.currTimer >= this.#tailStart) this.#shrinkTail(speed.delta);
   }
 
   /** Of the present layer. */
   #shareOf({ hp, hpMax }: Monster): number {
-    if (this.#perLayer === 0) return hp / hpMax;
-    const whole = hpMax / this.#perLayer;
-    const shown = hp % whole || whole;
-    const layer = Math.round((hp - shown) / whole);
+    if (this.#layers === 0) return hp / hpMax;
+    const layers = (hp / hpMax) * this.#layers;
+    const layer = layersBelow(layers);
     if (layer !== this.#layer) {
       this.#showLayer(layer);
       if (this.#tailStart > 0) this.#putTail(true);
     }
-    return shown / whole;
+    return Math.min(1, layers - layer);
   }
 
   #showLayer(layer: number): void {
@@ -106,11 +113,12 @@ export class BossHPBar extends Component {
     this.#layerNum.text = `×${layer + 1}`;
   }
 
-  #startTail(now: number): void {
-    this.#tailLayer = this.#layer;
+  /** `layer`: the one that the blow struck; it may have broken. */
+  #startTail(now: number, layer: number): void {
+    this.#tailLayer = layer === undrawn ? this.#layer : layer;
     this.#tailStart = now + this.tailDelay;
     this.#tailSize = this.#tail.scaleX = this.#size;
-    this.#putTail(false);
+    this.#putTail(this.#tailLayer !== this.#layer);
   }
 
   /** A strip of a layer that is gone lies over the present one. */

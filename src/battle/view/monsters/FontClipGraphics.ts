@@ -32,7 +32,7 @@ export class FontClipGraphics extends DrawList {
         continue;
       }
       console.warn("美术字图集找不到", char, charConvert);
-      // It is drawn anew when its pictures may be there.
+      // The text is drawn anew when its pictures may be there.
       this.#text = "";
     }
     this.clear();

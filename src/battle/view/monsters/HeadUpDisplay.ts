@@ -75,7 +75,11 @@ export class HeadUpDisplay extends Component {
     monsters.Monster_Entrance.on((uid) => this.#enter(monsters.Get(uid)!));
     monsters.MonsterDie.on((uid) => this.#started.delete(uid));
     days.FightView.on((fights) => {
+      this.owner.active = fights;
       if (fights) this.#aim();
+    });
+    days.WallFall.on(() => {
+      this.owner.active = false;
     });
     stage.on(Events.Resize, this, () => engineTimer.callLater(this, this.#aim));
   }

@@ -32,7 +32,10 @@ export class MonsterLayer extends Component {
   }
 
   override onAwake(): void {
-    const { monsters, attacks } = GameCtrl.battle;
+    const { monsters, attacks, days } = GameCtrl.battle;
+    days.FightView.on((fights) => {
+      this.owner.active = fights;
+    });
     monsters.Monster_Entrance.on((uid) => this.#enter(uid));
     monsters.MonsterDie.on((uid) => this.#gone(uid));
     attacks.flow.on((hit) => this.#struck(hit));
@@ -81,8 +84,7 @@ export class MonsterLayer extends Component {
   }
 
   override onUpdate(): void {
-    const { Node } = GameCtrl;
-    if (Node && this.#tremor.active) Node.scene.camera.x = this.#tremor.step(engineTimer.delta);
+    if (this.#tremor.active) this.#shake(this.#tremor.step(engineTimer.delta));
     const { delta } = this.owner.timer;
     const shown = this.#shown;
     let kept = 0;
@@ -94,12 +96,19 @@ export class MonsterLayer extends Component {
     shown.length = kept;
   }
 
+  #shake(x: number): void {
+    if (GameCtrl.Node) GameCtrl.Node.scene.camera.x = x;
+  }
+
   #hide(view: MonsterView): void {
     view.hide();
     this.#pool.push(view);
   }
 
+  /** The fight is over: whoever is still on the way home is not seen on the next day's board. */
   override onDisable(): void {
+    if (this.#tremor.active) this.#shake(0);
+    this.#tremor.stop();
     for (const view of this.#shown) this.#hide(view);
     this.#shown.length = 0;
     this.#views.clear();

@@ -1,3 +1,4 @@
+import { soundNumbers } from "../../../shared/soundNumbers";
 import { SoundMgr } from "../../../ui";
 import { type Monster, MonsterAttr, type MonsterPicture } from "../../rules/monsters/Monster";
 import type { Hit } from "../../rules/types";
@@ -7,7 +8,8 @@ import { MonsterBody } from "./MonsterBody";
 import type { MonsterLayer } from "./MonsterLayer";
 import { exits } from "./motion";
 
-const sounds = { wall: 206, home: 241, bossLands: 242, bossHome: 243 };
+const { wallHit, bugGoesHome, bossLands, bossGoesHome } = soundNumbers;
+const sounds = { wall: wallHit, home: bugGoesHome, bossLands, bossHome: bossGoesHome };
 /** What a hit does: milliseconds that it holds a bug, and a tint. */
 const blows = { plain: { pause: 45, tint: 0xff9d8a }, crit: { pause: 120, tint: 0xffd06a } };
 /** Bosses drop in from above. */
@@ -53,7 +55,7 @@ export class MonsterView extends EntityView implements MonsterPicture {
     if (!monster) return false;
     if (monster.hidden) return true;
     const { x, y, config } = monster;
-    // Those who listen to its entrance may have changed its size.
+    // Listeners to the bug's entrance may have changed its size.
     if (!this.#body.isOut) this.#body.appear(x, y, monster.scale);
     this.#body.walk(ms, x, y, config.type === 2 ? this.#weigh(ms) : null);
     this.#showSafety(monster);

@@ -98,10 +98,10 @@ const tumble = (height: number, turns: number, ms: number, nearer = 0): Exit => 
 
 export const exits = {
   home: tumble(90, 1, 460),
-  /** The last bug of a day falls slowly: everybody watches. */
+  /** The last bug of a day falls slowly: everybody watches. The scene's `fightEndDelay` waits for it. */
   last: tumble(190, 2, 1100, 0.9),
-  boss: { ...tumble(120, 1, 1500), pops: 7 },
-  /** It bumps its nose. */
+  boss: { ...tumble(120, 1, 1150), pops: 6 },
+  /** The bug bumps its nose. */
   wall: {
     ms: 320,
     at(share, pose) {
@@ -138,6 +138,10 @@ export class Tremor {
 
   get active(): boolean {
     return this.#force > 0;
+  }
+
+  stop(): void {
+    this.#force = 0;
   }
 
   /** The last step gives 0. */

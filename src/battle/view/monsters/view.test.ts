@@ -3,7 +3,7 @@ import { FrameLoop, Node2D, stage, startHeadless, Texture } from "../../../engin
 import { GameCtrl } from "../../GameCtrl";
 import { run, smallBattle } from "../../rules/fixture";
 import type { Battle, Monster } from "../../rules/types";
-import { layerImage } from "./BossHPBar";
+import { layerImage, layersBelow } from "./BossHPBar";
 import { FontClipGraphics } from "./FontClipGraphics";
 import { HeadUpDisplay } from "./HeadUpDisplay";
 
@@ -59,6 +59,12 @@ it("draws a text about its middle, in the pictures of its kind", () => {
   expect(list.calls.slice(0, list.callCount).map(({ colour }) => colour)).toEqual([0xffffffff, 0xff0000ff]);
   expect([list.vertices[0], list.vertices[8], list.vertices[10]]).toEqual([-16, -4, 16]);
   expect(warn).toHaveBeenCalledOnce();
+});
+
+it("a boss is in its highest layer until that is empty", () => {
+  const [hpMax, layers] = [130799, 5];
+  const at = (hp: number) => layersBelow((hp / hpMax) * layers);
+  expect([hpMax, hpMax - 1, (hpMax / layers) * 3, 1].map(at)).toEqual([4, 4, 2, 0]);
 });
 
 it("gives the layers of a boss three colours in turn, and the last its own", () => {

@@ -47,6 +47,7 @@ export default prefab(
             needs: [{ asset: "resources/UI/fui/Garden.fui" }],
             fightingMapEffect: "resources/prefab/effect/fight_air.lh",
             wallFallEffect: "resources/prefab/effect/wall_fall.lh",
+            fightEndDelay: 1200,
             skillEffectMax: 60,
             monsterFixEffectMax: 60,
             monsterUnfixEffectMax: 60,

@@ -12,10 +12,11 @@ import {
   registerScript,
   stage,
 } from "../../../engine";
+import { soundNumbers } from "../../../shared/soundNumbers";
 import { SoundMgr } from "../../../ui";
 import { LoadingMask } from "../../../ui/LoadingMask";
 
-const fallSound = 207;
+const fallSound = soundNumbers.wallFalls;
 
 /** By the id of its row. */
 export const mapAddress = (map: number): string => `resources/prefab/map/map_${CFG.mapConfig[map]?.map}.lh`;

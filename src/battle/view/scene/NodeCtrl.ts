@@ -69,8 +69,7 @@ export class NodeCtrl extends Component {
     battle.days.FightView.on((enable) => this.setFight(enable));
     battle.days.WallFall.on(() => this.showFall());
     this.scene.timer = battle.speed;
-    this.owner.addChild(new ShotLayer(battle)).z = shotDepth;
-    this.#addEffects();
+    this.#addFightLayers();
     stage.on(Events.Resize, this, this.onResize);
     this.onResize();
     GameCtrl.OnCreate(this);
@@ -83,7 +82,7 @@ export class NodeCtrl extends Component {
     FrameLoop.add("clocks", this, this.#step);
   }
 
-  /** It cracks in steps. */
+  /** The wall cracks in steps. */
   #showWall(): void {
     const { HP, HPMax } = this.battle.attr;
     const share = HP / HPMax;
@@ -96,15 +95,20 @@ export class NodeCtrl extends Component {
     for (let i = 0; i < pace; i++) this.battle.step(interval / pace);
   };
 
-  /** What flashes at fixed places, as long as a fight lasts. */
-  #addEffects(): void {
-    const effects = this.owner.addChild(new FightEffectLayer(this.battle.scene.monsterFixEffectMax));
+  /** Shots, and what flashes at fixed places: from the preparation of a fight to its end. */
+  #addFightLayers(): void {
+    const { battle, owner } = this;
+    const shots = owner.addChild(new ShotLayer(battle));
+    const effects = owner.addChild(new FightEffectLayer(battle.scene.monsterFixEffectMax));
+    shots.z = shotDepth;
     effects.z = effectDepth;
-    effects.active = false;
-    this.battle.days.FightView.on((enable) => {
-      effects.active = enable;
-    });
     this.monsterLayer.effects = effects;
+    const show = (active: boolean) => {
+      shots.active = effects.active = active;
+    };
+    show(false);
+    battle.days.FightPrepare.on(() => show(true));
+    battle.days.FightView.on(show);
   }
 
   override onStart(): void {
@@ -149,7 +153,7 @@ export class NodeCtrl extends Component {
       loader.load(this.fightingMapEffect, Callback.make(this, this.#addAir, null, true), null, "prefab");
   }
 
-  /** It may come when the fight is over. */
+  /** The file may come when the fight is over. */
   #addAir(prefab: Prefab | null): void {
     if (!prefab || this.#air || !this.battle.days.Fighting) return;
     this.#air = this.scene.addChild(prefab.create());

@@ -29,7 +29,7 @@ export class ChapterBoxView extends BaseView {
     this.strip.StartCreate(false);
     this.strip.SetBouncebackEffect(false);
     this.chests.SetBouncebackEffect(false);
-    // It follows the chests, not the finger.
+    // The strip follows the chests, not the finger.
     this.strip.SetTouchEffect(false);
     this.SetTab();
     Scene3DMgr.Ins.ShowScene(backdrop);

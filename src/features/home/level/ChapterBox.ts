@@ -1,10 +1,11 @@
 import { type UiButton, UiComponent, UiLoader, UiObject, UiText } from "../../../engine";
+import { effectNumbers } from "../../../shared/effectNumbers";
 import { GetImageUrl, SpineAnimMgr, UIMgr } from "../../../ui";
 import { GetItemDatas } from "../../goods/awards";
 import { type ChapBoxData, ChapterModel } from "../ChapterModel";
 
-const glowEffect = 11;
-const openEffect = 12;
+const glowEffect = effectNumbers.chestReady;
+const openEffect = effectNumbers.chestOpens;
 
 /** One of the chapter's chests. It springs open at a tap; its goods come when the server has granted them. */
 export class ChapterBox {

@@ -9,15 +9,16 @@ import {
   UiProgressBar,
   UiText,
 } from "../../../engine";
+import { effectNumbers } from "../../../shared/effectNumbers";
 import { format } from "../../../shared/text";
 import { CellNode, SpineAnimMgr, UIMgr, WinConfig } from "../../../ui";
 import { type ChapBoxData, type ChapterData, ChapterModel } from "../ChapterModel";
 import { island } from "../homeAssets";
 import { ChapterBox } from "./ChapterBox";
 
-const introEffect = 135;
+const introEffect = effectNumbers.chapterIntro;
 /** The effect of a chapter is this and its number. */
-const chapterEffects = 1000;
+const chapterEffects = effectNumbers.chapterAir;
 
 /** Left edges of chests and marks, for two chests and for three. The marks of two chests meet in the middle. */
 const places = {

@@ -1,8 +1,8 @@
 import { CFG, GameEvent, Language } from "../../../base";
 import { UiComponent, UiGraph, UiGroup, UiLoader, UiObject, UiText } from "../../../engine";
+import { effectNumbers } from "../../../shared/effectNumbers";
 import { format } from "../../../shared/text";
 import { AddNotify_C, BaseView, SpineAnimMgr } from "../../../ui";
-import { LoadingMask } from "../../../ui/LoadingMask";
 import { HeroModel } from "../../hero/HeroModel";
 import { ChapterModel } from "../ChapterModel";
 import { backdrops, type Hour, hourNow, skyEffects } from "../homeAssets";
@@ -18,7 +18,7 @@ import { TopNode } from "./TopNode";
 const moonlight = "#c3bfee";
 
 /** The light that passes over the start button. */
-const shine = 203;
+const shine = effectNumbers.buttonShine;
 
 /** What lives in the sky: when it shows, its holder, and which animation of the hour's effect it is. */
 const sky: readonly { hour: Hour; holder: string; animation: number }[] = [
@@ -39,8 +39,6 @@ export class MainLevelView extends BaseView {
     this.ManualAdaptive();
     this.LoadEffect();
     this.SwitchByTime();
-    // After a battle this is what the curtain waits for.
-    LoadingMask.Close();
   }
 
   override InitCell(): void {

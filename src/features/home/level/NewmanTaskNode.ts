@@ -1,5 +1,6 @@
 import { GameEvent, Language } from "../../../base";
 import { UiComponent, UiObject, UiText } from "../../../engine";
+import { effectNumbers } from "../../../shared/effectNumbers";
 import { format } from "../../../shared/text";
 import { AddNotify_C, CellNode, SpineAnimMgr, UIMgr } from "../../../ui";
 import { ItemIcon } from "../../common/ItemIcon";
@@ -17,7 +18,7 @@ declare module "../../../base/EventSystem" {
 
 /** Of the quests that lead a new player on. */
 const newPlayer = 4;
-const doneEffect = 85;
+const doneEffect = effectNumbers.questDone;
 const colors = { done: "#6dea59", open: "#f92c49" };
 
 /** The next thing that a new player may do, and what it brings. */

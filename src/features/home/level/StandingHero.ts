@@ -2,12 +2,8 @@ import { Language } from "../../../base";
 import { UiComponent, UiLoader, UiObject, UiText } from "../../../engine";
 import { IconName } from "../../../shared/icons";
 import { format } from "../../../shared/text";
-import { AddNotify_C, AnimHelper, GetJobImage, UIMgr, WinConfig } from "../../../ui";
+import { AnimHelper, GetJobImage, UIMgr } from "../../../ui";
 import type { HeroData } from "../../hero/HeroData";
-
-const details = "MainHeroTabView";
-/** Of `MainView`. */
-const heroTab = 2;
 
 /** A hero of the line-up, who stands in the garden and waits for the next battle. */
 export class StandingHero {
@@ -36,8 +32,6 @@ export class StandingHero {
 
   private OnClick(): void {
     AnimHelper.PlayAnim(this.body);
-    if (details in WinConfig) UIMgr.Instance.OpenWin(details, [this.hero!, 0]);
-    else if ("MainHeroView" in WinConfig) UIMgr.Instance.OpenWin("MainView", [heroTab]);
-    else AddNotify_C(this.hero!.heroCon.name);
+    UIMgr.Instance.OpenWin("MainHeroTabView", [this.hero!, 0]);
   }
 }

@@ -1,9 +1,9 @@
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from "vitest";
-import { CFG, CfgMgr } from "../../../base";
-import { FrameLoop, tap, UiComponent, UiList, UiObject, UiPackage } from "../../../engine";
+import { CfgMgr } from "../../../base";
+import { Callback, FrameLoop, type UiComponent, UiList, UiObject, UiPackage } from "../../../engine";
 import type { MenuRow } from "../../../shared/tables/menus";
-import { type BaseView, UIMgr, WinConfig } from "../../../ui";
-import { frames, servePackages } from "../../../ui/fixture";
+import { UIMgr, WinConfig } from "../../../ui";
+import { servePackages } from "../../../ui/fixture";
 import { startItems } from "../../common/fixture";
 import * as unlocks from "../../common/unlocks";
 import { MainMenuCountDownMgr } from "../MainMenuOpenMgr";
@@ -33,12 +33,15 @@ const button = {
 
 beforeAll(async () => {
   startItems();
-  CfgMgr.Ins.SetTables({ ...CFG, menuTableConfig: rows } as never);
+  CfgMgr.Ins.SetTables({ menuTableConfig: rows, languageConfig: {} } as never);
   for (const name of ["Hub", "Second", "Elsewhere"]) WinConfig[name] = {} as never;
   servePackages({ package: "Menus", components: { Cell: button as never } });
-  await new Promise<void>((done) => UiPackage.load(["resources/UI/fui/Menus"], () => done()));
+  await new Promise((done) => {
+    UiPackage.load(["resources/UI/fui/Menus"], Callback.make(null, done));
+  });
 });
 beforeEach(() => {
+  vi.spyOn(console, "warn").mockReturnValue();
   vi.spyOn(unlocks, "GetMainMenuIsOpen").mockImplementation((name) => !closed.has(name ?? ""));
   closed.clear();
   list = new UiList();
