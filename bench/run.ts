@@ -5,6 +5,7 @@ import { browserPath } from "../tools/browser";
 import { launchGame } from "../tools/launch";
 import { measureStep } from "./battle/step";
 import { measureFight } from "./fight";
+import { measureFlood } from "./flood";
 import type { Scene } from "./frames";
 import { measureLog } from "./log";
 import { measureLogin } from "./login";
@@ -71,6 +72,7 @@ try {
   for (const [name, value] of Object.entries(await measureFight(browser, game.address)))
     say(name, value, "ms");
 
+  say("a heartbeat beside 20 players at the server's limit", await measureFlood(game.address), "ms");
   say("a chapter of eight days, headless", measureChapter(), "ms");
   say("a step of a fight with 100 bugs, 60 shots and 42 fighters", measureStep(), "ms");
   const { cost, save } = measureLog(builtContent());

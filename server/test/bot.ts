@@ -1,4 +1,5 @@
 import { WebSocket } from "ws";
+import "../../src/net/schema/codecs";
 import { ClientFrame, LengthExtra, ServerFrame } from "../../src/net/schema/frame";
 import {
   type MsgId as Id,

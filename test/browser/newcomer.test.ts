@@ -9,23 +9,40 @@ beforeAll(async () => {
 });
 afterAll(() => game.close());
 
-const powerOf = async () => Number((await game.find("BpTxt")).text);
+const number = async (node: string) => Number((await game.find(node)).text);
 
-it("wins the first chapter, takes what it brought, raises a hero and finds the next chapter open", async () => {
+it("wins the first chapter, opens its chests, raises a hero and finds the next chapter open", async () => {
   await game.find("ChapterName", "第1章 菜园小路");
   await game.tap("StartBtn");
   await playBattle(game);
-  await game.page.screenshot({ path: "/work/scratch/home/res.png" });
   await game.tap("ResultSuccess.btnContinue");
-
-  // What has opened, and what the level brought.
+  await game.tap("PlayerUpLevelView.GetAwardBtn");
   await game.tap("SystemOpenView.NextBtn");
   await game.find("ChapterName", "第2章 萝卜地");
+  expect(await number("MoneyView.Item2.Count")).toBeGreaterThan(0);
+
+  const diamonds = await number("MoneyView.Item3.Count");
   await game.tap("LeftBtn");
   await game.tap("Box0");
   await game.tap("CommGetAwardsView.NextBtn");
+  expect(await number("MoneyView.Item3.Count")).toBe(diamonds + 80);
 
-  const before = await powerOf();
-  await game.tap("MainBtn2");
-  await game.tap("MainHeroView.item0");
-}, 240_000);
+  const power = await number("BpTxt");
+  await game.tap("battle0");
+  await game.tap("HeroInfoView.UpLevelBtn");
+  await expect.poll(() => number("MainLevelView.BpTxt")).toBeGreaterThan(power);
+  await game.tap("HeroInfoView.CloseBtn");
+  await game.find("battle0.LevelTxt", "等级2");
+}, 300_000);
+
+it("loses a battle, and is led to what would help", async () => {
+  await game.tap("StartBtn");
+  await game.tap("btnPause");
+  await game.tap("PauseUI.btnHome");
+  await game.tap("CheckBoxView.OkBtn");
+  await game.tap("listGrowUp");
+  await game.find("MainHeroView");
+  await game.tap("MainBtn0");
+  await game.find("StartBtn");
+  expect(game.errors).toEqual([]);
+}, 120_000);

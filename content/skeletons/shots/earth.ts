@@ -89,7 +89,7 @@ const acorn = picture(
   ),
 );
 
-/** The stone rolls, and throws up dust behind it. */
+/** The acorn rolls, and throws up dust behind it. */
 const rolling: Act = {
   seconds: 0.42,
   draw(stage) {

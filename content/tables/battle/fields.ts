@@ -20,7 +20,7 @@ export interface Field {
 
 /** Power that a chapter asks for. */
 const chapterPower = (chapter: number): number => 100 * chapter * chapter + 550;
-const ant = (chapter: number) => (day: number) => chapterPower(chapter) * 4 * day * 1.03 ** (day - 1);
+const ant = (chapter: number) => (day: number) => chapterPower(chapter) * 4.3 * day * 1.03 ** (day - 1);
 
 interface Chapter {
   days: number;

@@ -12,7 +12,6 @@ import {
   SpineAnimMgr,
   TcBaseView,
   UIMgr,
-  WinConfig,
 } from "../../ui";
 import { ItemNumItem } from "../common/ItemNumItem";
 import { CostRow } from "./CostRow";
@@ -158,7 +157,6 @@ export class HeroInfoView extends TcBaseView {
     way.visible = (isCollecting || needsStar) && !isMax;
     if (isCollecting) way.child("WayText", UiText).text = hero.heroCon.access;
     else if (needsStar) way.child("WayText", UiText).text = format(CLanguage.GetText("c102"), hero.star + 1);
-    way.child("WayBtn", UiObject).visible = isCollecting || "HeroUpStarView" in WinConfig;
     const isOwned = hero.state === HeroState.Lock_4;
     const hasCosts = isOwned && !isMax && !way.visible;
     body.child("consumeList", UiObject).visible = hasCosts;
@@ -166,10 +164,9 @@ export class HeroInfoView extends TcBaseView {
     body.child("MaxTips", UiObject).visible = isMax;
     if (isOwned) this.costs!.Show(isMax ? [] : hero.GetUpLevelConsume());
     this.SetUpLevelBtn(isOwned && !isMax && !needsStar);
-    const canRemake = isOwned && "ReMakeView" in WinConfig;
     const isAtEnd = isMax && !hero.CheckHasHall;
-    this._animNode!.child("reMakeBtnLv", UiObject).visible = canRemake && !isAtEnd;
-    body.child("reMakeBtnLvMid", UiObject).visible = canRemake && isAtEnd;
+    this._animNode!.child("reMakeBtnLv", UiObject).visible = isOwned && !isAtEnd;
+    body.child("reMakeBtnLvMid", UiObject).visible = isOwned && isAtEnd;
   }
 
   /** A breakthrough stands alone; a hero in the spring rises with the spring. */

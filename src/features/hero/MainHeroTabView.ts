@@ -1,14 +1,6 @@
 import { CLanguage, GameEvent, ObjectFactory } from "../../base";
 import { UiComponent, UiList } from "../../engine";
-import {
-  AddNotify_C,
-  BaseView,
-  GetTabList,
-  UIChildView,
-  UITabCustom,
-  type UITabCustomData,
-  WinConfig,
-} from "../../ui";
+import { AddNotify_C, BaseView, GetTabList, UIChildView, UITabCustom, type UITabCustomData } from "../../ui";
 import { type HeroData, HeroState } from "./HeroData";
 
 const pages = ["HeroInfoView", "HeroUpStarView"] as const;
@@ -39,7 +31,6 @@ export class MainHeroTabView extends BaseView {
 
   override InitCell(): void {
     this.tabs = GetTabList(tabGroup);
-    for (const [index, tab] of this.tabs.entries()) tab.btnHide = !(pages[index]! in WinConfig);
     if (this.tabs[starTab]) this.tabs[starTab].CanClick = this.hero.state === HeroState.Lock_4;
     this.pageViews = ObjectFactory.Pop(UIChildView);
     for (const page of pages) this.pageViews.AddView(page, this.winName);
@@ -57,7 +48,7 @@ export class MainHeroTabView extends BaseView {
   }
 
   private ShowTabs(): void {
-    this.list.visible = this.tabs.filter(({ btnHide }) => !btnHide).length > 1;
+    this.list.visible = true;
   }
 
   Select(index: number): void {

@@ -1,5 +1,6 @@
 import { CFG, CLanguage, GameEvent, LoadType, RedDotEvent, ResMgr, type WindowName } from "../../base";
 import { UiComponent, UiList, UiLoader, UiObject, UiPackage, UiText } from "../../engine";
+import { effectNumbers } from "../../shared/effectNumbers";
 import { packageAddress } from "../../shared/packages";
 import { AddNotify_C, BaseView, CommonBtn, CommonBtnBg, type LoopList, UIMgr, WinConfig } from "../../ui";
 import { CommModel } from "../common/CommModel";
@@ -53,7 +54,7 @@ export class MainHeroView extends BaseView {
     });
     this.MakeOwnedList();
     this.bless = this.MakeCell(BlessNode, blessing, node);
-    this.CloseSelect();
+    this.ShowSelect(false);
     this.RefBattleCard();
     this.RefHandbook();
     LoadAhead();
@@ -114,7 +115,7 @@ export class MainHeroView extends BaseView {
   /** Shown again: in order, and without anybody who waits for a place. */
   override OnEnable(): void {
     this.model.UnlockHeroSort();
-    this.CloseSelect();
+    this.ShowSelect(false);
     this.RefAllHero();
     this.bless.ShowWhenOpen();
     for (const card of this.battleCards) card.Enable();
@@ -124,7 +125,9 @@ export class MainHeroView extends BaseView {
     for (const card of this.battleCards) card.Hide();
   }
 
+  /** While nobody sees them they wait for `OnEnable`. */
   RefAllHero(): void {
+    if (!this.Active) return;
     this.RefUnLockList();
     this.RefBattleCard();
   }
@@ -159,12 +162,8 @@ export class MainHeroView extends BaseView {
     this.model.SetSelectState(on);
   }
 
-  private CloseSelect(): void {
-    this.ShowSelect(false);
-  }
-
   CloseSelectState(): void {
-    this.CloseSelect();
+    this.ShowSelect(false);
     this.SelectLoopBg();
   }
 
@@ -193,7 +192,11 @@ export class MainHeroView extends BaseView {
 
 /** What the next taps ask for comes while the player looks at the cards. */
 function LoadAhead(): void {
-  const lights = [CFG.rtConfig[1]?.url, CFG.rtConfig[2]?.url, CFG.effectConfig[68]?.route];
+  const lights = [
+    CFG.rtConfig[1]?.url,
+    CFG.rtConfig[2]?.url,
+    CFG.effectConfig[effectNumbers.heroRises]?.route,
+  ];
   const load = (files: string[], type: LoadType) => ResMgr.LoadAsset(files, type, null, null, false);
   load(["Property", "HeroUpStar"].map(packageAddress), LoadType.PackageLoad);
   load(

@@ -186,6 +186,8 @@ export class Days {
   /** Asks for the board of a promotion day; again until it has come. */
   SendDay(): void {
     this.#asksBoard = true;
+    // The server deals it around the heroes of which the log tells.
+    this.battle.log.Upload();
     this.battle.env.askBoard();
   }
 
