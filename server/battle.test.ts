@@ -175,6 +175,20 @@ it("pays nothing without a battle that was fought", async () => {
   expect(player.state.chapterDays).toBe(0);
 });
 
+it("does not call a log forged whose page has the numbers of an older release", () => {
+  page.game = serve();
+  const player = page.game.createPlayer("late");
+  for (const [content, isForged] of [
+    [undefined, true],
+    ["older", false],
+  ]) {
+    ask(player, MsgId.fubenBattle, { id: 1, isNew: 0 });
+    Object.assign(player.state.battle!, content && { content });
+    upload(player, 1, [[21, 1, 101, 5]]);
+    expect(player.state.battle!.end).toMatchObject({ isWon: false, isForged });
+  }
+});
+
 it("pays once, however many pages ask", async () => {
   await record();
   const player = page.game.playerOf(page.account)!;

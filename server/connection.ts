@@ -9,6 +9,9 @@ import { type Player, refuse } from "./player";
 /** No player sends more frames than this in one second. */
 const MaxFramesPerSecond = 300;
 
+/** Bytes that may wait for a client who does not read them. */
+const MaxWaiting = 4 * 1024 * 1024;
+
 /** One socket. An account signs in on it, then its actor enters. */
 export class Connection {
   /** Empty until the password is accepted. */
@@ -29,7 +32,8 @@ export class Connection {
   }
 
   send(frame: Uint8Array): void {
-    this.socket.send(frame);
+    if (this.socket.bufferedAmount > MaxWaiting) this.socket.terminate();
+    else this.socket.send(frame);
   }
 
   reply<Id extends MsgId>(id: Id, message: Fields<Response<Id>>): void {
@@ -46,6 +50,7 @@ export class Connection {
   /** Another socket has taken over. */
   dismiss(): void {
     this.reply(MsgId.loginOther, {});
+    // Frames that have arrived already are not read any more.
     this.socket.removeAllListeners("message");
     this.socket.close();
   }
@@ -58,6 +63,7 @@ export class Connection {
   #receive(frame: Buffer): void {
     if (this.#isFlooded()) {
       console.warn("socket closed: too many frames");
+      this.socket.removeAllListeners("message");
       this.socket.terminate();
       return;
     }

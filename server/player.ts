@@ -51,9 +51,15 @@ export class Player {
     /** What the file holds. */
     private saved: string,
   ) {
-    this.state = JSON.parse(saved);
-    for (const feature of game.features) Object.assign(this.state, missing(this, feature));
+    this.state = this.#read();
     this.#text = JSON.stringify(this.state);
+  }
+
+  /** The state as the file has it, with the parts that features have added since. */
+  #read(): PlayerState {
+    this.state = JSON.parse(this.saved);
+    for (const feature of this.game.features) Object.assign(this.state, missing(this, feature));
+    return this.state;
   }
 
   /**
@@ -103,8 +109,7 @@ export class Player {
   }
 
   #undo(error: unknown): void {
-    this.#text = this.saved;
-    this.state = JSON.parse(this.saved);
+    this.#text = JSON.stringify(this.#read());
     this.#answers = [];
     this.#isWaiting = false;
     this.explain(error);

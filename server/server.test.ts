@@ -6,6 +6,8 @@ import { join } from "node:path";
 import { afterAll, beforeAll, describe, expect, it, vi } from "vitest";
 import { type MsgId as Id, MsgId } from "../src/net/schema/ProtoDict";
 import { loginPushes } from "./loginPushes";
+import type { Player } from "./player";
+import { Saves } from "./saves";
 import { Bot } from "./test/bot";
 import { startServer } from "./test/world";
 
@@ -206,6 +208,15 @@ describe("requests", () => {
     expect(writes.mock.calls.length).toBeLessThan(125);
   });
 
+  it("lets go of a client who does not read", async () => {
+    await enter("deaf");
+    const { socket } = server.game.connections.get("deaf")!;
+    const closed = once(socket, "close");
+    Object.defineProperty(socket, "bufferedAmount", { value: 2 ** 23 });
+    server.game.playerOf("deaf")!.run(() => server.game.playerOf("deaf")!.push(MsgId.actorInit));
+    await closed;
+  });
+
   it("takes back what the disk refused, and goes on when it takes writes again", async () => {
     const bot = await enter("unlucky");
     const { actorId } = server.game.playerOf("unlucky")!.state;
@@ -220,6 +231,26 @@ describe("requests", () => {
     expect(server.game.playerOf("unlucky")!.state.settings.GiftShop).toBe("1");
     rmSync(inTheWay, { recursive: true });
     expect(await set("3")).toMatchObject([{ message: { val: "3" } }]);
+  });
+
+  it("leaves a new player whole whose first change the disk refused", async () => {
+    const player = server.game.createPlayer("fresh");
+    const inTheWay = join(server.world.state, `players/${player.state.actorId}.json.next`);
+    mkdirSync(inTheWay);
+    vi.spyOn(console, "error").mockImplementationOnce(() => {});
+    player.run(() => {});
+    await server.game.saves.done();
+    rmSync(inTheWay, { recursive: true });
+    const { list } = await (await enter("fresh")).next(MsgId.actorMoneyList);
+    expect(list.find(({ moneyType }) => moneyType === 4)).toMatchObject({ count: 60 });
+  });
+
+  it("answers a change that is written, though its folder cannot be synced", async () => {
+    const saves = new Saves("no such folder");
+    const answer = vi.fn();
+    saves.add({ store: async () => answer } as unknown as Player);
+    await saves.done();
+    expect(answer).toHaveBeenCalledOnce();
   });
 
   it("renames for free once, then for its price", async () => {

@@ -1,6 +1,7 @@
 import { createReadStream, readdirSync } from "node:fs";
 import { readFile, writeFile } from "node:fs/promises";
 import { join } from "node:path";
+import { pipeline } from "node:stream";
 import { promisify } from "node:util";
 import { brotliCompress } from "node:zlib";
 import type { Connect } from "vite";
@@ -57,6 +58,7 @@ export function servePacked(folder: string): Connect.NextHandleFunction {
     reply.setHeader("Content-Type", `${typeOf(file)}; charset=utf-8`);
     reply.setHeader("Content-Encoding", "br");
     reply.setHeader("Vary", "Accept-Encoding");
-    createReadStream(join(folder, packed)).pipe(reply);
+    // A browser that hangs up ends the reading too.
+    pipeline(createReadStream(join(folder, packed)), reply, () => {});
   };
 }

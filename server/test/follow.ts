@@ -16,6 +16,9 @@ interface Trouble {
   reload?: number;
 }
 
+/** Milliseconds. */
+const Longest = 3_600_000;
+
 /** A battle that a bot plays on its device, and the server's side of it. */
 export function follow(content: Content, choice: Choice, trouble: Trouble = {}) {
   const played = new Played(content, choice, trouble);
@@ -128,6 +131,7 @@ class Played {
     while (this.bot.won === null) {
       this.bot.step();
       if (this.#failure) throw this.#failure;
+      if (this.bot.time > Longest) throw new Error("The battle does not end");
       if (this.#uploads >= nextRestart) {
         this.#restart();
         nextRestart = this.#uploads + restart;

@@ -24,6 +24,7 @@ import { played } from "./listen";
 import { owned } from "./loadout";
 import { PageEnv } from "./PageEnv";
 import { Battle } from "./rules/Battle";
+import { PlayTypeClass } from "./rules/days/playTypes";
 import { loadout } from "./rules/loadout";
 import type { BattleData, BattleStart, Send } from "./rules/types";
 import type { NodeCtrl } from "./view/scene/NodeCtrl";
@@ -100,6 +101,10 @@ export class GameCtrl {
       );
       const okFun = () => AppInfo.Reload();
       ports.windows.OpenWin("CheckBoxView", new CheckBoxData({ desc: CLanguage.GetText("c205"), okFun }));
+      return;
+    }
+    if (!PlayTypeClass[start.data.playType ?? PlayType.Mainline]) {
+      console.error("未知战斗类型");
       return;
     }
     const env = new PageEnv(numbers.num);

@@ -7,13 +7,16 @@ import type { Battle } from "./rules/types";
 import { HeroIcon } from "./view/board/HeroIcon";
 import { mapAddress } from "./view/scene/MapLayer";
 
+const named = (files: (string | undefined)[]): string[] => files.flatMap((file) => file || []);
+
+const commander = () => CFG.commanderConfig[CommanderModel.Ins.battleId];
+
 /** What the curtain waits for. */
 export function firstAssets(battle: Battle): string[] {
   const { play, days, start } = battle;
   const pictures: string[] = [];
   HeroIcon.Init(start.heroMap, pictures, battle.heroIcons);
-  const commander = CFG.commanderConfig[CommanderModel.Ins.battleId]?.skel ?? "";
-  return [...pictures, play.extraUI ?? "", commander, mapAddress(days.map), GameScene].filter(Boolean);
+  return named([...pictures, play.extraUI, commander()?.skel, mapAddress(days.map), GameScene]);
 }
 
 /** Small ones, but many: the first choice of a skill must not wait for them. */
@@ -39,11 +42,13 @@ export function laterAssets(battle: Battle): string[] {
       if (row) paths.add(row.path ?? 1);
       else console.error(`找不到怪物配置 ${monster[i]}`);
     }
-  return [
-    ...(sound ? [`resources/Music/${sound.name}`] : []),
+  return named([
+    sound && `resources/Music/${sound.name}`,
     ...[...paths].map((path) => `resources/animation/monster_path/m${path}.mc`),
     monsterBaseCnf.entranceEffect,
     monsterBaseCnf.dieEffect,
+    commander()?.castEffect,
+    commander()?.screenEffect,
     ...cardPictures(battle),
-  ].filter(Boolean);
+  ]);
 }

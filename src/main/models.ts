@@ -1,4 +1,5 @@
 import type { GameModelBase } from "../base";
+import { page } from "../engine";
 import { features } from "../features/feature";
 
 /** All game models in the order in which they start. A name without a model is still to be built. */
@@ -72,4 +73,9 @@ export function gameModels(): GameModelBase[] {
   const unknown = [...features.models.keys()].filter((name) => !order.includes(name));
   if (unknown.length > 0) throw new Error(`The order of models lacks ${unknown.join(", ")}.`);
   return order.flatMap((name) => features.models.get(name)?.Ins ?? []);
+}
+
+/** In developer builds: the models as a global of the page, for its console and for browser tests. */
+export function offerModels(): void {
+  page.setGlobal("models", Object.fromEntries(features.models));
 }

@@ -6,6 +6,8 @@ import { GamePage } from "./page";
 /** Globals of developer pages, for what runs in the page. */
 declare const windows: WindowTools;
 declare const inspect: (name: string) => Inspected | null;
+// biome-ignore lint/suspicious/noExplicitAny: any model of the game
+declare const models: Record<string, { Ins: any }>;
 
 let game: GamePage;
 
@@ -96,19 +98,40 @@ it("a question is answered by a tap, not beside it", async () => {
   await isGone("SamplePage");
 });
 
-/** What windows that need an argument are opened with. */
-const args: Record<string, unknown> = {
-  CheckBoxView: { checkBoxType: 1, desc: "question", descAlign: 1 },
-  HelpTipView: 24,
-  ItemTipsWin: [{ x: 100, y: 600 }, "content", "title"],
-  AwardsTipsViewMin: [[], { x: 100, y: 600 }],
-  CommGetAwardsView: [[], 0],
-};
+/** Runs in the page. Tells what windows that need an argument are opened with. */
+function argsOfWindows(): Record<string, unknown> {
+  const hero = models.HeroModel!.Ins.GetHeroData(1);
+  const [skill] = models.HeroInfoModel!.Ins.GetStarShowSkillList(1, []);
+  return {
+    CheckBoxView: { checkBoxType: 1, desc: "question", descAlign: 1 },
+    HelpTipView: 24,
+    ItemTipsWin: [{ x: 100, y: 600 }, "content", "title"],
+    AwardsTipsViewMin: [[], { x: 100, y: 600 }],
+    CommGetAwardsView: [[], 0],
+    PlayerUpLevelView: [1, 2, []],
+    FightOverView: { awardList: [] },
+    ChapterIntroView: 1,
+    HeroInfoView: hero,
+    HeroUpStarView: hero,
+    HeroUpLevelWin: hero,
+    MainHeroTabView: [hero, 0],
+    ReMakeView: [hero, 0],
+    HeroSummonView: [hero, 0],
+    HeroSkillInfoView: [hero, skill, 0],
+    HeroSelectSkillWin: [hero, 0],
+    HeroUnLockView: { list: [2] },
+  };
+}
+
+/** The home screen closes the first, one of its pages, while it loads; the second has nothing to tell. */
+const shy = ["MainHeroView", "SystemOpenView"];
 
 it("fifty openings of every window leave nothing behind", { timeout: 180_000 }, async () => {
   // Small pictures are drawn sooner.
   await game.page.setViewportSize({ width: 75, height: 133 });
-  const { before, unopened } = await game.page.evaluate(async (args) => {
+  await game.page.evaluate(`globalThis.argsOfWindows = ${argsOfWindows}`);
+  const { before, unopened } = await game.page.evaluate(async () => {
+    const args = argsOfWindows();
     const names = Object.keys(windows.WinConfig);
     const unopened = new Set(names);
     const { UIMgr } = windows;
@@ -125,8 +148,8 @@ it("fifty openings of every window leave nothing behind", { timeout: 180_000 }, 
     const before = windows.counts();
     for (let i = 0; i < 50; i++) await round();
     return { before, unopened: [...unopened] };
-  }, args);
-  expect(unopened).toEqual(["Lost"]);
+  });
+  expect(unopened.filter((name) => !shy.includes(name))).toEqual(["Lost"]);
   await expect.poll(() => game.page.evaluate(() => windows.counts())).toEqual(before);
 });
 

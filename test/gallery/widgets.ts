@@ -66,7 +66,7 @@ const icons: Record<string, [AwardRecord, Partial<ItemIconData>?]> = {
   穿着: [bestSword, { isDress: true }],
   新得: [bestSword, { isShowRed: true }],
   材料: [{ type: AWARD_ITEM, id: 30003, count: 24 }],
-  礼包: [{ type: AWARD_GIFT, id: 1, count: 1 }],
+  礼包: [{ type: AWARD_GIFT, id: 4, count: 1 }],
   闪光: [{ type: AWARD_DIAMOND, id: 0, count: 300 }, { AnimationType: ItemAnimationType.all }],
 };
 

@@ -200,7 +200,7 @@ export const AreaPart = { random: 6 };
 // Board
 
 /** Everybody who fights: all jobs, but not the coins. */
-export const AllHeroes = -0b1111110;
+const AllHeroes = -0b1111110;
 
 export interface Pieces {
   /** Line-up places drawn by chance; -1 the one with most pieces. */

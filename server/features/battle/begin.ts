@@ -10,7 +10,7 @@ import { dealBoard } from "./board";
 import { firstBoardOf } from "./firstSteps";
 import { drop, replayOf } from "./live";
 import { owned } from "./owned";
-import type { BattleRecord } from "./record";
+import { type BattleRecord, digestOf } from "./record";
 import { settle } from "./settle";
 
 const AttrCount = 33;
@@ -57,6 +57,7 @@ export function begin(player: Player, playType: PlayType, id: number, isNew = fa
       playType,
       id,
       begun: Date.now(),
+      content: digestOf(game.tables),
       rest,
       step: 0,
       offers: [],

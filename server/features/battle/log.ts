@@ -2,7 +2,7 @@ import { Breach } from "../../../src/battle/rules/log/Replay";
 import { MsgId, type Request } from "../../../src/net/schema/ProtoDict";
 import type { Player } from "../../player";
 import { drop, type Live, liveOf } from "./live";
-import type { BattleRecord } from "./record";
+import { type BattleRecord, digestOf } from "./record";
 
 /** Milliseconds between two times that a battle is kept while nothing else calls for it. */
 const KeepEvery = 5000;
@@ -72,10 +72,16 @@ export function keep(player: Player): void {
   live.keptAt = Date.now();
 }
 
-/** A log that tells what cannot have happened wins nothing; one that we fail to follow is no fault of the player's. */
+/**
+ * A log that tells what cannot have happened wins nothing. One that we fail to follow is no fault of the player's, nor is
+ * one by the numbers of an older release.
+ */
 function end(player: Player, step: number, error: unknown): void {
-  const isForged = error instanceof Breach;
-  console.warn(`player ${player.state.actorId}, battle log ${step}:`, isForged ? error.message : error);
+  const isForged = error instanceof Breach && player.state.battle!.content === digestOf(player.game.tables);
+  console.warn(
+    `player ${player.state.actorId}, battle log ${step}:`,
+    error instanceof Breach ? error.message : error,
+  );
   player.run(() => {
     const battle = player.state.battle!;
     const { days } = liveOf(player, battle).follower.replay.result;

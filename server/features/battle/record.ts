@@ -1,6 +1,7 @@
+import { createHash } from "node:crypto";
 import type { Rest } from "../../../src/battle/rules/log/Replay";
 import type { PlayType } from "../../../src/shared/battle";
-import type { AwardRecord } from "../../../src/shared/tables";
+import type { AwardRecord, Tables } from "../../../src/shared/tables";
 import { type Player, refuse } from "../../player";
 
 declare module "../../player" {
@@ -19,6 +20,8 @@ export interface BattleRecord {
   id: number;
   /** When, in milliseconds. */
   begun: number;
+  /** The tables' digest at that time. */
+  content: string;
   /** The battle as it last rested, with all uploads up to `step`. */
   rest: Rest;
   step: number;
@@ -55,4 +58,16 @@ export interface Settled {
 /** The battle that is not settled yet. */
 export function running({ state: { battle } }: Player): BattleRecord {
   return battle && !battle.result ? battle : refuse("战斗已结束");
+}
+
+const digests = new WeakMap<Tables, string>();
+
+/** Tells whether a battle's page can have other numbers than this server. */
+export function digestOf(tables: Tables): string {
+  let digest = digests.get(tables);
+  if (!digest) {
+    digest = createHash("sha1").update(JSON.stringify(tables)).digest("base64");
+    digests.set(tables, digest);
+  }
+  return digest;
 }

@@ -27,10 +27,22 @@ async function fetchFile(fullUrl: string): Promise<Uint8Array<ArrayBuffer>> {
       clearTimeout(timer);
       timer = setTimeout(hangUp, silence);
     }
-    return new Uint8Array(await new Blob(parts).arrayBuffer());
+    return join(parts);
   } finally {
     clearTimeout(timer);
   }
+}
+
+/** Most files come in one piece. */
+function join(parts: Uint8Array<ArrayBuffer>[]): Uint8Array<ArrayBuffer> {
+  if (parts.length === 1) return parts[0]!;
+  const whole = new Uint8Array(parts.reduce((length, part) => length + part.length, 0));
+  let end = 0;
+  for (const part of parts) {
+    whole.set(part, end);
+    end += part.length;
+  }
+  return whole;
 }
 
 let fetcher: Fetcher = fetchFile;

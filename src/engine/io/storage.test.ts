@@ -26,12 +26,16 @@ it("logs a refused write and keeps what was there", async () => {
   expect(warn).toHaveBeenCalledOnce();
 });
 
-it("keeps texts for this run where the page may store nothing", async () => {
-  vi.stubGlobal("window", {
-    get localStorage() {
-      throw new Error("forbidden");
-    },
-  });
+const forbidden = () => {
+  throw new Error("forbidden");
+};
+
+it.each([
+  ["has no storage", {}],
+  ["may store nothing", Object.defineProperty({}, "localStorage", { get: forbidden })],
+  ["may not read", { localStorage: { getItem: forbidden, setItem: forbidden } }],
+])("keeps texts for this run where the page %s", async (_, window) => {
+  vi.stubGlobal("window", window);
   const { storage } = await import("./storage");
   storage.setItem("a", "1");
   expect(storage.getItem("a")).toBe("1");

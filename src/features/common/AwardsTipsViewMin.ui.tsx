@@ -1,8 +1,8 @@
 import { inPackage } from "#layout";
 import { itemSize } from "../../ui/layout";
 
-/** The icons are smaller than elsewhere: the bubble only gives a glimpse. */
-const scale = 0.72;
+/** A little smaller than elsewhere: the bubble only gives a glimpse, but its numbers can be read. */
+const scale = 0.9;
 const height = itemSize * scale + 44;
 const beak = 32;
 /** The beak covers the lower edge of the bubble. */

@@ -1,4 +1,5 @@
 import { inPackage } from "#layout";
+import { textColors } from "../../../content/art/palette";
 import type { ContainerProps } from "../../shared/layout/format";
 import {
   Body,
@@ -32,7 +33,15 @@ const BattleSlot = (props: ContainerProps) => (
     </button>
     <component name="LockNode" width={skill} height={skill} touchThrough>
       <image src="lock" x={34} y={14} width={36} height={44} />
-      <Note name="Locktxt" size={20} y={64} width={skill} height={32} align="center" />
+      <Note
+        name="Locktxt"
+        color={textColors.body}
+        size={20}
+        y={64}
+        width={skill}
+        height={32}
+        align="center"
+      />
     </component>
     <SkillIcon name="SkillItem" />
   </component>
@@ -93,9 +102,18 @@ export default inPackage("MainHero", {
           />
           <image src="well" x={edge} y={skillsTop - 42} width={inner / 2 - 6} height={166} />
           <image src="well" x={edge + inner / 2 + 6} y={skillsTop - 42} width={inner / 2 - 6} height={166} />
-          <Note text="本领" size={22} x={edge + 20} y={skillsTop - 38} width={200} height={34} />
+          <Note
+            text="本领"
+            color={textColors.body}
+            size={22}
+            x={edge + 20}
+            y={skillsTop - 38}
+            width={200}
+            height={34}
+          />
           <Note
             text="出战技能"
+            color={textColors.body}
             size={22}
             x={edge + inner / 2 + 26}
             y={skillsTop - 38}
@@ -119,6 +137,7 @@ export default inPackage("MainHero", {
 
           <Note
             name="ComsumeTips"
+            color={textColors.body}
             text="需要"
             size={24}
             x={edge + 30}

@@ -7,7 +7,7 @@ import { type HeroPropertyItemData, RowShow } from "./HeroInfoModel";
 export class HeroSummPropertyItem extends LoopItemBase<HeroPropertyItemData> {
   override RefreshDataInfo(index: number, data: HeroPropertyItemData): void {
     super.RefreshDataInfo(index, data);
-    const { icon, name, numTex, addNum, showType = RowShow.Text } = data;
+    const { icon, name, numTex, addNum, showType } = data;
     const show = (field: string, shown: boolean, text = "") => {
       const child = this.com.child(field, UiObject);
       child.visible = shown;
@@ -17,7 +17,9 @@ export class HeroSummPropertyItem extends LoopItemBase<HeroPropertyItemData> {
     this.com.child("NameTxt", UiText).text = `${name}：`;
     show("OtheTxt", showType === RowShow.Text, addNum);
     show("NumTxt", showType !== RowShow.Text, numTex);
-    show("AddTxt1", showType === RowShow.Gain, addNum && `+${addNum}`);
+    // Rows of a level bring their sign along.
+    const sign = showType === RowShow.Gain && addNum ? "+" : "";
+    show("AddTxt1", showType === RowShow.Gain || showType === undefined, sign + addNum);
     this.com.child("AddNode", UiObject).visible = showType === RowShow.FromTo;
     this.com.child("AddTxt", UiText).text = addNum;
   }
@@ -31,7 +33,7 @@ const swell = { to: 1.5, seconds: 0.5 };
 export class HeroPropertyItemAnim extends HeroSummPropertyItem {
   override RefreshDataInfo(index: number, data: HeroPropertyItemData): void {
     super.RefreshDataInfo(index, data);
-    const text = this.com.child(news[data.showType ?? RowShow.Text], UiText);
+    const text = this.com.child(news[data.showType ?? RowShow.Gain], UiText);
     AnimHelper.PlayScaleAnime(text, text.scaleX, swell.to, 0, swell.seconds)
       .setTarget(text)
       .setRepeat(1, true);

@@ -6,7 +6,7 @@ const row = { width: width - 80, height: 156 };
 
 export default inPackage("HeroUnLock", {
   HeroUnLockView: (
-    <PopUp title="新伙伴可以找了" width={width} height={560}>
+    <PopUp title="新伙伴可以找了" width={width} height={580}>
       <list
         name="AwardsList"
         item="HeroUnLock/HeroUnLockItem"
@@ -19,7 +19,7 @@ export default inPackage("HeroUnLock", {
         scroll="vertical"
         selection="none"
       />
-      <Button name="GetAwardBtn" kind="yes" label="知道了" x={(width - 230) / 2} y={430} />
+      <Button name="GetAwardBtn" kind="yes" label="知道了" x={(width - 230) / 2} y={444} />
     </PopUp>
   ),
   HeroUnLockItem: (

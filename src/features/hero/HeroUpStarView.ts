@@ -125,7 +125,7 @@ export class HeroUpStarView extends TcBaseView {
     const canResolve = isMax && hero.heroCon.quality === resolvable;
     const button = body.child("UpStartBtn", UiComponent);
     body.child("resolveBtn", UiObject).visible = canResolve;
-    body.child("fragNode", UiObject).visible = isMax;
+    for (const name of ["fragNode", "Count"]) body.child(name, UiObject).visible = isMax;
     this.write("Count", NumTOKMA(hero.GetCurFragCout()));
     button.visible = !canResolve;
     const red = !isMax && CheckConsume(hero.GetCurStarConfig()?.comsume ?? []);

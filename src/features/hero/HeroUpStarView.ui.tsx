@@ -20,7 +20,7 @@ const Line = ({ index, label, children }: { index: number; label: string; childr
     touchThrough
   >
     <image src="card" left={0} right={0} top={0} bottom={0} />
-    <Note text={label} size={24} x={26} width={240} height={line.height - 4} />
+    <Note text={label} size={24} color={textColors.body} x={26} width={240} height={line.height - 4} />
     {children as never}
   </component>
 );
@@ -137,7 +137,7 @@ export default inPackage("HeroUpStar", {
         />
 
         <Well x={edge} y={616} width={inner} height={168}>
-          <Note text="星级本领" size={22} x={20} y={4} width={200} height={34} />
+          <Note text="星级本领" color={textColors.body} size={22} x={20} y={4} width={200} height={34} />
         </Well>
         <list
           name="SkillList"
@@ -154,6 +154,7 @@ export default inPackage("HeroUpStar", {
         />
         <Note
           name="NoSkilTips"
+          color={textColors.body}
           text="暂时没有"
           size={24}
           x={edge}
@@ -166,6 +167,7 @@ export default inPackage("HeroUpStar", {
         <component name="UpStarNode" x={edge} y={800} width={inner} height={170} touchable={false} />
         <Note
           name="ComsumeTips"
+          color={textColors.body}
           text="需要"
           size={24}
           x={edge + 30}

@@ -34,10 +34,12 @@ export class MixCycle {
     else this.#grow(rule);
   }
 
-  /** New changes never wait for an old animation. */
+  /** New changes never wait for an old animation, and the check that was to follow a fill comes with theirs. */
   tweenEndNow(): void {
+    const { board } = this;
+    board.battle.real.clear(board, board.filled);
     if (!this.#isScaling) return;
-    this.board.battle.real.clear(this, this.#scaled);
+    board.battle.real.clear(this, this.#scaled);
     this.#endNow = true;
     this.#scaled();
     this.#endNow = false;

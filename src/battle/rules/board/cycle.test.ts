@@ -28,6 +28,24 @@ test("only neighbours change places, slantwise with a skill", () => {
   expect(board.canSwap(0, 4)).toBe(true);
 });
 
+test("a commander's skill leaves no check behind that would meet the next move half done", () => {
+  const battle = smallBattle({
+    board: read("a1 b1 a1 c1 / b1 a1 b1 d1"),
+    skills: { 13001: { op: 98, level: 0, param: [3, 0, 1, 0] } },
+  });
+  const { board, actions, log } = battle;
+  actions.UseByCommander(13001);
+  // It settles while the commander sets out.
+  board.cycle.tweenMix();
+  do run(battle, 10, 10);
+  while (!board.mouseEnabled);
+  const check = vi.spyOn(board, "checkMixAll");
+  const write = vi.spyOn(log, "Cache");
+  board.swap(1, 5);
+  while (check.mock.calls.length === 0) run(battle, 10, 10);
+  expect(write.mock.calls.map(([op]) => op)).toEqual([1, 2, 2, 4]);
+});
+
 test("boxes open one after the other, and the board goes on when a choice is refused", () => {
   const battle = smallBattle({ board: read("a1 #2 b1 / b1 a1 #3"), unopened: true });
   const asked: number[] = [];

@@ -500,7 +500,8 @@ export class Replay implements Env {
       return;
     }
     this.revives++;
-    this.battle.attr.updateParam(ID.HP, 0, 0);
+    // The blow that felled the wall isn't told: it went through the shield.
+    for (const id of [ID.Shield, ID.HP]) this.battle.attr.updateParam(id, 0, 0);
     this.#windows.length = 0;
     this.battle.days.Revive(share);
   }

@@ -42,7 +42,10 @@ test("new pieces and highest stages rise also in a fight, the board does not", (
   const { battle } = play(98, [0, 0, 1, 1], { id: 2000014, fighting: true });
   expect([battle.info.InitStage[2], battle.info.InitStage[7]]).toEqual([2, 1]);
   const higher = play(98, [0, 0, 3, 2], { id: 2000014, fighting: true }).battle;
-  expect([higher.info.MaxStage[2], higher.board.List[6]!.data]).toMatchObject([5, { key: 204, isMax: false }]);
+  expect([higher.info.MaxStage[2], higher.board.List[6]!.data]).toMatchObject([
+    5,
+    { key: 204, isMax: false },
+  ]);
   expect(play(98, [1, 0, 1, 0], { fighting: true })).toMatchObject({ rows: still, written: [] });
 });
 

@@ -24,20 +24,22 @@ export class BattleNode extends CellNode {
 
   override OnInitUI(): void {
     this.heroes = slots.map((slot) => new StandingHero(this._cellRoot.child(`battle${slot}`, UiComponent)));
-    this.listen();
+    this.wake();
     this.RefBattleCard();
   }
 
   override OnEnable(): void {
-    this.listen();
+    this.wake();
     this.RefBattleCard();
   }
 
   override OnHide(): void {
+    for (const hero of this.heroes) hero.SetIdle(false);
     EventSystem.RemoveCallerEvent(this);
   }
 
-  private listen(): void {
+  private wake(): void {
+    for (const hero of this.heroes) hero.SetIdle(true);
     for (const event of changes) this.AddEvent(event, this, this.RefBattleCard);
     this.AddEvent(GameEvent.Event_MainLevelViewHeroShow, this, this.ShowBattleHero);
   }

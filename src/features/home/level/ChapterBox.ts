@@ -52,12 +52,6 @@ export class ChapterBox {
     SpineAnimMgr.StopAnim(this.openId);
   }
 
-  /** What still moves while the screen is away would cost time. */
-  SetMoving(moves: boolean): void {
-    if (moves) SpineAnimMgr.Replay(this.glowId);
-    else SpineAnimMgr.StopAnim(this.glowId);
-  }
-
   OnReleaseUI(): void {
     SpineAnimMgr.RemoveSp(this.glowId);
     SpineAnimMgr.RemoveSp(this.openId);

@@ -130,42 +130,37 @@ export class ChapterNode extends CellNode {
       this.animEffect = effect;
       this.animId = SpineAnimMgr.PlaySpAnim(effect, this._cellRoot.child("AnimeNode", UiComponent).node);
     }
-    const [scaleX, scaleY] = this.record.config!.animationScale;
-    this._cellRoot.child("AnimeNode", UiComponent).setScale(scaleX, scaleY);
-    this.PlaceAnimation();
-  }
-
-  /** On the picture, wherever that is. */
-  private PlaceAnimation(): void {
     const { x, y } = this._cellRoot.child("ChapterBgImg", UiLoader);
-    const [offX, offY] = this.record.config!.animationPos;
-    this._cellRoot.child("AnimeNode", UiComponent).setXY(x + offX, y + offY);
+    const { animationPos, animationScale } = this.record.config!;
+    const air = this._cellRoot.child("AnimeNode", UiComponent);
+    air.setXY(x + animationPos[0], y + animationPos[1]);
+    air.setScale(...animationScale);
   }
 
   private Float(): void {
-    const picture = this._cellRoot.child("ChapterBgImg", UiLoader);
+    const island = [
+      this._cellRoot.child("ChapterBgImg", UiLoader),
+      this._cellRoot.child("AnimeNode", UiComponent),
+    ];
     let lifted = 0;
     this.floating = KitTween.to(0, float.way, float.time)
       .setEase(Ease.quadInOut)
       .setRepeat(Number.POSITIVE_INFINITY, true)
       .onUpdate(null, ({ x }) => {
-        picture.y += x - lifted;
+        for (const part of island) part.y += x - lifted;
         lifted = x;
-        this.PlaceAnimation();
       });
   }
 
   override OnEnable(): void {
     this.OnLoad();
     SpineAnimMgr.Replay(this.introId);
-    for (const box of this.boxes) box.SetMoving(true);
     this.floating?.setPaused(false);
   }
 
   override OnHide(): void {
     SpineAnimMgr.StopAnim(this.animId);
     SpineAnimMgr.StopAnim(this.introId);
-    for (const box of this.boxes) box.SetMoving(false);
     this.floating?.setPaused(true);
   }
 

@@ -76,8 +76,6 @@ const Area = ({ name, isRight = false }: { name: string; isRight?: boolean }) =>
 
 const breathe = (seconds: number): TransitionProps => ({
   name: "idle",
-  autoPlay: true,
-  times: -1,
   steps: [
     { target: "IconImg", prop: "scaleY", from: 1, to: 1.045, duration: seconds, ease: "quadInOut" },
     { target: "IconImg", prop: "scaleY", to: 1, start: seconds, duration: seconds, ease: "quadInOut" },

@@ -26,6 +26,13 @@ export class StandingHero {
     this.component.child("UpMark", UiObject).visible = hero.CheckBattCanUpLevel() || hero.CanUpStar();
   }
 
+  /** Breathes, or stands still while nobody looks. */
+  SetIdle(isIdle: boolean): void {
+    const breath = this.body.getTransition("idle");
+    if (isIdle) breath?.play(null, -1);
+    else breath?.stop(true);
+  }
+
   SetHeroIconShow(show: boolean): void {
     this.body.child("IconImg", UiLoader).visible = show;
   }

@@ -1,0 +1,38 @@
+import type { Page } from "playwright-core";
+import { expect, it } from "vitest";
+import { GamePage } from "./page";
+
+/** A page whose faults are arranged before it opens. */
+async function openWith(fault: (page: Page) => Promise<unknown>): Promise<GamePage> {
+  const game = await GamePage.open("gallery.html");
+  await fault(game.page);
+  await game.page.goto(new URL("./", game.page.url()).href);
+  return game;
+}
+
+const withoutGraphics = () => {
+  HTMLCanvasElement.prototype.getContext = () => null;
+};
+const withoutRights = () => {
+  const refuse = () => {
+    throw new Error("not allowed");
+  };
+  Object.assign(Storage.prototype, { getItem: refuse, setItem: refuse });
+  Object.assign(globalThis, { AudioContext: refuse });
+};
+
+it.each<[string, (page: Page) => Promise<unknown>, string]>([
+  ["a script is missing", (page) => page.route("**/assets/engine*", (route) => route.abort()), "点击重试"],
+  ["nothing can be drawn", (page) => page.addInitScript(withoutGraphics), "无法显示游戏画面"],
+])("shows a way on when %s", async (_, fault, text) => {
+  const game = await openWith(fault);
+  await game.page.getByText(text).waitFor();
+  await game.close();
+});
+
+it("plays where the page may neither store nor sound", async () => {
+  const game = await openWith((page) => page.addInitScript(withoutRights));
+  await game.signIn("guest");
+  expect(game.errors).toEqual([]);
+  await game.close();
+});
