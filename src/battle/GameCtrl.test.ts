@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
 import { CfgMgr, EventSystem, GameEvent, ports, StateType } from "../base";
-import { loader } from "../engine";
+import { FrameLoop, loader } from "../engine";
 import { MainSocket } from "../net/MainSocket";
 import { MsgId } from "../net/schema/ProtoDict";
 import { GameCtrl } from "./GameCtrl";
@@ -69,4 +69,17 @@ it("asks for the result again after a lost line, until it has come", () => {
   expect(settles()).toHaveLength(2);
   expect(heard).toHaveBeenCalledOnce();
   EventSystem.RemoveCallerEvent(heard);
+});
+
+it("takes silence for an empty offer, unless the line is down", () => {
+  GameCtrl.RecvPlay(message);
+  const line = vi.spyOn(MainSocket.Ins, "isConnected", "get").mockReturnValue(false);
+  const received = vi.spyOn(GameCtrl.battle.offers, "Receive");
+  for (const calls of [0, 1]) {
+    GameCtrl.askOffer(3);
+    FrameLoop.advance(13_000, 500);
+    expect(received).toHaveBeenCalledTimes(calls);
+    line.mockReturnValue(true);
+  }
+  expect(received).toHaveBeenCalledWith(expect.objectContaining({ pos: 3, skill: [] }));
 });

@@ -26,7 +26,7 @@ import { PageEnv } from "./PageEnv";
 import { Battle } from "./rules/Battle";
 import { PlayTypeClass } from "./rules/days/playTypes";
 import { loadout } from "./rules/loadout";
-import type { BattleData, BattleStart, Send } from "./rules/types";
+import type { BattleData, BattleStart, Offer, Send } from "./rules/types";
 import type { NodeCtrl } from "./view/scene/NodeCtrl";
 
 declare module "../base/EventSystem" {
@@ -44,6 +44,9 @@ declare module "../base/EventSystem" {
 export type Settled = fuben.SSettlement | fuben.SSkytowerSett | fuben.SFloatTowerSett | fuben.SLostRelicSett;
 
 const seededNumbers = "resources/config/modnar.json";
+
+/** Longer than it takes to notice a dead line, after which offers are asked for again. */
+const offerPatience = 12_000;
 
 const settleMessages = {
   [PlayType.Mainline]: MsgId.fubenSettlement,
@@ -74,6 +77,8 @@ export class GameCtrl {
   static Node: NodeCtrl | null = null;
   /** A settle request is on its way. */
   static #isSettling = false;
+  /** Owns the timer that runs while an offer is asked for. */
+  static readonly #offerWait = {};
 
   static get Data(): BattleData {
     return this.battle.data;
@@ -138,6 +143,7 @@ export class GameCtrl {
     const { battle } = this;
     battle.data.uid = 0;
     this.#isSettling = false;
+    engineTimer.clearAll(this.#offerWait);
     this.Node = null;
     battle.log.Clear();
     battle.offers.Clear();
@@ -179,6 +185,7 @@ export class GameCtrl {
   /** The line is new: the log waits until the server has said how far it came. */
   static OnConnect(): void {
     if (!this.isLive) return;
+    engineTimer.clearAll(this.#offerWait);
     this.battle.log.SetSocket(null);
     this.battle.offers.ProtoEnable = false;
   }
@@ -187,8 +194,17 @@ export class GameCtrl {
     if (this.isLive) this.battle.days.RecvDay(message.board);
   }
 
+  /** Who refuses answers nothing: then there is nothing to choose, and the battle goes on. */
+  static askOffer(pos: number): void {
+    MainSocket.Ins.sendMsg(MsgId.fubenOpenBox, { pos });
+    const nothing = { pos, skill: [], selectSkill: [], curTimes: 0, allTimes: 0 };
+    const giveUp = () => MainSocket.Ins.isConnected && this.RecvOffer(nothing);
+    engineTimer.once(offerPatience, this.#offerWait, giveUp);
+  }
+
   /** Asked for, or again after an advert. */
-  static RecvOffer(offer: fuben.SOpenBox): void {
+  static RecvOffer(offer: Offer): void {
+    engineTimer.clearAll(this.#offerWait);
     if (this.isLive) this.battle.offers.Receive(offer);
   }
 

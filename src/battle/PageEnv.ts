@@ -73,7 +73,7 @@ export class PageEnv implements Env {
   }
 
   askOffer(pos: number): void {
-    MainSocket.Ins.sendMsg(MsgId.fubenOpenBox, { pos });
+    GameCtrl.askOffer(pos);
   }
 
   askBoard(): void {

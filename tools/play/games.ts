@@ -24,6 +24,8 @@ export interface Choice {
   frame?: number;
   think?: number;
   revive?: number;
+  /** Attributes that the battle begins with in place of its mode's. */
+  attr?: Partial<Record<ID, number>>;
 }
 
 /** What a chapter asks for. */
@@ -40,7 +42,7 @@ function chance(seed: number): () => number {
 
 /** A battle as the server would begin it. */
 export function makeGame({ tables, num, file }: Content, choice: Choice): Game {
-  const { seed, chapter = 1, mode = PlayType.Mainline, heroes = starters, ...rest } = choice;
+  const { seed, chapter = 1, mode = PlayType.Mainline, heroes = starters, attr: own = {}, ...rest } = choice;
   const { power = asked(chapter), ...pace } = rest;
   const choose = chance(seed);
   const attr = tables.skillCnf[tables.skillBaseCnf.globalAttr + mode]!.param!;
@@ -57,7 +59,7 @@ export function makeGame({ tables, num, file }: Content, choice: Choice): Game {
         randomIndex: (seed * 7919) % num.length,
       },
       heroMap: mode === PlayType.SuspensionTower ? stands : deal(),
-      globalAttr: [...attr],
+      globalAttr: attr.map((value, id) => own[id as ID] ?? value),
       sysAttr: [],
       hero: heroes.map((id) => ({ id, power, level: 1 })),
       actionExtra: {

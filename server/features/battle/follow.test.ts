@@ -1,6 +1,6 @@
 import { expect, it } from "vitest";
 import { Breach } from "../../../src/battle/rules/log/Replay";
-import { PlayType } from "../../../src/shared/battle";
+import { ID, PlayType } from "../../../src/shared/battle";
 import { content } from "../../test/content";
 import { type Entries, follow } from "../../test/follow";
 
@@ -35,6 +35,12 @@ it.each([
     const { bot, follower } = follow(content, { seed, chapter: 8, power: 30_000, revive: 1 }, trouble);
     expect([seed, follower.replay.result.isWon]).toEqual([seed, bot.won]);
   }
+});
+
+it("knows that a wall falls together with its shield", () => {
+  const attr = { [ID.HP]: 1, [ID.Shield]: 3, [ID.ShieldMax]: 3 };
+  const { bot, follower } = follow(content, { seed: 1, power: 100, revive: 0.5, attr });
+  expect([follower.replay.revives, follower.replay.result.isWon]).toEqual([1, bot.won]);
 });
 
 /** Changes the first entry of a kind. */

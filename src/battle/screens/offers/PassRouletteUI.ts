@@ -105,6 +105,10 @@ export class PassRouletteUI extends ViewBase {
   private receive(): void {
     const offer = GameCtrl.battle.offers.ProtoDataS;
     if (offer?.pos !== OfferKind.Roulette) return;
+    if (offer.skill.length === 0) {
+      engineTimer.callLater(this, this.close);
+      return;
+    }
     this.clear();
     this.wheel = offer.skill;
     this.granted = offer.selectSkill;

@@ -68,3 +68,11 @@ test("an advert that was broken off brings the old cards back, with another try"
   EventSystem.DispatchEvent(GameEvent.Event_AdState, [false, `${refreshAd}`]);
   expect([part("optionArea").visible, part("btnRefresh").visible]).toEqual([true, true]);
 });
+
+test("where there is nothing to choose the battle goes on", async () => {
+  const nothing = { pos: 3, skill: [], selectSkill: [], curTimes: 0, allTimes: 0 };
+  GameCtrl.battle.offers.ProtoDataS = nothing;
+  EventSystem.DispatchEvent(GameEvent.SkillOption, nothing);
+  await frames(1);
+  expect(panel.parent).toBeNull();
+});

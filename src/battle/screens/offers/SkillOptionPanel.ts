@@ -115,6 +115,10 @@ export class SkillOptionPanel extends ViewBase {
     const offer = offers.ProtoDataS;
     if (!offer || offer.pos === OfferKind.Roulette) return;
     this.stopAd?.();
+    if (offer.skill.length === 0) {
+      engineTimer.callLater(this, this.close);
+      return;
+    }
     this.refreshes = offer.curTimes;
     this.part("txtTitle", UiText).text = titles[offer.pos] ?? "宝箱开了，选一个";
     this.txtRefresh.text = this.isRefreshOff ? "" : refreshText(offer.allTimes);
