@@ -1,4 +1,5 @@
 import { type Entries, follow } from "../server/test/follow";
+import "../src/net/schema/codecs";
 import { MsgId, ProtoDict } from "../src/net/schema/ProtoDict";
 import { asked, type Content } from "../tools/play/games";
 

@@ -20,12 +20,13 @@ it("shows the player's level and money as they change, and nothing of them to th
   await game.find("Item2.Count", "12.3K");
   await command("@award 1 0 80");
   await game.find("LvTxt", "Lv.2");
-  await game.find("Item1.Count", "70/60");
+  await game.find("Item1.Count", "[color=#ffffff]70[/color]/60");
 
   // The show of the last award comes after the award itself.
   await game.find("CommGetAwardsView.AnimNode1.AwardsList.item0.BatchingNode.Count", "80");
   await game.tap("NextBtn");
-  await game.tap("SettingBtn");
+  await game.tap("PlayerUpLevelView.GetAwardBtn");
+  await game.tap("MailAndSelView");
   await game.tap("SoundBtn");
   const isMuted = () => game.page.evaluate(() => localStorage.getItem("SoundeMutedState"));
   await expect.poll(isMuted).toBe("1");

@@ -1,5 +1,5 @@
 import { expect, it } from "vitest";
-import { Breach } from "../../../src/battle/rules/log/Replay";
+import { Breach } from "../../../src/battle/rules/log/entries";
 import { ID, PlayType } from "../../../src/shared/battle";
 import { content } from "../../test/content";
 import { type Entries, follow } from "../../test/follow";

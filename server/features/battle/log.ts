@@ -1,4 +1,4 @@
-import { Breach } from "../../../src/battle/rules/log/Replay";
+import { Breach } from "../../../src/battle/rules/log/entries";
 import { MsgId, type Request } from "../../../src/net/schema/ProtoDict";
 import type { Player } from "../../player";
 import { drop, type Live, liveOf } from "./live";

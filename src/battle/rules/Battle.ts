@@ -11,6 +11,7 @@ import { HeroCtrl } from "./board/HeroCtrl";
 import { Days } from "./days/Days";
 import { PlayTypeClass } from "./days/playTypes";
 import { Grid } from "./Grid";
+import { Entry } from "./log/entries";
 import { Save } from "./log/Save";
 import { VerifyData } from "./log/VerifyData";
 import { MonsterCtrl } from "./monsters/MonsterCtrl";
@@ -206,12 +207,12 @@ export class Battle {
     const { initSkill, ...extra } = start.actionExtra;
     start.actionExtra.initSkill = undefined;
     for (const [id, count] of initSkill ?? []) for (let i = 0; i < count; i++) actions.Use(id, false);
-    for (const id of extra.mixSkill) log.ActionKey[id] = 12;
+    for (const id of extra.mixSkill) log.ActionKey[id] = Entry.MixSkill;
     for (const id of extra.toySkill) {
       actions.InitRef(id);
-      log.ActionKey[id] = 14;
+      log.ActionKey[id] = Entry.ToySkill;
     }
-    for (const id of skillBaseCnf.helpSkillId) log.ActionKey[id] = 15;
+    for (const id of skillBaseCnf.helpSkillId) log.ActionKey[id] = Entry.HelpSkill;
     actions.MixSkillRemain = extra.mixSkill.map(() => 0);
     actions.ToySkillRemain = extra.toySkill.map(() => 0);
     actions.ExtraMap = extra;

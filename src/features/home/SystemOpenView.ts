@@ -2,8 +2,9 @@ import { CFG } from "../../base";
 import { UiComponent, UiLoader, UiObject, UiText } from "../../engine";
 import { effectNumbers } from "../../shared/effectNumbers";
 import { IconName } from "../../shared/icons";
+import { soundNumbers } from "../../shared/soundNumbers";
 import { format } from "../../shared/text";
-import { BaseView, GetImageUrl } from "../../ui";
+import { BaseView, GetImageUrl, SoundMgr } from "../../ui";
 import { SystemOpenModel } from "./SystemOpenModel";
 
 const burst = effectNumbers.newSystem;
@@ -25,6 +26,7 @@ export class SystemOpenView extends BaseView {
       this.CloseWin();
       return;
     }
+    SoundMgr.PlaySound(soundNumbers.award);
     this._animNode!.child("ContentTxt", UiText).text = row.sysDesc;
     this._animNode!.child("SystemIcon", UiLoader).url =
       GetImageUrl(format(IconName.home_icon, row.icon)) ?? "";

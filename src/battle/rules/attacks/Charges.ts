@@ -1,5 +1,6 @@
 import { BackupType, FightState, ID } from "../../../shared/battle";
 import { Hero } from "../board/Hero";
+import { Entry } from "../log/entries";
 import { type Battle, type Monster, Signal } from "../types";
 
 /** The commander's skills, and the toys'. */
@@ -7,8 +8,8 @@ export type Bar = "mix" | "toy";
 
 /** What differs between the bars. `log`: entry of a gained charge; `kind`: in `commanderSkillConfig`. */
 const bars = {
-  mix: { exp: ID.MixSkillExp, max: ID.MixSkillExpMax, log: 11, section: BackupType.MixSkill },
-  toy: { exp: ID.ToySkillExp, max: ID.ToySkillExpMax, log: 13, section: BackupType.ToySkill },
+  mix: { exp: ID.MixSkillExp, max: ID.MixSkillExpMax, log: Entry.MixCharge, section: BackupType.MixSkill },
+  toy: { exp: ID.ToySkillExp, max: ID.ToySkillExpMax, log: Entry.ToyCharge, section: BackupType.ToySkill },
 } as const;
 
 const ToyKind = 2;

@@ -1,5 +1,6 @@
 import { DamageStats, DamageStatsGroup } from "../../../shared/battle";
 import { HeroAttr } from "../board/Hero";
+import { Entry } from "../log/entries";
 import { wide } from "../log/wide";
 import { MonsterAttr } from "../monsters/Monster";
 import type { Battle, Hero, Hit, Monster } from "../types";
@@ -107,8 +108,9 @@ export function strike(
   told.crit = crit;
   attacks.flow.send(told);
   const isSkill = skillOrBuff > 0;
-  if (isSkill) battle.log.Cache(22, verifyUid, 1, skillOrBuff, monster.uid, hero.uid, ...wide(damage));
-  else battle.log.Cache(23, verifyUid, -skillOrBuff, monster.uid, hero.uid, ...wide(damage));
+  if (isSkill)
+    battle.log.Cache(Entry.SkillHit, verifyUid, 1, skillOrBuff, monster.uid, hero.uid, ...wide(damage));
+  else battle.log.Cache(Entry.BuffHit, verifyUid, -skillOrBuff, monster.uid, hero.uid, ...wide(damage));
   monster.onceDamage(damage, isSkill ? skillOrBuff : 0, effect, fix, scale);
   if (type === DamageStats.Boss && !monster.alive) battle.playCommander.send(Cheer);
 }

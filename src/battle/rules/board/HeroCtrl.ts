@@ -1,6 +1,7 @@
 import { BackupType, FightState, HeroToggle, ID, Period, View } from "../../../shared/battle";
 import type { PrefabFile } from "../../../shared/layout/format";
 import { layoutValues } from "../../../shared/layout/read";
+import { Entry } from "../log/entries";
 import { GameScene } from "../scene";
 import { type Battle, Signal } from "../types";
 import { Hero } from "./Hero";
@@ -12,14 +13,14 @@ import { Random0, Random1, Random2 } from "./refill";
 import { checkMix, eachMatch, MixParam } from "./runs";
 
 /** Milliseconds; the scene may set others. */
-export const boardDefaults = {
+const boardDefaults = {
   mixScaleTime: 300,
   mixFillDelay: 300,
   mixFillTime: 300,
   /** From the end of a fill to the next check. */
   nextCheckDelay: 500,
   tweenMoveTime: 200,
-  /** A box opens as long before it offers its skills. */
+  /** A box's opening, before it offers skills. */
   boxTime: 900,
   elevateMoveTime: 800,
   elevateMoveDelay: 800,
@@ -133,7 +134,7 @@ export class HeroCtrl {
     if (old.length > 0) {
       if (this.MixIndex.size > 0) this.cycle.tweenMixCustom(false, false, Random2);
       else this.cycle.tweenMix();
-      // With the skill's own entry, which it writes when it is done.
+      // Saved at the step's end: then the skill that changed the size has written its log entry.
       this.battle.later(this, this.save);
       return;
     }
@@ -152,7 +153,7 @@ export class HeroCtrl {
     b.data = data;
   }
 
-  /** False: its piece has not the wanted state. */
+  /** Raises a cell's piece and puts it back on the board. False: the piece is not `removedState`, so nothing happens. */
   upgrade(hero: Hero, removedState: boolean, addStage = 1): boolean {
     const { data } = hero;
     if (data.removed !== removedState) return false;
@@ -163,8 +164,8 @@ export class HeroCtrl {
   }
 
   /**
-   * For skills. `stage`: 0 as it is, above it so many more, below it that very one. `type` below 0: as it is. What the
-   * piece becomes joins `log`.
+   * Changes a piece for a skill. `stage`: above 0 so many stages more, below 0 exactly that stage. `type` below 0 keeps
+   * the type. The cell and its new key join `log`.
    */
   change(hero: Hero, stage: number, type: number, log: number[]): void {
     const { data } = hero;
@@ -177,12 +178,14 @@ export class HeroCtrl {
     this.recordMix(hero.column, hero.row);
   }
 
-  /** For skills that have changed pieces: shows them when the board is ready for it. */
+  /** Shows pieces that a skill has changed, when the board is ready for it. */
   tweenLater(): void {
     const { battle } = this;
-    if (this.#boxID < 0 && !this.periods.isWaiting && this.MixIndex.size > 0)
+    if (this.#boxID < 0 && !this.periods.isWaiting && this.MixIndex.size > 0) {
+      // No move comes between.
+      this.toggle(HeroToggle.Mix);
       battle.later(this.cycle, this.cycle.tweenMix);
-    else battle.later(this, this.save);
+    } else battle.later(this, this.save);
   }
 
   /** Extra stages of five-runs are used up, one for all runs of a step. */
@@ -238,7 +241,7 @@ export class HeroCtrl {
     if (!swapped) return;
     this.#swapping = null;
     this.battle.real.clear(this, this.#finishSwap);
-    this.battle.log.Cache(1, swapped[0].uid, swapped[1].uid);
+    this.battle.log.Cache(Entry.Swap, swapped[0].uid, swapped[1].uid);
     this.MixColumn = [];
     this.MixIndex.clear();
     for (const hero of swapped) this.doMix(checkMix(this, hero, none, drag), true);
@@ -250,7 +253,7 @@ export class HeroCtrl {
     const hero = this.List[cell];
     if (!hero || !this.mouseEnabled) return;
     hero.data.removed = true;
-    this.battle.log.Cache(3, cell);
+    this.battle.log.Cache(Entry.Remove, cell);
     this.recordMix(hero.column, hero.row);
     this.UseStep();
     this.cycle.tweenMixCustom(true, true);
@@ -266,7 +269,7 @@ export class HeroCtrl {
     doMix(this, match, isDrag);
   }
 
-  /** The gaps of a change are closed. */
+  /** Goes on after a fill: with the battle's start, with skills that wait for it, or with the next check. */
   filled(): void {
     if (this.#isStarting) this.startWithSkillOption();
     else if (this.periods.isWaiting) this.periods.run();
@@ -320,7 +323,7 @@ export class HeroCtrl {
     this.battle.later(this.cycle, this.cycle.tweenMix);
   }
 
-  /** Nothing moves any more: a waiting call runs, or fingers are free, or the fight begins. */
+  /** Ends the cycle, when nothing moves any more: an idle call runs, or fingers are free, or the fight begins. */
   settle(): void {
     const { data, actions, attr, days } = this.battle;
     const { isDue } = this.promotion;
@@ -345,7 +348,7 @@ export class HeroCtrl {
     }
   }
 
-  /** A call that moved nothing leaves the board as free as it was: the next one runs, or the spent day goes on. */
+  /** An idle call may have moved nothing: then the next one runs, or, without moves left, the fight begins. */
   #settleAgain(): void {
     const isFree = (this.#disableDrag & ~HeroToggle.Reset) === HeroToggle.None;
     const isOver = this.#idle.length > 0 || this.battle.attr.Step <= 0;
@@ -356,7 +359,7 @@ export class HeroCtrl {
     return this.MixColumn.length > 0 || this.#swapping !== null;
   }
 
-  /** Calls when the board rests; `isBusy` tells whether it had to wait. */
+  /** Runs a call as soon as the board rests; `isBusy` tells it whether it had to wait. */
   IdleCall(call: (isBusy: boolean) => void): void {
     if (this.#isBusy) this.#idle.push(call);
     else call(false);
@@ -394,7 +397,7 @@ export class HeroCtrl {
     if (this.mouseEnabled) this.IdleCall(() => this.checkMixAll());
   }
 
-  /** As soon as the board rests: a skill of the evening before may still be changing it. */
+  /** Starts a promotion as soon as the board rests: a skill of the evening before may still be changing it. */
   #promote(): void {
     this.promotion.isDue = true;
     this.IdleCall(() => this.promotion.start());

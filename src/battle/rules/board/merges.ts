@@ -1,4 +1,5 @@
 import { ID, Period } from "../../../shared/battle";
+import { Entry } from "../log/entries";
 import type { Hero, HeroCtrl } from "../types";
 import type { MixParam } from "./runs";
 
@@ -216,5 +217,5 @@ function logMerge(board: HeroCtrl, match: MixParam): void {
   };
   for (let x = left; x <= right; x++) add(board.Get(x, row)!);
   for (let y = top; y <= bottom; y++) if (y !== row) add(board.Get(column, y)!);
-  board.battle.log.Cache(2, ...entry);
+  board.battle.log.Cache(Entry.Merge, ...entry);
 }

@@ -10,7 +10,7 @@ export class BoardPeriods {
   readonly #waiting: Period[] = [];
   /** The board waits for the commander. */
   #waits = false;
-  /** It is to be examined when he has ended. */
+  /** The board is to be examined when the commander has ended. */
   #examine = false;
   /** Skills of a moment run: fills are not followed by a check. */
   isRunning = false;
@@ -27,7 +27,7 @@ export class BoardPeriods {
     return this.#waits || this.#examine;
   }
 
-  /** Whether any skill will run then. */
+  /** Asks for the skills of a moment, now or after the running fill. False: there are none. */
   ask(period: Period, afterFill: boolean): boolean {
     const { board } = this;
     if (period !== Period.P_Start && !board.battle.periods.has(period)) return false;
@@ -52,7 +52,7 @@ export class BoardPeriods {
     if (!isQueued) this.onCommanderAction(null);
   }
 
-  /** The settled board finds the commander still at work. */
+  /** The board has settled while the commander still plays: it is examined when he has ended. */
   examineLater(): void {
     this.#examine = true;
   }

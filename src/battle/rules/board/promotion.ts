@@ -1,15 +1,13 @@
 import { HeroToggle } from "../../../shared/battle";
+import { Entry } from "../log/entries";
 import type { Hero, HeroCtrl } from "../types";
-
-/** Log entry: starting cell and key of each hero that stays. */
-const ElevateEntry = 51;
 
 /**
  * Moving day: the best heroes gather in the first cells, all others leave, and the board is dealt anew around them on
  * the day's own ground.
  */
 export class Promotion {
-  /** From the morning of such a day until the board is dealt: fingers wait. */
+  /** A promotion is to come or runs: fingers wait until the new board is dealt. */
   isDue = false;
   /** Cells of the heroes that may stay, the best first. */
   #list: Hero[] = [];
@@ -29,11 +27,11 @@ export class Promotion {
     const { elevateMoveTime, elevateMoveDelay, elevateEffectDelay, elevateEffectInterval } = times;
     const wait = elevateMoveTime + elevateMoveDelay + elevateEffectDelay - elevateEffectInterval;
     battle.real.once(wait, this, this.#repeat);
-    battle.log.Cache(ElevateEntry, ...kept.slice(0, battle.attr.Elevate).flat());
+    battle.log.Cache(Entry.Promotion, ...kept.slice(0, battle.attr.Elevate).flat());
     battle.log.Upload();
   }
 
-  /** Moves the heroes to their first places and marks whoever leaves. Cell and key of each hero, as it stood. */
+  /** Moves the heroes to their first places and marks whoever leaves. Returns the cell and key of each hero before. */
   #gather(): [cell: number, key: number][] {
     const { board } = this;
     const { elevateMoveTime, elevateMoveDelay } = board.times;
@@ -61,7 +59,7 @@ export class Promotion {
     return stood;
   }
 
-  /** Row by row from the top, each stage beginning a row of its own; who finds no place has none. */
+  /** Places for the heroes, row by row from the top, each stage in a new row. Heroes beyond the last row get none. */
   #slots() {
     const { board } = this;
     const { column: columns, row: rows } = board.battle.grid;

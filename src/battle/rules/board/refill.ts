@@ -1,3 +1,4 @@
+import { Entry } from "../log/entries";
 import type { Battle, Hero, HeroCtrl } from "../types";
 import { KeyBase } from "./HeroInfo";
 
@@ -13,7 +14,7 @@ function drawSlot(battle: Battle): number {
   return 1 + Math.floor((number - weightCoin) * perShare);
 }
 
-/** The server's board; a coin where it says nothing. */
+/** Fills from the server's board; with a coin where that says nothing. */
 export const Random0: FillRule = (hero, board) => {
   const key = board.Random0Param?.[hero.uid] ?? 0;
   const stage = key % KeyBase;
@@ -25,7 +26,7 @@ export const Random1: FillRule = (hero, { battle }) => {
   hero.data.reset(battle.info.Pos[drawSlot(battle)]!);
 };
 
-/** Neither the type on the left nor the one above, as long as another is free. */
+/** Fills with neither the type on the left nor the one above, as long as another is free. */
 export const Random2: FillRule = (hero, board) => {
   const { info, play } = board.battle;
   const { Pos } = info;
@@ -43,7 +44,7 @@ export const Random2: FillRule = (hero, board) => {
 };
 
 /** How a cell came to its piece: from a row further down; beyond the last one for a new piece. */
-export type Arrival = (hero: Hero, fromRow: number, isNew: boolean) => void;
+type Arrival = (hero: Hero, fromRow: number, isNew: boolean) => void;
 
 /**
  * Pieces move up over the gaps of the changed columns, and new ones enter below. Writes how, so that the server can
@@ -75,5 +76,5 @@ export function refill(board: HeroCtrl, rule: FillRule, arrived: Arrival): void 
     }
   });
   board.Random0Param = null;
-  battle.log.Cache(rule === Random2 ? 6 : 4, ...entry);
+  battle.log.Cache(rule === Random2 ? Entry.Growth : Entry.Refill, ...entry);
 }

@@ -1,5 +1,6 @@
 import { BackupType, FightState, HeroToggle, ID, Period, View } from "../../../shared/battle";
 import type { DayRow } from "../../../shared/tables/chapters";
+import { Entry, FightPhase } from "../log/entries";
 import { type Battle, Signal } from "../types";
 
 /** What `BossCD` says besides the days left. */
@@ -7,11 +8,6 @@ const BossDay = 0;
 const NoBoss = -2;
 /** While a revive on a boss day ends the fight. */
 const Revived = -3;
-
-/** Log entry of a day, and its second fields written here. */
-const DayEntry = 41;
-const BossAgain = 3;
-const DayOver = 4;
 
 /** From the first board to the last day: fights, days, the wall at 0 and revives. */
 export class Days {
@@ -89,12 +85,13 @@ export class Days {
     } else if (attr.HP <= 0) {
       speed.state = 2;
       speed.pause();
-      log.SetFighting(2, 0);
+      log.SetFighting(FightPhase.Lost, 0);
       return;
     }
     speed.state = fighting ? 1 : 0;
     speed.resume();
-    log.SetFighting(this.BossCD === Revived ? 3 : fighting ? 0 : 1, scene.fightVerifyDelay);
+    const phase = fighting ? FightPhase.Start : FightPhase.Won;
+    log.SetFighting(this.BossCD === Revived ? FightPhase.Revived : phase, scene.fightVerifyDelay);
     this.FightView.send(fighting);
     if (fighting) monsters.start();
     else {
@@ -169,7 +166,7 @@ export class Days {
     data.wallDamage = 0;
     if (ended) {
       attr.updateParam(ID.Step, 1, attr.StepDaily);
-      log.Cache(DayEntry, DayOver);
+      log.Cache(Entry.Phase, FightPhase.NewDay);
       periods.Execute(null, Period.P_Day);
       log.Upload();
     }
@@ -250,7 +247,7 @@ export class Days {
     board.toggle(HeroToggle.None, HeroToggle.Mix | HeroToggle.Reset | HeroToggle.Fight);
     data.state = FightState.Free;
     this.#save();
-    log.Cache(DayEntry, BossAgain);
+    log.Cache(Entry.Phase, FightPhase.Revived);
     log.Upload();
   }
 }

@@ -1,5 +1,6 @@
 import { FightState } from "../../../shared/battle";
-import { Breach, Incomplete, type Replay, type Rest } from "./Replay";
+import { Breach } from "./entries";
+import { Incomplete, type Replay, type Rest } from "./Replay";
 
 /** Takes a battle up at a rest, before its board is dealt. */
 export type GoOn = (rest: Rest) => Replay;

@@ -1,17 +1,12 @@
-import { BackupType, FightState, ID, PlayType, View } from "../../../shared/battle";
+import { FightState, ID, PlayType, View } from "../../../shared/battle";
 import type { Tables } from "../../../shared/tables";
-import { strike } from "../attacks/damage";
 import { Battle } from "../Battle";
-import { Monster } from "../monsters/Monster";
 import { dayAward, grant, pick } from "../progress/Awards";
 import { ActionHeroData } from "../skills/ActionHeroData";
 import { ActionHeroUpgrade } from "../skills/ActionHeroUpgrade";
 import type { Action, BattleStart, Env } from "../types";
-import { Kind, Limits } from "./Limits";
-import { FightPhase } from "./VerifyData";
-
-/** The log tells what cannot have happened. */
-export class Breach extends Error {}
+import { Entry, FightPhase, isOfSkill, isSame, refuse, rootOf, tailOf } from "./entries";
+import { FightReplay } from "./FightReplay";
 
 /** What a skill did stands in the next upload: both must be read together. */
 export class Incomplete extends Error {}
@@ -40,20 +35,6 @@ export interface Rest {
   helps: number;
 }
 
-const Op = {
-  swap: 1,
-  merge: 2,
-  remove: 3,
-  pick: 5,
-  mixSkill: 12,
-  toySkill: 14,
-  helpSkill: 15,
-  promotion: 51,
-} as const;
-const FightOp = { spawn: 21, skillHit: 22, buffHit: 23, phase: 41 } as const;
-/** Entries of skills: their second field counts chains, which only the player's side does in full. */
-const isOfSkill = ([op]: readonly number[]) => op === 10 || op === 12 || op === 14 || op === 15;
-
 /** Where the pieces of a merge begin in its entry. */
 const MergedPieces = 5;
 const isBox = (key: number) => key >= 2 && key <= 4;
@@ -66,13 +47,6 @@ const Tick = 50;
 const MaxTicks = 400;
 /** Ticks until a dealt board rests. */
 const DealTicks = 60;
-
-const isSame = (own: readonly number[], told: readonly number[]) => {
-  const from = isOfSkill(own) ? 2 : 1;
-  if (own.length !== told.length || own[0] !== told[0]) return false;
-  for (let i = from; i < own.length; i++) if (own[i] !== told[i]) return false;
-  return true;
-};
 
 interface Window {
   view: View;
@@ -108,8 +82,7 @@ export class Replay implements Env {
   #at = 0;
   readonly #windows: Window[] = [];
   #calls: (() => void)[] = [];
-  #toyChain = 0;
-  #limits: Limits | null = null;
+  #fightReplay: FightReplay | null = null;
   /** Of fights that are over. */
   #fightTime = 0;
   /** The board is dealt. Skills of the start have run on both sides; what they have written counts no more. */
@@ -174,7 +147,7 @@ export class Replay implements Env {
 
   /** Milliseconds that the battle has taken its player at least. */
   get time(): number {
-    return this.battle.real.currTimer + this.#fightTime + (this.#limits?.time ?? 0);
+    return this.battle.real.currTimer + this.#fightTime + (this.#fightReplay?.limits.time ?? 0);
   }
 
   /** How the battle stands, be it over or given up. */
@@ -207,16 +180,16 @@ export class Replay implements Env {
   /** What the own battle has written stands next in the log. */
   #match(told: readonly number[]): void {
     const own = this.#own.shift()!;
-    if (!isSame(own, told) && !this.#takeBoxes(own, told)) this.#refuse(told, own);
+    if (!isSame(own, told) && !this.#takeBoxes(own, told)) refuse(told, own);
     this.#at++;
     this.#isDealt = true;
-    if (told[0] === Op.promotion) this.promoted = told.filter((_, index) => index > 0 && index % 2 === 0);
+    if (told[0] === Entry.Promotion) this.promoted = told.filter((_, index) => index > 0 && index % 2 === 0);
   }
 
   /** A card brings further boxes to a merge, whose size is chance. */
   #takeBoxes(own: readonly number[], told: readonly number[]): boolean {
     const { board, attr } = this.battle;
-    if (attr.Mix5ExtBox === 0 || own[0] !== Op.merge || told.length !== own.length) return false;
+    if (attr.Mix5ExtBox === 0 || own[0] !== Entry.Merge || told.length !== own.length) return false;
     for (let i = 1; i < own.length; i++) {
       if (own[i] === told[i]) continue;
       if (i < MergedPieces || !isBox(own[i]!) || !isBox(told[i]!)) return false;
@@ -225,40 +198,36 @@ export class Replay implements Env {
     return true;
   }
 
-  #refuse(told: readonly number[], own?: readonly number[]): never {
-    throw new Breach(`${told}${own ? ` in place of ${own}` : ""}`);
-  }
-
   // Moves on the board
 
   #play(told: readonly number[]): void {
     const { board } = this.battle;
     const [op, first = 0, second = 0] = told;
-    if (op === Op.pick) {
+    if (op === Entry.Card) {
       this.#advance();
       this.#pick(told);
       return;
     }
     this.#closeWindows();
     if (this.#own.length > 0) return;
-    if (op === Op.swap && board.canSwap(first, second)) board.swap(first, second);
-    else if (op === Op.remove) board.remove(first);
-    else if (op === Op.mixSkill) this.#useMixSkill(told);
-    else if (op === Op.helpSkill) this.#useHelp(told);
+    if (op === Entry.Swap && board.canSwap(first, second)) board.swap(first, second);
+    else if (op === Entry.Remove) board.remove(first);
+    else if (op === Entry.MixSkill) this.#useMixSkill(told);
+    else if (op === Entry.HelpSkill) this.#useHelp(told);
     this.#advance();
-    if (this.#own.length === 0) this.#refuse(told);
+    if (this.#own.length === 0) refuse(told);
   }
 
   #useMixSkill(told: readonly number[]): void {
     const { charges } = this.battle;
     const slot = charges.skills("mix").indexOf(rootOf(told));
-    if (!charges.useSkill("mix", slot)) this.#refuse(told);
+    if (!charges.useSkill("mix", slot)) refuse(told);
   }
 
   #useHelp(told: readonly number[]): void {
     const { actions } = this.battle;
     const skill = this.grants.help(this.helps);
-    if (skill !== rootOf(told)) this.#refuse(told);
+    if (skill !== rootOf(told)) refuse(told);
     this.helps++;
     actions.HelpSkillUsed++;
     actions.Use(skill, false);
@@ -268,9 +237,9 @@ export class Replay implements Env {
     const window = this.#windows[0];
     const skill = told[1]!;
     if (window?.view !== View.SkillOptionPanel || !this.grants.offer(this.offers)?.includes(skill))
-      this.#refuse(told);
+      refuse(told);
     pick(this.battle, skill);
-    this.#limits?.renew();
+    this.#fightReplay?.limits.renew();
     this.#close();
   }
 
@@ -390,7 +359,7 @@ export class Replay implements Env {
     if (skill !== id) return false;
     const { board } = this.battle;
     for (let i = 0; i < pairs.length; i += 2) {
-      const hero = board.List[pairs[i]!] ?? this.#refuse(told);
+      const hero = board.List[pairs[i]!] ?? refuse(told);
       const key = pairs[i + 1]!;
       const type = Math.floor(key / 100);
       board.change(hero, -(key % 100), type === hero.data.type ? -1 : type, changes);
@@ -401,87 +370,21 @@ export class Replay implements Env {
   // Fights
 
   #fight(told: readonly number[]): void {
-    const [op] = told;
-    this.#limits ??= new Limits(this.battle);
-    if (op === Op.helpSkill) this.#useHelp(told);
-    else if (isOfSkill(told)) this.#runInFight(told);
-    else if (op === FightOp.spawn) this.#spawn(told);
-    else if (op === FightOp.skillHit || op === FightOp.buffHit) this.#hit(told);
-    else if (op === 25) this.#reachWall(told);
-    else if (op === Op.pick) this.#pick(told);
-    else if (op === FightOp.phase) this.#endFight(told);
-    else this.#refuse(told);
-  }
-
-  #spawn(told: readonly number[]): void {
-    const { battle } = this;
-    const [, uid = 0, id = 0] = told;
-    if (!this.#limits!.spawn(id)) this.#refuse(told);
-    const monster = new Monster(battle);
-    monster.reset(uid, id, 1, 8, 0, 0, true);
-    battle.monsters.List.push(monster);
-  }
-
-  #hit(told: readonly number[]): void {
-    const { monsters, board } = this.battle;
-    const isBuff = told[0] === FightOp.buffHit;
-    const [chain, id, uid, cell, low, high = 0] = isBuff ? told.slice(1) : [told[1], ...told.slice(3)];
-    const monster = monsters.Get(uid!);
-    const hero = board.List[cell!];
-    const damage = low! + high * 2 ** 31;
-    if (!monster || !hero || !this.#limits!.hit(id!, hero, monster, damage)) this.#refuse(told);
-    strike(this.battle, monster, hero, damage, false, isBuff ? -id! : id!, chain!);
-  }
-
-  #reachWall(told: readonly number[]): void {
-    const monster = this.battle.monsters.Get(told[1]!);
-    if (!monster) this.#refuse(told);
-    monster.onTriggerEnter();
-  }
-
-  /** Skills that change numbers run here too; of the others only the hits count. */
-  #runInFight(told: readonly number[]): void {
-    const { actions, env } = this.battle;
-    const { typeMap } = env.tables.skillBaseCnf;
-    const [id, ...result] = tailOf(told);
-    this.#at++;
-    if (this.#limits!.bugSkills.has(id!)) return;
-    if (told[0] === Op.toySkill && told[1] !== this.#toyChain) this.#spendToy(told);
-    if (!this.#limits!.run(id!)) this.#refuse(told);
-    for (const source of sourcesOf(told)) if (typeMap[source] === Kind.toggle) this.#toggle(source);
-    const kind = typeMap[id!];
-    if (kind === Kind.toggle) this.#toggle(id!);
-    else if (kind === Kind.judge && result.length > 0) actions.Get(result[0]!).enable = true;
-    else if (kind === Kind.modify || kind === Kind.heroUpgrade) {
-      actions.Get(id!).execute(null);
-      const own = this.#own.findIndex((entry) => isOfSkill(entry) && tailOf(entry)[0] === id);
-      const written = this.#own.splice(own, 1)[0];
-      if (!written || String(tailOf(written)) !== String(tailOf(told))) this.#refuse(told, written);
-    }
-  }
-
-  /** Each chain that a toy begins takes a charge. */
-  #spendToy(told: readonly number[]): void {
-    const { actions, charges, save } = this.battle;
-    const slot = charges.skills("toy").indexOf(rootOf(told));
-    if (!(actions.ToySkillRemain[slot]! > 0)) this.#refuse(told);
-    actions.ToySkillRemain[slot]!--;
-    save.Serialize(BackupType.ToySkill);
-    this.#toyChain = told[1]!;
-  }
-
-  #toggle(id: number): void {
-    const { actions } = this.battle;
-    const toggle = actions.Get(id);
-    for (let i = 0; toggle.value(i); i += 2) actions.Get(toggle.value(i)).enable = toggle.value(i + 1) !== 0;
+    const [kind] = told;
+    this.#fightReplay ??= new FightReplay(this.battle, this.#own);
+    if (kind === Entry.HelpSkill) this.#useHelp(told);
+    else if (kind === Entry.Card) this.#pick(told);
+    else if (kind === Entry.Phase) this.#endFight(told);
+    else if (this.#fightReplay.take(told)) this.#at++;
   }
 
   #endFight(told: readonly number[]): void {
     const { monsters, days, attr } = this.battle;
     const phase = told[1];
-    this.#fightTime += this.#limits!.time;
-    const isWon = phase === FightPhase.Won && monsters.List.length === 0 && this.#limits!.isComplete;
-    this.#limits = null;
+    this.#fightTime += this.#fightReplay!.limits.time;
+    const isWon =
+      phase === FightPhase.Won && monsters.List.length === 0 && this.#fightReplay!.limits.isComplete;
+    this.#fightReplay = null;
     if (phase === FightPhase.Lost) {
       attr.updateParam(ID.HP, 0, 0);
       days.LackHP(false);
@@ -495,7 +398,7 @@ export class Replay implements Env {
     const share = this.grants.revive(this.revives);
     if (share === undefined) {
       // Whoever leaves in the middle of a fight ends it too.
-      if (told[1] !== FightPhase.Won) this.#refuse(told);
+      if (told[1] !== FightPhase.Won) refuse(told);
       this.over = "left";
       return;
     }
@@ -548,8 +451,3 @@ export class Replay implements Env {
   notice(): void {}
   refused(): void {}
 }
-
-/** [op, chain, depth, source ..., skill, result ...] */
-const sourcesOf = (entry: readonly number[]) => entry.slice(3, 2 + entry[2]!);
-const tailOf = (entry: readonly number[]) => entry.slice(2 + entry[2]!);
-const rootOf = (entry: readonly number[]) => entry[3]!;

@@ -1,7 +1,5 @@
 import type { Battle, Numbers, Send } from "../types";
-
-/** Chains of skills that nobody has named. */
-const OtherSkill = 10;
+import { Entry, FightPhase } from "./entries";
 
 /** Why nothing is recorded any more. */
 enum Stop {
@@ -9,15 +7,6 @@ enum Stop {
   Refused = 1,
   /** The battle ends, or a revive is offered. */
   Ending = 2,
-}
-
-export enum FightPhase {
-  Start = 0,
-  Won = 1,
-  Lost = 2,
-  /** A boss day begins again. */
-  Revived = 3,
-  NewDay = 4,
 }
 
 /** One upload, kept until the server holds it. */
@@ -77,7 +66,7 @@ export class VerifyData {
     if (this.#disable) return;
     const { Stack } = this.battle.actions;
     const hasSource = Stack.length > Stack.base;
-    const op = this.ActionKey[hasSource ? Stack[Stack.base]! : tail[0]!] || OtherSkill;
+    const op = this.ActionKey[hasSource ? Stack[Stack.base]! : tail[0]!] || Entry.Skill;
     Stack[1] = Stack.length - Stack.base + 1;
     this.Cache(op, ...Stack, ...tail);
   }
@@ -94,19 +83,19 @@ export class VerifyData {
     if (this.#uploadDelay === 0) this.battle.save.Save();
   }
 
-  SetFighting(state: 0 | 1 | 2 | 3, delay: number): void {
+  SetFighting(state: FightPhase, delay: number): void {
     if (state === FightPhase.Start) {
       this.Upload();
       this.#fightCid = this.#cid;
       this.battle.save.Save();
       this.#uploadDelay = delay;
-      this.Cache(41, state);
+      this.Cache(Entry.Phase, state);
       return;
     }
     this.#fightCid = 0;
     this.battle.save.AfterFight();
     this.#disable &= ~Stop.Ending;
-    if (state !== FightPhase.Revived) this.Cache(41, state);
+    if (state !== FightPhase.Revived) this.Cache(Entry.Phase, state);
     this.#uploadDelay = 0;
     this.Upload();
     if (state === FightPhase.Lost) this.#disable |= Stop.Ending;

@@ -2,6 +2,7 @@ import { CollisionGroup, ID, Period } from "../../../shared/battle";
 import type { Clip } from "../../../shared/clip";
 import type { MonsterRow } from "../../../shared/tables/monsters";
 import { WalkList } from "../../../shared/walk";
+import { Entry } from "../log/entries";
 import { wide } from "../log/wide";
 import type { Battle, Buff } from "../types";
 import { Entity, type EntityPicture } from "./Entity";
@@ -97,7 +98,7 @@ export class Monster extends Entity<MonsterPicture> {
     this.#showAt = battle.speed.currTimer + battle.scene.monsterEntranceDelay;
     this.hidden = true;
     const { hp } = this;
-    battle.log.Cache(21, uid, configID, ...wide(hp));
+    battle.log.Cache(Entry.Spawn, uid, configID, ...wide(hp));
   }
 
   setPath(clip: Clip | null): void {
@@ -141,7 +142,7 @@ export class Monster extends Entity<MonsterPicture> {
       return;
     }
     const { battle } = this;
-    battle.log.Cache(24, this.uid);
+    battle.log.Cache(Entry.Death, this.uid);
     this.view?.leave("home");
     this.alive = false;
     battle.monsters.killed(this);
@@ -208,6 +209,6 @@ export class Monster extends Entity<MonsterPicture> {
     const { uid } = this;
     this.view?.leave("wall");
     monsters.remove(this);
-    log.Cache(25, uid, attr.HP, attr.Shield);
+    log.Cache(Entry.WallHit, uid, attr.HP, attr.Shield);
   }
 }

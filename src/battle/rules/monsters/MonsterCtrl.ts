@@ -28,7 +28,7 @@ export class MonsterCtrl {
   readonly MonsterKill = new Signal<Monster>();
   /** By uid: the monster is back in its pool already. */
   readonly MonsterDie = new Signal<number>();
-  /** Whose lower edge falls below has reached the wall. Without a wall their paths end there. */
+  /** Top of the wall: a bug whose lower edge falls below it has arrived. Without a wall only the paths' ends count. */
   wallY = Number.NEGATIVE_INFINITY;
   readonly #byUid = new Map<number, Monster>();
   readonly #pool: Monster[] = [];
@@ -158,7 +158,7 @@ export class MonsterCtrl {
     context.recycle();
   }
 
-  /** A life begins; the bug joins the others when it is made. */
+  /** Makes a bug known by its uid. It joins `List` when it is complete. */
   enter(monster: Monster): void {
     this.#byUid.set(monster.uid, monster);
   }
@@ -251,7 +251,7 @@ export class MonsterCtrl {
     this.addToPosMap(monster, pickPlaces(places, count, this.battle.env.random), true);
   }
 
-  /** A skill that a bug's trigger has set off. */
+  /** Runs the skill of a bug's trigger after a delay, unless the bug has left by then. */
   executeLater(skill: number, uid: number, delay: number): void {
     this.battle.speed.once(delay, this, this.OnDelay, [skill, uid], false);
   }

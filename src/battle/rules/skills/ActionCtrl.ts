@@ -1,5 +1,6 @@
 import type { PlayType } from "../../../shared/battle";
 import type { SkillRow } from "../../../shared/tables/skills";
+import { Entry } from "../log/entries";
 import { type Action, type Battle, type Context, type ExtraMap, type Numbers, Signal } from "../types";
 import { ActionValue, HeroBase } from "./ActionBase";
 import { OnDelay } from "./ActionDelay";
@@ -138,7 +139,7 @@ export class ActionCtrl {
   /** The player's use of a skill, or an award's; `verify` writes it into the log. */
   Use(id: number, verify = true): void {
     this.#guard(id, () => {
-      if (verify) this.battle.log.Cache(5, id);
+      if (verify) this.battle.log.Cache(Entry.Card, id);
       const action = this.Get(id);
       if (action.period) action.enable = true;
       else action.executeFrom(null);

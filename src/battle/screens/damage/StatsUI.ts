@@ -16,7 +16,7 @@ import { GameCtrl } from "../../GameCtrl";
 import { frameOf, portrait } from "../heroPictures";
 import { Ranking } from "./ranking";
 
-/** Who does how much, while they do it. */
+/** The damage list beside a running fight. */
 export class StatsUI extends Component {
   // Set by the file
   /** Milliseconds from a hit until the list shows it, with all that came meanwhile. */
@@ -56,7 +56,7 @@ export class StatsUI extends Component {
     engineTimer.clear(this, this.refresh);
   }
 
-  /** Of the kind of bugs that counts here. */
+  /** A hero's damage to the kind of bugs that counts in this mode. */
   private damageOf(hero: number): number {
     const { HeroDamage, play } = GameCtrl.battle;
     return HeroDamage[play.damageStatsBase + hero] ?? 0;

@@ -17,7 +17,7 @@ const pictureAddress = "resources/UI/Image/Hero/hero_maxmodel_{0}_{1}.png";
 const shadowAddress = "atlas/map/map_grid_shadow.png";
 /** Graphics cards hold textures up to this size. */
 const largest = 4096;
-/** Loaded later first. */
+/** Load priorities: the highest come first. */
 const Priority = { Next: 10, Picture: 11, Shadow: 12 };
 const noPicture = -1;
 
@@ -96,7 +96,7 @@ export class HeroIcon extends Node3D {
     sprite.destroy();
   }
 
-  /** Under all rows, so before any is drawn. */
+  /** Draws the shadow under all rows, so before any picture. */
   static DrawShadow(image: Texture | null): void {
     if (!image || !this.#texture || this.#count > 0) return;
     this.#shadow = image;

@@ -63,7 +63,7 @@ class Spring {
     readonly damping: number,
   ) {}
 
-  /** By so much a second. */
+  /** Adds speed, by a second. */
   kick(speed: number): void {
     this.#speed += speed;
   }
@@ -100,7 +100,7 @@ export class PieceMotion {
   readonly #wayY = new Course(0);
   readonly #size = new Course(1);
   readonly #pulse = new Course(1);
-  /** Above 0 flatter and wider. */
+  /** Squash of the piece; above 0 it is flatter and wider. */
   readonly #squash = new Spring(700, 15);
   readonly #lean = new Spring(500, 13);
   /** Raised under a finger. */

@@ -41,7 +41,7 @@ export class BossHPBar extends Component {
   #boss = 0;
   #age = 0;
   #zoom = 1;
-  /** 0: the bar has none. */
+  /** How many layers the boss has; 0: a plain bar. */
   #layers = 0;
   #layer = undrawn;
   #size = 1;
@@ -91,7 +91,7 @@ export class BossHPBar extends Component {
     if (this.#tailStart > 0 && speed.currTimer >= this.#tailStart) this.#shrinkTail(speed.delta);
   }
 
-  /** Of the present layer. */
+  /** Share that is left of the present layer. */
   #shareOf({ hp, hpMax }: Monster): number {
     if (this.#layers === 0) return hp / hpMax;
     const layers = (hp / hpMax) * this.#layers;

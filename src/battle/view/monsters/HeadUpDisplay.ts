@@ -55,7 +55,7 @@ export class HeadUpDisplay extends Component {
   flowAnimation: Clip | null = null;
   flowColor: string[] = [];
   bossHPPrefab: Prefab | null = null;
-  /** Units of the scene for one of the screen. */
+  /** So many units of the scene make one of the screen. */
   scaleValue = 1;
   readonly #glyphs: Glyphs = {};
   readonly #ignoreColor = new Set(ownColors);

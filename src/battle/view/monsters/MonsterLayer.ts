@@ -10,7 +10,7 @@ interface FixedEffects {
   add(url: string, scale: number, x: number, y: number, z?: number, ignoreCount?: number): void;
 }
 
-/** Additions of this kind don't count, and a place has one of them at a time. */
+/** `ignoreCount` of effects at entrances: they don't count, and a place has one of them at a time. */
 const entrance = 1;
 
 const soundPause = 130;
@@ -21,7 +21,7 @@ export class MonsterLayer extends Component {
   /** Depth of the effects on a bug. */
   effectZ = 1;
   readonly #views = new Map<number, MonsterView>();
-  /** On the layer, those who are leaving too. */
+  /** All pictures on the layer, also those of bugs that are leaving. */
   readonly #shown: MonsterView[] = [];
   readonly #pool: MonsterView[] = [];
   readonly #tremor = new Tremor();
@@ -71,14 +71,14 @@ export class MonsterLayer extends Component {
     SoundMgr.PlaySound(sound);
   }
 
-  /** Dust, somewhere on who leaves. */
+  /** Puffs dust somewhere on a boss that leaves. */
   pop({ x, y, scale }: { x: number; y: number; scale: number }): void {
     const near = () => (Math.random() - 0.5) * 200 * scale;
     const { dieEffect } = GameCtrl.battle.env.tables.monsterBaseCnf;
     this.effects?.add(dieEffect, 1 + Math.random(), x + near(), y + near());
   }
 
-  /** Something heavy: 1 for a boss that lands. */
+  /** Shakes the ground; `force` 1: a boss lands. */
   tremble(force: number): void {
     this.#tremor.start(force);
   }

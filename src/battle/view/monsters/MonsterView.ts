@@ -14,11 +14,11 @@ const sounds = { wall: wallHit, home: bugGoesHome, bossLands, bossHome: bossGoes
 const blows = { plain: { pause: 45, tint: 0xff9d8a }, crit: { pause: 120, tint: 0xffd06a } };
 /** Bosses drop in from above. */
 const drop = { time: 340, height: 700 };
-/** Into a boss's trick, when it comes down again. */
+/** Milliseconds from the start of a boss's trick until it comes down again. */
 const stampTime = 460;
 /** Shown on a bug that takes no damage at all, and the value of its attribute then. */
 const safe = { effect: "resources/prefab/effect/bug_safe.lh", from: -10000 };
-/** Of the wall. */
+/** Effect of a blow on the wall. */
 const crumbs = "resources/prefab/effect/wall_hit.lh";
 const never = Number.POSITIVE_INFINITY;
 

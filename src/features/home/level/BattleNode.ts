@@ -13,6 +13,8 @@ const changes = [
   GameEvent.Event_Hero_Date,
   GameEvent.Event_HeroHall_UpdateView,
   GameEvent.Event_Bag_Update,
+  // A new connection makes all heroes anew.
+  GameEvent.Event_Player_Init,
 ] as const;
 /** After the opening film they come one by one, from the last to the first; in seconds. */
 const firstComes = 1.5;

@@ -1,6 +1,7 @@
 import { type UiButton, UiComponent, UiLoader, UiObject, UiText } from "../../../engine";
 import { effectNumbers } from "../../../shared/effectNumbers";
-import { GetImageUrl, SpineAnimMgr, UIMgr } from "../../../ui";
+import { soundNumbers } from "../../../shared/soundNumbers";
+import { GetImageUrl, SoundMgr, SpineAnimMgr, UIMgr } from "../../../ui";
 import { GetItemDatas } from "../../goods/awards";
 import { type ChapBoxData, ChapterModel } from "../ChapterModel";
 
@@ -76,6 +77,7 @@ export class ChapterBox {
 
   private Open(): void {
     this.isOpening = true;
+    SoundMgr.PlaySound(soundNumbers.chestOpens);
     this.component.downEffect = 0;
     this.opening.visible = true;
     const hideGlow = () => {

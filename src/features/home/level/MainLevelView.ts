@@ -1,5 +1,5 @@
 import { CFG, GameEvent, Language } from "../../../base";
-import { UiComponent, UiGraph, UiGroup, UiLoader, UiObject, UiText } from "../../../engine";
+import { stage, UiComponent, UiGraph, UiGroup, UiLoader, UiObject, UiText } from "../../../engine";
 import { effectNumbers } from "../../../shared/effectNumbers";
 import { format } from "../../../shared/text";
 import { AddNotify_C, BaseView, SpineAnimMgr } from "../../../ui";
@@ -85,7 +85,11 @@ export class MainLevelView extends BaseView {
   /** Looked at whenever the screen comes up: day does not break while somebody watches. */
   SwitchByTime(): void {
     const now = hourNow();
-    this._viewIns.child("Bg", UiLoader).url = backdrops[now];
+    const garden = this._viewIns.child("Bg", UiLoader);
+    garden.url = backdrops[now];
+    // It grows on screens that are taller than its art.
+    const scale = Math.max(1, stage.height / garden.height);
+    garden.setScale(scale, scale);
     this._viewIns.child("ChapterBgImg", UiLoader).color = now === "night" ? moonlight : "#ffffff";
     for (const [index, { holder, animation, hour }] of sky.entries()) {
       this._viewIns.child(holder, UiGraph).visible = hour === now;

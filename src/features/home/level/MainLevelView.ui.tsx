@@ -13,13 +13,13 @@ const cell = { width: 100, height: 104 };
 /** A menu button: what it looks like stands in its row of the menu table. */
 const MenuButton = (props: ContainerProps) => (
   <button {...cell} {...props}>
-    <Holder name="EffectAnim" x={50} y={40} />
-    <loader name="IconImg" x={10} width={80} height={80} touchable={false} />
-    <Bright name="Name" size={21} y={70} width={100} height={30} align="center" touchable={false} />
+    <Holder name="EffectAnim" x={50} y={38} />
+    <loader name="IconImg" x={12} width={76} height={76} touchable={false} />
+    <Bright name="Name" size={20} y={60} width={100} height={28} align="center" touchable={false} />
     <Bright
       name="Time"
       size={18}
-      y={94}
+      y={82}
       width={100}
       height={24}
       align="center"
@@ -30,7 +30,7 @@ const MenuButton = (props: ContainerProps) => (
       <image name="SubIconBg" src="glass_round" x={12} width={76} height={26} />
       <Bright name="SubIconText" size={18} x={12} width={76} height={26} align="center" />
     </component>
-    <RedDot name="RedDot" x={70} y={-2} />
+    <RedDot name="RedDot" x={64} y={-2} />
   </button>
 );
 
@@ -56,7 +56,8 @@ const Area = ({ name, isRight = false }: { name: string; isRight?: boolean }) =>
       height={cell.height * 5 + 20}
       flow="flowColumn"
       perLine={5}
-      scroll="none"
+      scroll="horizontal"
+      bounce={false}
       selection="none"
     />
     <button
@@ -176,7 +177,16 @@ const island = { top: 236, width: 512, height: 368 };
 export default inPackage("MainLevel", {
   MainLevelView: (
     <component width={750} height={height}>
-      <loader name="Bg" width={750} height={1700} centerX={0} centerY={0} touchable={false} />
+      <loader
+        name="Bg"
+        width={750}
+        height={1700}
+        centerX={0}
+        centerY={0}
+        pivotX={0.5}
+        pivotY={0.5}
+        touchable={false}
+      />
       <graph name="CloudsEffectNode" width={0} height={0} centerX={0} centerY={0} />
       <graph name="BirdsEffectNode" width={0} height={0} centerX={0} centerY={0} />
       <graph name="StarsFallEffectNode" width={0} height={0} centerX={0} centerY={0} />
@@ -347,7 +357,7 @@ export default inPackage("MainLevel", {
         <On ground="honey" name="ConsumeTxt" size={28} x={166} y={54} height={36} touchable={false} />
         <Holder name="Shine" x={170} y={52} />
       </Button>
-      <button name="DayChallBtn" x={36} bottom={148} width={92} height={92} visible={false}>
+      <button name="DayChallBtn" x={12} bottom={148} width={92} height={92} visible={false}>
         <image src="home_challenge" />
         <RedDot name="RedDot" x={66} y={-4} />
       </button>
@@ -355,7 +365,7 @@ export default inPackage("MainLevel", {
         <image src="home_chapter" />
         <RedDot name="RedDot" x={66} y={-4} />
       </button>
-      <MenuButton name="GameMomentView" x={644} bottom={250} visible={false} />
+      <MenuButton name="GameMomentView" x={104} bottom={142} visible={false} />
 
       <component name="Node" width={750} height={170} touchThrough>
         <image src="glass" x={76} y={98} width={430} height={66} />

@@ -16,17 +16,23 @@ const leastShare = 0.01;
 /** Who the player is: portrait, name, level and fight power. */
 export class TopNode extends CellNode {
   override OnInitUI(): void {
-    const { P_Actor_Level, P_Actor_Exp, P_Actor_Power, P_Actor_Vip_Lv } = PlayerPropType;
-    for (const type of [P_Actor_Level, P_Actor_Exp, P_Actor_Power, P_Actor_Vip_Lv]) this.UpdateProp(type);
-    this.UpdateIconAndName();
-    this.RefreshRedNode();
+    this.UpdateView();
     this._cellRoot.child("ClickBtn", UiObject).onClick(this, this.OpenProfile);
     const vip = this._cellRoot.child("VipBg", UiObject);
     vip.onClick(this, this.OnVipBgClick);
     vip.visible = this.text("VipTxt").visible = "VipView" in WinConfig;
+    // After a lost connection all values may have changed without a word.
+    this.AddEvent(GameEvent.Event_Player_Init, this, this.UpdateView);
     this.AddEvent(GameEvent.Event_Update_Prop, this, this.UpdateProp);
     this.AddEvent(GameEvent.Event_PlayerInformation_Refresh, this, this.UpdateIconAndName);
     this.AddEvent(RedDotEvent.Reddot_REFRESH_REDDOT, this, this.RefreshRedNode);
+  }
+
+  override UpdateView(): void {
+    const { P_Actor_Level, P_Actor_Exp, P_Actor_Power, P_Actor_Vip_Lv } = PlayerPropType;
+    for (const type of [P_Actor_Level, P_Actor_Exp, P_Actor_Power, P_Actor_Vip_Lv]) this.UpdateProp(type);
+    this.UpdateIconAndName();
+    this.RefreshRedNode();
   }
 
   UpdateProp(type: number): void {

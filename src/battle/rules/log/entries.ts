@@ -1,0 +1,61 @@
+/** What a battle's log tells: the first number of its entries. */
+export enum Entry {
+  Swap = 1,
+  Merge = 2,
+  Remove = 3,
+  Refill = 4,
+  Card = 5,
+  /** New cells of a larger board. */
+  Growth = 6,
+  /** A skill that nobody has called. */
+  Skill = 10,
+  MixCharge = 11,
+  MixSkill = 12,
+  ToyCharge = 13,
+  ToySkill = 14,
+  HelpSkill = 15,
+  Spawn = 21,
+  SkillHit = 22,
+  BuffHit = 23,
+  Death = 24,
+  WallHit = 25,
+  Phase = 41,
+  Promotion = 51,
+}
+
+export enum FightPhase {
+  Start = 0,
+  Won = 1,
+  Lost = 2,
+  /** A boss day begins again. */
+  Revived = 3,
+  NewDay = 4,
+}
+
+type Told = readonly number[];
+
+// Entries of skills: [kind, chain, depth, source ..., skill, result ...]
+
+export const isOfSkill = ([kind]: Told) =>
+  kind === Entry.Skill || kind === Entry.MixSkill || kind === Entry.ToySkill || kind === Entry.HelpSkill;
+
+export const sourcesOf = (entry: Told) => entry.slice(3, 2 + entry[2]!);
+/** The skill and its result. */
+export const tailOf = (entry: Told) => entry.slice(2 + entry[2]!);
+/** The skill that began it all. */
+export const rootOf = (entry: Told) => entry[3]!;
+
+/** Whether both sides tell the same. Chains are counted in full by the player's side alone. */
+export function isSame(own: Told, told: Told): boolean {
+  const from = isOfSkill(own) ? 2 : 1;
+  if (own.length !== told.length || own[0] !== told[0]) return false;
+  for (let i = from; i < own.length; i++) if (own[i] !== told[i]) return false;
+  return true;
+}
+
+/** The log tells what cannot have happened. */
+export class Breach extends Error {}
+
+export function refuse(told: Told, own?: Told): never {
+  throw new Breach(`${told}${own ? ` in place of ${own}` : ""}`);
+}
