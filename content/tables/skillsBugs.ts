@@ -42,25 +42,25 @@ const tricks: Record<number, Trick> = {
   10: (own) => ({
     0: triggers(every(2, own(1))),
     1: area({ skill: own(2), within: { radius: 150 } }),
-    2: give(Buff.BugSpeed, 13000, 2),
+    2: give(Buff.Hurried, 13000, 2),
   }),
   // 臭虫: all run from where it was
   11: (own) => ({
     0: triggers(once(own(1), "hp", 0)),
     1: area({ skill: own(2), within: { radius: 200 } }),
-    2: give(Buff.BugSpeedToo, 14000, 3),
+    2: give(Buff.HurriedToo, 14000, 3),
   }),
   // 萤火虫 shields its neighbours half of the time
   12: (own) => ({
     0: triggers(every(4, own(1))),
     1: area({ skill: own(2), within: { radius: 150 } }),
-    2: give(Buff.BugTakes, -5000, 2),
+    2: give(Buff.Guarded, -5000, 2),
   }),
   // 蜘蛛 pulls one ahead
   13: (own) => ({
     0: triggers(every(4, own(1))),
     1: area({ skill: own(2), within: { radius: 300 }, random: 1 }),
-    2: give(Buff.BugPushed, -CellTime, 1),
+    2: give(Buff.Pulled, -CellTime, 1),
   }),
   // 飞蛾 is out of reach before the board
   14: (own) => ({
@@ -104,7 +104,7 @@ const tricks: Record<number, Trick> = {
   26: (own) => ({
     0: rearing(every(6, own(1))),
     1: area({ skill: own(2), within: "everywhere", random: 3 }),
-    2: give(Buff.BugTakes, Safe, 2),
+    2: give(Buff.Guarded, Safe, 2),
   }),
 };
 

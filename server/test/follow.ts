@@ -40,7 +40,7 @@ class Device extends Bot {
     const { charges, board, days } = this.battle;
     const bar = days.Fighting ? "toy" : "mix";
     const isFree = days.Fighting || board.mouseEnabled;
-    if (this.won === null && isFree && this.random() < 0.02)
+    if (this.won === null && isFree && !this.isCovered && this.random() < 0.02)
       charges.useSkill(bar, Math.floor(this.random() * charges.skills(bar).length));
     super.step();
   }

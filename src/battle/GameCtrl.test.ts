@@ -1,8 +1,9 @@
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
 import { CfgMgr, EventSystem, GameEvent, ports, StateType } from "../base";
-import { FrameLoop, loader } from "../engine";
+import { FrameLoop, loader, scenes } from "../engine";
 import { MainSocket } from "../net/MainSocket";
 import { MsgId } from "../net/schema/ProtoDict";
+import { LoadingMask } from "../ui/LoadingMask";
 import { GameCtrl } from "./GameCtrl";
 import { smallBattle } from "./rules/fixture";
 
@@ -41,6 +42,20 @@ it("loads the battle that the server tells of, behind the curtain", () => {
     ...[StateType.Battle, expect.arrayContaining(["resources/Scenes/Game.ls"])],
     ...[expect.anything(), null, -1],
   );
+});
+
+it("makes the next battle when the scene of the last one has gone", () => {
+  GameCtrl.RecvPlay(message);
+  GameCtrl.Node = {} as typeof GameCtrl.Node;
+  vi.spyOn(LoadingMask, "Start").mockImplementation((_urls, _loaded, covered) => covered?.());
+  vi.spyOn(scenes, "close").mockImplementation(() => {
+    GameCtrl.Node = null;
+  });
+  GameCtrl.RecvPlay({ ...message, bId: 9 } as typeof message);
+  expect(GameCtrl.Data.uid).toBe(7);
+  FrameLoop.step(16);
+  FrameLoop.step(16);
+  expect(GameCtrl.Data.uid).toBe(9);
 });
 
 it("starts nothing with numbers of another version, and says so", () => {

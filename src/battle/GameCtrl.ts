@@ -8,6 +8,7 @@ import {
   type Prefab,
   page,
   SharedSpineRenderer,
+  scenes,
 } from "../engine";
 import { ChapterModel } from "../features/home/ChapterModel";
 import { GuideModel } from "../features/tutorial/GuideModel";
@@ -18,6 +19,7 @@ import { BackupType, ID, PlayType } from "../shared/battle";
 import type { SeededNumbers } from "../shared/seededNumbers";
 import { format } from "../shared/text";
 import { DualConfirmationView } from "../ui";
+import { LoadingMask } from "../ui/LoadingMask";
 import { firstAssets, laterAssets } from "./assets";
 import { Backup } from "./Backup";
 import { played } from "./listen";
@@ -26,6 +28,7 @@ import { PageEnv } from "./PageEnv";
 import { Battle } from "./rules/Battle";
 import { PlayTypeClass } from "./rules/days/playTypes";
 import { loadout } from "./rules/loadout";
+import { GameScene } from "./rules/scene";
 import type { BattleData, BattleStart, Offer, Send } from "./rules/types";
 import type { NodeCtrl } from "./view/scene/NodeCtrl";
 
@@ -112,6 +115,10 @@ export class GameCtrl {
       console.error("未知战斗类型");
       return;
     }
+    if (this.Node) {
+      this.#leaveScene(() => this.Load(start, randomVer, held));
+      return;
+    }
     const env = new PageEnv(numbers.num);
     this.battle = new Battle(env, start);
     if (start.saved) this.battle.log.Deserialize(start.saved.verify, held);
@@ -128,6 +135,15 @@ export class GameCtrl {
     // For the console.
     page.setGlobal("Ctrl", this);
     page.setGlobal("Action", this.battle.actions);
+  }
+
+  /** From one battle straight to the next: behind the curtain the old scene goes before the new battle is made. */
+  static #leaveScene(left: () => void): void {
+    const leave = () => {
+      scenes.close(GameScene);
+      engineTimer.frameOnce(1, this, left);
+    };
+    LoadingMask.Start(null, null, leave, null, -1);
   }
 
   /** The scene is built. */

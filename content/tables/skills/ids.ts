@@ -38,6 +38,11 @@ export enum Buff {
   BugSpeed,
   BugSpeedToo,
   BugSpeedThree,
+  /** What other bugs give: it stands beside the bug's own, or one would keep the other out. */
+  Guarded,
+  Hurried,
+  HurriedToo,
+  Pulled,
 }
 
 /** Bugs who call others need skills of their own in each field; all others of a kind share theirs. */

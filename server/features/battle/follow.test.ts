@@ -37,6 +37,22 @@ it.each([
   }
 });
 
+it("believes players who take their time, while the commander has skills for every morning", () => {
+  for (const chapter of [3, 8, 11])
+    for (const seed of [3, 4, 11, 12]) {
+      const choice = {
+        seed,
+        chapter,
+        power: 4000 * chapter,
+        heroes: [8, 13, 16, 18],
+        revive: 1,
+        think: 2500,
+      };
+      const { bot, follower } = follow(content, choice);
+      expect([chapter, seed, follower.replay.result.isWon]).toEqual([chapter, seed, bot.won]);
+    }
+});
+
 it("knows that a wall falls together with its shield", () => {
   const attr = { [ID.HP]: 1, [ID.Shield]: 3, [ID.ShieldMax]: 3 };
   const { bot, follower } = follow(content, { seed: 1, power: 100, revive: 0.5, attr });

@@ -80,6 +80,11 @@ export class Bot implements Env {
     return this;
   }
 
+  /** An open view lies over the battle: fingers reach nothing else. */
+  get isCovered(): boolean {
+    return this.#views.length > 0;
+  }
+
   step(): void {
     const { battle, game } = this;
     for (const call of this.#calls.splice(0)) call();

@@ -23,6 +23,8 @@ export class BattleState extends State {
 
   exit(nextState: State): void {
     scenes.close(battleScene);
+    // The next battle opens the curtain itself.
+    if (nextState === this) return;
     const isBackToMode = nextState.stateType === StateType.Game && !nextState.arg && this.openMode();
     if (!isBackToMode) LoadingMask.Close(nextState.stateType === StateType.Game ? latestOpening : 100);
   }

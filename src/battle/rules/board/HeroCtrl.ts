@@ -174,6 +174,8 @@ export class HeroCtrl {
     if (type >= 0) data.reset(type, next, true);
     else data.stage = next;
     log.push(hero.uid, data.key);
+    // Saved at once, shown when the board is ready for it.
+    this.LayoutKey[hero.uid] = data.key;
     if (this.periods.isPlaying) hero.refresh();
     this.recordMix(hero.column, hero.row);
   }

@@ -1,4 +1,4 @@
-import { FightState, ID, PlayType, View } from "../../../shared/battle";
+import { FightState, ID, OfferKind, PlayType, View } from "../../../shared/battle";
 import type { Tables } from "../../../shared/tables";
 import { Battle } from "../Battle";
 import { dayAward, grant, pick } from "../progress/Awards";
@@ -47,6 +47,8 @@ const Tick = 50;
 const MaxTicks = 400;
 /** Ticks until a dealt board rests. */
 const DealTicks = 60;
+/** Ticks until a battle that nobody moves has done its next thing. */
+const RunOnTicks = 60;
 
 interface Window {
   view: View;
@@ -82,6 +84,8 @@ export class Replay implements Env {
   #at = 0;
   readonly #windows: Window[] = [];
   #calls: (() => void)[] = [];
+  /** Begins a promotion. The feast before it leaves the commander time for his skills of the morning. */
+  #celebrated: (() => void) | null = null;
   #fightReplay: FightReplay | null = null;
   /** Of fights that are over. */
   #fightTime = 0;
@@ -171,8 +175,9 @@ export class Replay implements Env {
   }
 
   #next(told: readonly number[]): void {
+    const own = this.#own[0];
     if (!this.#isDealt && isOfSkill(told)) this.#at++;
-    else if (this.#own.length > 0) this.#match(told);
+    else if (own && (told[0] !== Entry.Card || own[0] === Entry.Card)) this.#match(told);
     else if (this.battle.data.state === FightState.Ing) this.#fight(told);
     else this.#play(told);
   }
@@ -204,10 +209,11 @@ export class Replay implements Env {
     const { board } = this.battle;
     const [op, first = 0, second = 0] = told;
     if (op === Entry.Card) {
-      this.#advance();
+      if (this.#windows.length === 0) this.#advance();
       this.#pick(told);
       return;
     }
+    this.#runOn(told);
     this.#closeWindows();
     if (this.#own.length > 0) return;
     if (op === Entry.Swap && board.canSwap(first, second)) board.swap(first, second);
@@ -216,6 +222,17 @@ export class Replay implements Env {
     else if (op === Entry.HelpSkill) this.#useHelp(told);
     this.#advance();
     if (this.#own.length === 0) refuse(told);
+  }
+
+  /**
+   * What happens while cards lie open: the commander plays on; and when the last bug has brought a level, the fight ends
+   * and the next day begins.
+   */
+  #runOn([op]: readonly number[]): void {
+    if (this.asked === null || op === Entry.Swap || op === Entry.Remove) return;
+    const { actions } = this.battle;
+    for (let tick = 0; tick < RunOnTicks && this.#own.length === 0; tick++)
+      if (this.asked === OfferKind.Level || actions.CommanderSkill.length > 0) this.#step();
   }
 
   #useMixSkill(told: readonly number[]): void {
@@ -238,7 +255,10 @@ export class Replay implements Env {
     const skill = told[1]!;
     if (window?.view !== View.SkillOptionPanel || !this.grants.offer(this.offers)?.includes(skill))
       refuse(told);
+    // The battle may have run ahead of the player.
+    const later = this.#own.splice(0);
     pick(this.battle, skill);
+    this.#own.push(...later);
     this.#fightReplay?.limits.renew();
     this.#close();
   }
@@ -285,6 +305,11 @@ export class Replay implements Env {
   #step(): void {
     this.battle.step(Tick);
     for (const call of this.#calls.splice(0)) call();
+    const isCommanderDone = this.battle.actions.CommanderSkill.length === 0;
+    if (this.#celebrated && (isCommanderDone || this.#log[this.#at]?.[0] === Entry.Promotion)) {
+      this.#celebrated();
+      this.#celebrated = null;
+    }
     if (this.battle.data.state === FightState.Ing) this.battle.speed.pause();
   }
 
@@ -300,6 +325,8 @@ export class Replay implements Env {
       if (this.#waits) break;
     }
     if (isBusy() || !this.#waits || data.state === FightState.Ing || this.over) return;
+    // Whoever goes on is not offered a level's cards again.
+    if (this.asked === OfferKind.Level) return;
     const now = this.#now();
     if (this.#isPromoting) this.saves.push(now);
     else this.#keep(now);
@@ -421,7 +448,7 @@ export class Replay implements Env {
   open(view: View, closed?: () => void): void {
     if (view === View.ResultSuccess) this.over = "won";
     else if (view === View.ResultFail) this.over = "lost";
-    else if (view === View.CelebrateAnim) this.#calls.push(() => closed?.());
+    else if (view === View.CelebrateAnim) this.#celebrated = () => closed?.();
     else this.#windows.push({ view, closed });
   }
 
