@@ -2,6 +2,7 @@ import { mkdtempSync, rmSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from "vitest";
+import { GameCtrl } from "../src/battle/GameCtrl";
 import { storage } from "../src/engine";
 import { MsgId, type Request } from "../src/net/schema/ProtoDict";
 import { View } from "../src/shared/battle";
@@ -216,6 +217,54 @@ it.each([
   // The server goes on with the next battle.
   ask(player, MsgId.fubenBattle, { id: 1, isNew: 0 });
   expect(player.state.battle).toMatchObject({ step: 0, end: null });
+});
+
+/** An advert that the player has watched. */
+const watch = (ad: number) => {
+  const player = page.game.playerOf(page.account)!;
+  const sent = vi.spyOn(player, "send");
+  ask(player, MsgId.commGM, { msg: `@award 10 ${ad} 1` });
+  return sent.mock.calls.at(-1);
+};
+
+it("makes good what was watched for while the line was down", async () => {
+  await setOut();
+  await page.until(() => !!GameCtrl.battle?.board.mouseEnabled);
+  const [{ id: first }, { id: second }] = tables.skillBaseCnf.helpSkillCons as [{ id: number }, { id: number }];
+  page.wire!.cut();
+  watch(first);
+  await page.until(() => page.isOnline);
+  expect(watch(second)).toMatchObject([MsgId.fubenHelpSkill, { ts: 1 }]);
+  await page.until(() => page.views.includes(View.ReviveUI));
+  page.wire!.cut();
+  const player = page.game.playerOf(page.account)!;
+  ask(player, MsgId.fubenRelive, { flag: 0 });
+  expect(watch(tables.mainlineGlobalConfig.freeReviveCons.id)).toEqual([MsgId.fubenRelive, { type: 1 }]);
+  await expectWon();
+});
+
+it("offers other cards for an advert after a lost line too", async () => {
+  await setOut();
+  await page.until(() => !!GameCtrl.battle?.offers.ProtoDataS);
+  page.wire!.cut();
+  await page.until(() => page.isOnline);
+  expect(watch(tables.mainlineGlobalConfig.ad.id)).toMatchObject([MsgId.fubenOpenBox, { curTimes: 0 }]);
+  await expectWon();
+});
+
+it("draws anew when a save leads to another occasion", async () => {
+  await setOut();
+  await page.until(() => !!kept().battle);
+  kept().battle!.offers = [{ pos: -4, skill: [12001, 12002], selectSkill: [12002], refreshed: 0 }];
+  await expectWon();
+});
+
+it("leaves a battle when another page has begun the next", async () => {
+  await setOut();
+  await page.until(() => !!GameCtrl.battle?.board.mouseEnabled);
+  page.wire!.cut();
+  ask(page.game.playerOf(page.account)!, MsgId.fubenBattle, { id: 1, isNew: 0 });
+  await page.until(() => page.isFree);
 });
 
 it("ends a battle that goes faster than any player, and the way leads home", async () => {

@@ -57,6 +57,8 @@ it("raises a hero by one level, or up to the next breakthrough, which takes poti
     10,
   ]);
   give(potions(20));
+  await ask(MsgId.heroLevelUp, { id: 1, flag: 1 });
+  expect([heroOf(1)?.level, held(potions(0))]).toEqual([10, 20]);
   await ask(MsgId.heroLevelUp, { id: 1, flag: 0 });
   expect([heroOf(1)?.level, held(potions(0))]).toEqual([11, 0]);
   expect(await ask(MsgId.heroLevelUp, { id: 2, flag: 0 })).toBe("尚未召唤该英雄");

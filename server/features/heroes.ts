@@ -78,7 +78,10 @@ function addFragments(player: Player, id: number, count: number): void {
   pushHero(player, id);
 }
 
-/** Levels up to the next breakthrough, as many as can be paid; the first one has to be. */
+/**
+ * One level, or all that can be paid up to the next breakthrough; the first one has to be. A second tap that was
+ * under way when the hero got there must not pay for the breakthrough.
+ */
 function rise(player: Player, id: number, isAll: boolean): void {
   const hero = summoned(player, id);
   const rows = player.game.tables.heroUpConfig[id] ?? {};
@@ -91,8 +94,9 @@ function rise(player: Player, id: number, isAll: boolean): void {
   for (;;) {
     const row = rows[hero.level];
     const isTop = !row?.comsume || !rows[hero.level + 1] || hero.level >= limit;
-    const isEnough =
-      hero.level > first && (!isAll || isTop || row.evolution === 1 || !canPay(row.comsume ?? []));
+    const isEnough = isAll
+      ? row?.evolution === 1 || (hero.level > first && (isTop || !canPay(row.comsume!)))
+      : hero.level > first;
     if (isEnough) break;
     if (isTop) refuse("已达到等级上限");
     pay(player, row.comsume!);

@@ -188,6 +188,11 @@ export class Page {
     return this.#state === StateType.Game && PlayerModel.Ins.playerIsInit;
   }
 
+  /** The line stands, and the server has the whole log. */
+  get isOnline(): boolean {
+    return GameCtrl.battle.offers.ProtoEnable;
+  }
+
   /** One frame of page and server. */
   async step(): Promise<void> {
     this.idle = this.isFree ? this.idle + Frame : 0;

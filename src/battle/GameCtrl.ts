@@ -18,7 +18,7 @@ import type { fuben } from "../net/schema/schema.js";
 import { BackupType, ID, PlayType } from "../shared/battle";
 import type { SeededNumbers } from "../shared/seededNumbers";
 import { format } from "../shared/text";
-import { DualConfirmationView } from "../ui";
+import { AddNotify_C, DualConfirmationView } from "../ui";
 import { LoadingMask } from "../ui/LoadingMask";
 import { firstAssets, laterAssets } from "./assets";
 import { Backup } from "./Backup";
@@ -238,8 +238,16 @@ export class GameCtrl {
   /** After each login: the battle that the server remembers. */
   static RecvLast(last: fuben.SLastbattle): void {
     const { bId, step } = last;
-    if (!this.isLive) Backup.ShowResume(last, (saved, held) => this.SendPlayLast(saved, held));
-    else if (bId === this.Data.uid) this.battle.log.ReUpload(step, sendLog, () => this.ReUploadVerifyEnd());
+    if (!this.isLive) {
+      Backup.ShowResume(last, (saved, held) => this.SendPlayLast(saved, held));
+      return;
+    }
+    const { log, save } = this.battle;
+    if (bId === this.Data.uid && log.ReUpload(step, sendLog, () => this.ReUploadVerifyEnd())) return;
+    // Another page has played on meanwhile. Here nothing would be offered any more, and what is saved may be that page's.
+    save.Clear(false);
+    AddNotify_C("这场战斗已在别处继续");
+    this.Exit();
   }
 
   static ReUploadVerifyEnd(): void {

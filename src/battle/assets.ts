@@ -1,10 +1,12 @@
 import { CFG } from "../base";
 import { CommanderModel } from "../features/commander/CommanderModel";
-import { SoundFightStart } from "../shared/battle";
+import { SoundFightStart, View } from "../shared/battle";
 import { candidates } from "./rules/offers/offers";
 import { GameScene } from "./rules/scene";
 import type { Battle } from "./rules/types";
+import { viewAddress } from "./screens/hud/ViewHost";
 import { HeroIcon } from "./view/board/HeroIcon";
+import { skeletonOf } from "./view/monsters/MonsterBody";
 import { mapAddress } from "./view/scene/MapLayer";
 
 const named = (files: (string | undefined)[]): string[] => files.flatMap((file) => file || []);
@@ -35,16 +37,18 @@ function cardPictures({ data, start, display }: Battle): Set<string> {
 export function laterAssets(battle: Battle): string[] {
   const { soundsConfig, monsterCnf, monsterBaseCnf } = CFG;
   const sound = soundsConfig[SoundFightStart];
-  const paths = new Set<number>();
+  const bugs = new Set<string>();
   for (const { monster } of Object.values(battle.play.ChapterCfg))
     for (let i = 0; i < monster.length && monster[i]; i += 4) {
       const row = monsterCnf[monster[i]!];
-      if (row) paths.add(row.path ?? 1);
+      if (row) bugs.add(`resources/animation/monster_path/m${row.path ?? 1}.mc`).add(skeletonOf(row));
       else console.error(`找不到怪物配置 ${monster[i]}`);
     }
   return named([
     sound && `resources/Music/${sound.name}`,
-    ...[...paths].map((path) => `resources/animation/monster_path/m${path}.mc`),
+    viewAddress(View.SkillOptionPanel),
+    viewAddress(View.StartFightAnim),
+    ...bugs,
     monsterBaseCnf.entranceEffect,
     monsterBaseCnf.dieEffect,
     commander()?.castEffect,

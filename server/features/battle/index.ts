@@ -1,5 +1,5 @@
 import { MsgId } from "../../../src/net/schema/ProtoDict";
-import { ID, PlayType } from "../../../src/shared/battle";
+import { PlayType } from "../../../src/shared/battle";
 import { MoneyType } from "../../../src/shared/money";
 import type { Feature } from "../../feature";
 import { pay, showAwards } from "../../goods";
@@ -26,13 +26,11 @@ const told = new WeakMap<Player, number>();
 
 const battleOf = ({ state }: Player): BattleRecord => state.battle ?? refuse("没有战斗");
 
-/** Revives that were granted and not yet used. */
-const granted = (player: Player, battle: BattleRecord) =>
-  battle.revives.length > replayOf(player, battle).revives;
-
-function canRevive(player: Player, battle: BattleRecord): boolean {
-  const replay = replayOf(player, battle);
-  return replay.battle.days.Fighting && replay.battle.attr.value(ID.Revive) > 0;
+/** The answer to the revive that was granted last and is not used yet. */
+function waitingRevive(player: Player, { revives }: BattleRecord): { type: number } | null {
+  if (revives.length <= replayOf(player, running(player)).revives) return null;
+  const isPaid = revives.at(-1) === player.game.tables.mainlineGlobalConfig.diamondReviveReply;
+  return { type: isPaid ? Revive.paid : Revive.free };
 }
 
 export const battle: Feature = {
@@ -63,11 +61,13 @@ export const battle: Feature = {
     [MsgId.fubenRelive](player, { flag }) {
       const battle = running(player);
       const { reviveCons, diamondReviveReply } = player.game.tables.mainlineGlobalConfig;
-      if (granted(player, battle))
-        return { type: battle.revives.at(-1) === diamondReviveReply ? Revive.paid : Revive.free };
-      // Asked again after a lost line, but nothing was paid: the player still has the choice.
-      if (flag !== 0) return undefined;
-      if (!canRevive(player, battle)) return { type: Revive.refused };
+      const waiting = waitingRevive(player, battle);
+      if (waiting) return waiting;
+      const { days, attr } = replayOf(player, battle).battle;
+      // Asked again after a lost line, but nothing was paid; or the log of the fight is still on its way: the player keeps
+      // the choice.
+      if (flag !== 0 || !days.Fighting) return undefined;
+      if (attr.Revive <= 0) return { type: Revive.refused };
       pay(player, [{ type: MoneyType.AWARD_DIAMOND, id: 0, count: reviveCons.count }]);
       battle.revives.push(diamondReviveReply);
       return { type: Revive.paid };
@@ -100,11 +100,11 @@ export const battle: Feature = {
     if (ad === refreshAd.id) player.send(MsgId.fubenOpenBox, refresh(player));
     else if (ad === freeReviveCons.id) {
       const battle = running(player);
-      if (!granted(player, battle)) {
-        if (!canRevive(player, battle)) refuse("现在不能复活");
-        battle.revives.push(freeReviveReply);
-      }
-      player.send(MsgId.fubenRelive, { type: Revive.free });
+      const { days, attr } = replayOf(player, battle).battle;
+      const waiting = waitingRevive(player, battle);
+      if (!waiting && !(days.Fighting && attr.Revive > 0)) refuse("现在不能复活");
+      if (!waiting) battle.revives.push(freeReviveReply);
+      player.send(MsgId.fubenRelive, waiting ?? { type: Revive.free });
     } else if (help >= 0) giveHelp(player, help);
     else return false;
     return true;
@@ -125,10 +125,10 @@ function giveHelp(player: Player, index: number): void {
   const battle = running(player);
   const { helpSkillCount, helpSkillId } = player.game.tables.skillBaseCnf;
   const replay = replayOf(player, battle);
-  // Helps that the log has not brought yet count too.
-  const waiting = battle.helps.length - replay.helps;
-  const ts = replay.battle.actions.HelpSkillUsed + waiting + 1;
-  if (ts > helpSkillCount) refuse("帮手今天已经来过了");
+  const { HelpSkillUsed } = replay.battle.actions;
+  if (HelpSkillUsed >= helpSkillCount) refuse("帮手今天已经来过了");
+  // Those that the log has not brought yet count too. But one may have been lost with the line: then another may come.
+  const ts = Math.min(helpSkillCount, HelpSkillUsed + battle.helps.length - replay.helps + 1);
   const skillId = helpSkillId[index]!;
   battle.helps.push(skillId);
   player.send(MsgId.fubenHelpSkill, { ts, skillId });

@@ -1,4 +1,4 @@
-import { drawOffer } from "../../../src/battle/rules/offers/offers";
+import { drawOffer, groupOf } from "../../../src/battle/rules/offers/offers";
 import { OfferKind, PlayType } from "../../../src/shared/battle";
 import { type Player, refuse } from "../../player";
 import { cleared } from "../chapters";
@@ -19,9 +19,12 @@ export function offer(player: Player, pos: number) {
   const replay = replayOf(player, battle);
   if (!replay.opens(pos)) refuse("现在没有可选的技能");
   const at = replay.offers - 1;
-  battle.offers[at] ??= draw(player, battle, pos);
+  const known = battle.offers[at];
+  // A player who has gone back to a save may come to another occasion next.
+  const open = known && groupOf(known.pos) === groupOf(pos) ? { ...known, pos } : draw(player, battle, pos);
+  battle.offers[at] = open;
   keep(player);
-  return message(battle, battle.offers[at]);
+  return message(battle, open);
 }
 
 function draw(player: Player, { playType, id, offers }: BattleRecord, pos: number): OfferRecord {

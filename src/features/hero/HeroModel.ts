@@ -99,6 +99,7 @@ export class HeroModel extends GameModelBase {
     this.noUnLockHero.length = 0;
     this.fragments.clear();
     this.maxStars.clear();
+    this.SetSelectState(false);
   }
 
   // Questions

@@ -243,9 +243,11 @@ export class Replay implements Env {
 
   #useHelp(told: readonly number[]): void {
     const { actions } = this.battle;
-    const skill = this.grants.help(this.helps);
-    if (skill !== rootOf(told)) refuse(told);
-    this.helps++;
+    const skill = rootOf(told);
+    if (actions.HelpSkillUsed >= this.tables.skillBaseCnf.helpSkillCount) refuse(told);
+    // Helpers whose news was lost with the line never come.
+    for (let granted: number | undefined; granted !== skill; this.helps++)
+      granted = this.grants.help(this.helps) ?? refuse(told);
     actions.HelpSkillUsed++;
     actions.Use(skill, false);
   }

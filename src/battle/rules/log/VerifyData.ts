@@ -114,12 +114,12 @@ export class VerifyData {
     if (!socket) this.#resend = null;
   }
 
-  /** Sends again what came after the server's last step, one step a frame. */
-  ReUpload(step: number, socket: Send, endCall?: () => void): void {
+  /** Sends again what came after the server's last step, one step a frame. False: the server has a longer log. */
+  ReUpload(step: number, socket: Send, endCall?: () => void): boolean {
     this.#resend = null;
     if (this.#cid < step) {
       console.error("验证ID有误", step, this.#cid);
-      return;
+      return false;
     }
     if (this.#sid <= step) {
       this.#acknowledge(step);
@@ -127,10 +127,11 @@ export class VerifyData {
         this.#disable = 0;
         this.#resend = { last: step, socket, endCall };
         this.#resendNext();
-        return;
+        return true;
       }
     }
     endCall?.();
+    return true;
   }
 
   #resendNext(): void {

@@ -1,5 +1,6 @@
 import { OfferKind, View } from "../../../shared/battle";
 import { type Battle, type Offer, Signal } from "../types";
+import { groupOf } from "./offers";
 
 interface Request {
   pos: number;
@@ -40,7 +41,7 @@ export class SkillOption {
   #isAvailable(pos: number): boolean {
     const { data, env, days, board } = this.battle;
     const kinds = env.tables.skillBaseCnf.playGroupBase[data.playType];
-    if (pos < OfferKind.Roulette || !kinds?.[Math.max(0, -pos)] || data.day <= 0) return false;
+    if (pos < OfferKind.Roulette || !kinds?.[groupOf(pos)] || data.day <= 0) return false;
     if (pos === OfferKind.Level) return days.Fighting;
     return pos < 0 || (board.List[pos]?.data.stage ?? 0) >= BoxStage;
   }

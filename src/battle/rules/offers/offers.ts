@@ -19,12 +19,15 @@ const WheelSize = 8;
 const weights: Record<number, number> = { 2: 60, 3: 30, 6: 10 };
 const Rarest = { color: 6, chapter: 3 };
 
+/** Place of an offer's cards in `playGroupBase`: boxes share the first, wherever they stand. */
+export const groupOf = (pos: number) => Math.max(0, -pos);
+
 /** The hero that a card belongs to; 0: all. */
 const heroOf = (skill: number) => Math.floor(skill / 1_000_000);
 
 /** The cards that may come up in an offer of a kind: see `OfferKind`, 0 and up are boxes. */
 export function candidates({ tables, playType, chapter, heroes, uses }: Situation, kind: number): SkillRow[] {
-  const group = tables.skillBaseCnf.playGroupBase[playType]?.[Math.max(0, -kind)] ?? 0;
+  const group = tables.skillBaseCnf.playGroupBase[playType]?.[groupOf(kind)] ?? 0;
   const cards = (tables.skillCnf[group]?.param ?? []).map((id) => tables.skillCnf[id]!);
   return cards.filter(({ id, playLimit, max, color }) => {
     const isOfUse = heroOf(id) === 0 || heroes.includes(heroOf(id));

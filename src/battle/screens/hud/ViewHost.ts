@@ -10,6 +10,8 @@ type Closed = (() => void) | null;
 /** Views that halt a fight; the player has to answer them. */
 const pauses = (view: View) => (view & View.FightPause) !== 0;
 
+export const viewAddress = (view: View): string => `resources/prefab/ui/${View[view]}.lh`;
+
 /** Opens the views that lie over a battle, one of each kind. A view closes by leaving `root`. */
 export class ViewHost {
   readonly #views = new Map<View, ViewBase>();
@@ -29,7 +31,7 @@ export class ViewHost {
   /** A view that is open already forgets its former handler. */
   Open(view: View, closed: Closed = null, fromLoader = false): void {
     if (this.root.destroyed) return;
-    const url = `resources/prefab/ui/${View[view]}.lh`;
+    const url = viewAddress(view);
     const instance = this.#views.get(view) ?? this.#make(view, url);
     if (!instance && fromLoader) {
       this.#failed(view, url, closed);

@@ -19,7 +19,7 @@ export class HeroHeadNode {
     this.UpdateList();
   }
 
-  /** Places that are still free show no face. */
+  /** Places that are still free do not show. */
   UpdateList(): void {
     this.#list.numItems = CFG.skillBaseCnf.heroCount;
   }
@@ -33,5 +33,6 @@ function showHead(cell: UiComponent, hero: number | undefined): void {
   const head = cell.child("head", UiLoader);
   const row = hero ? CFG.heroConfig[hero] : undefined;
   if (hero && !row) console.error("不存在英雄ID", hero);
+  cell.visible = !!row;
   head.url = row ? format(IconName.HeroHead, row.id, row.defaultImg) : "";
 }

@@ -10,6 +10,8 @@ const facesRight = 1;
 
 const pose: Pose = { x: 0, y: 0, turn: 0, scaleX: 1, scaleY: 1, alpha: 1 };
 
+export const skeletonOf = ({ skel }: MonsterRow): string => `resources/animation/monster/${skel}.skel`;
+
 /** A bug's own figure: how it comes out, walks, takes hits and goes off. Effects stand beside it on `root`. */
 export class MonsterBody {
   /** Where the bug stands, whatever its figure does there. */
@@ -38,9 +40,10 @@ export class MonsterBody {
   }
 
   /** Hidden until `appear`. */
-  dress({ skel, skin, x, y, autoDir }: MonsterRow): void {
+  dress(row: MonsterRow): void {
+    const { skin, x, y, autoDir } = row;
     this.#skeleton.skinName = skin ?? "default";
-    this.#skeleton.source = `resources/animation/monster/${skel}.skel`;
+    this.#skeleton.source = skeletonOf(row);
     this.#autoDir = autoDir;
     this.#offsetX = x;
     this.#figure.pos(-x, -y);
