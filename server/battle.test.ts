@@ -1,6 +1,4 @@
-import { mkdtempSync, rmSync } from "node:fs";
-import { tmpdir } from "node:os";
-import { join } from "node:path";
+import { rmSync, writeFileSync } from "node:fs";
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from "vitest";
 import { GameCtrl } from "../src/battle/GameCtrl";
 import { storage } from "../src/engine";
@@ -12,6 +10,14 @@ import { grant } from "./goods";
 import type { Player } from "./player";
 import { content } from "./test/content";
 import { Page } from "./test/page";
+import { makeFolder } from "./test/world";
+
+// Hundreds of battles would wait for the disk.
+vi.mock("./disk", async (load) => ({
+  ...(await load<object>()),
+  replaceFile: async (file: string, text: string) => writeFileSync(file, text),
+  syncFolder: async () => {},
+}));
 
 /** One day: two moves, many coins, and a bug whom only a revive stops. */
 const tables = (() => {
@@ -37,7 +43,7 @@ beforeAll(() => {
 });
 beforeEach(() => {
   vi.useFakeTimers({ toFake: ["Date", "setTimeout", "clearTimeout"] });
-  folder = mkdtempSync(join(tmpdir(), "battle-"));
+  folder = makeFolder();
 });
 afterEach(async () => {
   page.close();
@@ -72,6 +78,7 @@ async function setOut(): Promise<void> {
 async function expectWon(): Promise<void> {
   const isWon = () => kept().battle?.result?.isWon;
   await page.until(() => {
+    if (kept().battle?.end?.isForged !== undefined) throw new Error("The log was not believed");
     // The word that began the battle was lost: the player tries again.
     if (page.idle > 2000 && !isWon()) page.begin();
     return page.isFree && isWon() === true;
@@ -85,7 +92,10 @@ async function expectWon(): Promise<void> {
 /** Plays the same battle again and again; what breaks it comes a message later each time. */
 async function breakEverywhere(onBreak: () => void, every = 1): Promise<number> {
   let times = 0;
+  const own = folder;
   for (let at = 1; ; at += every) {
+    // On a busy machine its time may be up: then the next test has begun.
+    if (folder !== own) throw new Error("Too late");
     await setOut();
     Object.assign(page, { breakAt: at, onBreak });
     await expectWon();
@@ -230,7 +240,10 @@ const watch = (ad: number) => {
 it("makes good what was watched for while the line was down", async () => {
   await setOut();
   await page.until(() => !!GameCtrl.battle?.board.mouseEnabled);
-  const [{ id: first }, { id: second }] = tables.skillBaseCnf.helpSkillCons as [{ id: number }, { id: number }];
+  const [{ id: first }, { id: second }] = tables.skillBaseCnf.helpSkillCons as [
+    { id: number },
+    { id: number },
+  ];
   page.wire!.cut();
   watch(first);
   await page.until(() => page.isOnline);
@@ -243,7 +256,7 @@ it("makes good what was watched for while the line was down", async () => {
   await expectWon();
 });
 
-it("offers other cards for an advert after a lost line too", async () => {
+it("offers other cards for an advert after a lost line too, and still gives one of the first", async () => {
   await setOut();
   await page.until(() => !!GameCtrl.battle?.offers.ProtoDataS);
   page.wire!.cut();
@@ -255,7 +268,9 @@ it("offers other cards for an advert after a lost line too", async () => {
 it("draws anew when a save leads to another occasion", async () => {
   await setOut();
   await page.until(() => !!kept().battle);
-  kept().battle!.offers = [{ pos: -4, skill: [12001, 12002], selectSkill: [12002], refreshed: 0 }];
+  kept().battle!.offers = [
+    { pos: -4, skill: [12001, 12002], selectSkill: [12002], refreshed: 0, earlier: [] },
+  ];
   await expectWon();
 });
 

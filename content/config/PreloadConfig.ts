@@ -27,6 +27,7 @@ const awards = [
 /** What the first battle would wait for. */
 const battle = [
   "resources/prefab/ui/LoadingMask.skel",
+  "resources/UI/3DBg/ChapterBg.lh",
   "resources/config/modnar.json",
   "resources/Scenes/Game.ls",
   "resources/prefab/map/map_1.lh",

@@ -1,5 +1,6 @@
 import type { TablePart } from "../../src/shared/tables";
 import type { CommanderRow } from "../../src/shared/tables/commanders";
+import { effect } from "./effects";
 
 const list: [name: string, quality: number, commanderDesc: string][] = [
   ["老园丁", 2, "在这片菜园里种了一辈子豆。哪块土松，哪条路近，他闭着眼都知道。"],
@@ -33,10 +34,5 @@ const rows = list.map(([name, quality, commanderDesc], index): CommanderRow => {
 
 export default {
   commanderConfig: Object.fromEntries(rows.map((row) => [row.id, row])),
-  effectConfig: Object.fromEntries(
-    rows.map(({ id, effId }) => [
-      effId,
-      { route: `resources/animation/commander/${id}.lh`, pos: [0, 0], skinIndex: "default" },
-    ]),
-  ),
+  effectConfig: Object.fromEntries(rows.map(({ id, effId }) => [effId, effect(`commander/${id}`)])),
 } satisfies TablePart;

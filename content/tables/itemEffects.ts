@@ -1,13 +1,8 @@
 import { effectNumbers } from "../../src/shared/effectNumbers";
-import type { Tables } from "../../src/shared/tables";
-import type { EffectRow } from "../../src/shared/tables/effects";
+import type { TablePart } from "../../src/shared/tables";
+import { effect } from "./effects";
 
-const effect = (file: string): EffectRow => ({
-  route: `resources/animation/${file}.lh`,
-  pos: [0, 0],
-  skinIndex: "default",
-});
-
+/** The lights of awards, which the game loads ahead. */
 export default {
   effectConfig: {
     [effectNumbers.itemFlash]: effect("item/flash"),
@@ -16,4 +11,4 @@ export default {
     [effectNumbers.awardBurst]: effect("award/burst"),
     [effectNumbers.awardRibbon]: effect("award/ribbon"),
   },
-} satisfies Partial<Tables>;
+} satisfies TablePart;

@@ -1,6 +1,6 @@
 import { MsgId } from "../../src/net/schema/ProtoDict";
 import type { Fields, hero } from "../../src/net/schema/schema.js";
-import { sumAwards } from "../../src/shared/award";
+import { costsBelow, sumAwards } from "../../src/shared/award";
 import { CondType } from "../../src/shared/conditions";
 import { fightPower, heroAttack } from "../../src/shared/heroPower";
 import { MoneyType } from "../../src/shared/money";
@@ -105,16 +105,8 @@ function rise(player: Player, id: number, isAll: boolean): void {
   pushHero(player, id);
 }
 
-/** What the levels or stars below a number have cost. */
-const costsBelow = (
-  rows: Readonly<Record<number, { comsume?: readonly AwardRecord[] }>> = {},
-  end: number,
-): AwardRecord[] =>
-  sumAwards(
-    Object.entries(rows).flatMap(([number, { comsume = [] }]) => (Number(number) < end ? comsume : [])),
-  );
-
-function giveBack(player: Player, awards: readonly AwardRecord[]): void {
+function giveBack(player: Player, goods: readonly AwardRecord[]): void {
+  const awards = sumAwards(goods);
   if (awards.length === 0) return;
   grant(player, awards);
   showAwards(player, awards);

@@ -1,4 +1,4 @@
-import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from "node:fs";
+import { existsSync, mkdirSync, mkdtempSync, rmSync, writeFileSync } from "node:fs";
 import { createServer } from "node:http";
 import type { AddressInfo, Socket } from "node:net";
 import { tmpdir } from "node:os";
@@ -30,9 +30,13 @@ const tables = {
   hbconfig: { 2000: { name: "金币" }, 3000: { name: "钻石" } },
 };
 
+/** Where the system has one in memory: every change of a player waits for the disk, and a busy one takes seconds. */
+const place = existsSync("/dev/shm") ? "/dev/shm" : tmpdir();
+export const makeFolder = () => mkdtempSync(join(place, "game-"));
+
 /** Folders for one server; `resources` has its tables. */
 export function makeWorld() {
-  const folder = mkdtempSync(join(tmpdir(), "game-"));
+  const folder = makeFolder();
   const [state, resources] = [join(folder, "state"), join(folder, "resources")];
   mkdirSync(join(resources, "config"), { recursive: true });
   writeFileSync(join(resources, "config/config.json"), JSON.stringify(tables));

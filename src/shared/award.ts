@@ -25,3 +25,12 @@ export function sumAwards(awards: readonly AwardRecord[]): AwardRecord[] {
   }
   return [...sums.values()];
 }
+
+/** What the steps below a number have cost: the levels or the stars of a hero. */
+export const costsBelow = (
+  rows: Readonly<Record<number, { comsume?: readonly AwardRecord[] }>> = {},
+  end: number,
+): AwardRecord[] =>
+  sumAwards(
+    Object.entries(rows).flatMap(([number, { comsume = [] }]) => (Number(number) < end ? comsume : [])),
+  );

@@ -22,6 +22,16 @@ export enum PlayType {
   LostRelic = 3,
 }
 
+/** Animations of every commander, in their order. */
+export enum CommanderAnim {
+  Idle,
+  Cheer,
+  Cast,
+  /** After it nobody rests any more. */
+  Defeat,
+  Hurt,
+}
+
 /** Reasons why heroes cannot be dragged, one bit each. */
 export enum HeroToggle {
   None = 0,

@@ -50,7 +50,8 @@ function grantsOf(player: Player): Grants {
   return {
     offer(index) {
       const offer = battle().offers[index - 1];
-      return offer && (offer.selectSkill.length > 0 ? offer.selectSkill : offer.skill);
+      if (!offer) return undefined;
+      return offer.selectSkill.length > 0 ? offer.selectSkill : [...offer.skill, ...offer.earlier];
     },
     board: (day) => battle().boards[day],
     revive: (index) => battle().revives[index],

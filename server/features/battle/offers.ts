@@ -36,7 +36,8 @@ function draw(player: Player, { playType, id, offers }: BattleRecord, pos: numbe
   const drawn = drawOffer(situation, pos, Math.random);
   const isFirstTime = playType === PlayType.Mainline && cleared(player) < id && pos >= 0;
   const skill = isFirstTime ? withFirstCards(situation, pos, boxes, drawn) : drawn;
-  return { pos, skill, selectSkill: pos === OfferKind.Roulette ? granted(skill) : [], refreshed: 0 };
+  const selectSkill = pos === OfferKind.Roulette ? granted(skill) : [];
+  return { pos, skill, selectSkill, refreshed: 0, earlier: [] };
 }
 
 function granted(wheel: readonly number[]): number[] {
@@ -60,6 +61,8 @@ export function refresh(player: Player) {
   const replay = replayOf(player, battle);
   const open = replay.asked === null ? undefined : battle.offers[replay.offers - 1];
   if (!open || message(battle, open).curTimes <= 0) refuse("现在不能刷新技能");
-  Object.assign(open, draw(player, battle, open.pos), { refreshed: open.refreshed + 1 });
+  const { refreshed, earlier, skill } = open;
+  const former = { refreshed: refreshed + 1, earlier: [...earlier, ...skill] };
+  Object.assign(open, draw(player, battle, open.pos), former);
   return message(battle, open);
 }

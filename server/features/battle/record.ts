@@ -45,6 +45,8 @@ export interface OfferRecord {
   selectSkill: number[];
   /** How often an ad has drawn it anew. */
   refreshed: number;
+  /** Cards from before: the player may take one until the new ones have arrived. */
+  earlier: number[];
 }
 
 export interface Settled {

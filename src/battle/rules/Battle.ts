@@ -1,5 +1,12 @@
 import { AttrID } from "../../shared/attributes";
-import { DamageStats, DamageStatsGroup, FightState, ID, PlayType } from "../../shared/battle";
+import {
+  type CommanderAnim,
+  DamageStats,
+  DamageStatsGroup,
+  FightState,
+  ID,
+  PlayType,
+} from "../../shared/battle";
 import type { PrefabFile } from "../../shared/layout/format";
 import { layoutValues } from "../../shared/layout/read";
 import { Timer } from "../../shared/timer";
@@ -88,7 +95,7 @@ export class Battle {
   readonly experience = new Experience(this);
   readonly log = new VerifyData(this);
   readonly save = new Save(this);
-  readonly playCommander = new Signal<number>();
+  readonly playCommander = new Signal<CommanderAnim>();
   /** 100 x (0 all, 1 small ones, 2 bosses) + hero type, 0 for all heroes. */
   readonly HeroDamage: Numbers = {};
 

@@ -50,9 +50,10 @@ export async function startEngine(host: HTMLElement): Promise<void> {
   canvas.style.cssText = "display:block;width:100%;height:100%;touch-action:none";
   host.append(canvas);
 
+  /** The page's splash stands before the game: nobody would see it. */
+  const isCovered = () => page.global("isGameCovered") === true;
   const draw = () => {
-    // Behind the page's splash nobody would see it.
-    if (!page.global("isGameCovered")) renderer.render({ container: stage.view });
+    if (!isCovered()) renderer.render({ container: stage.view });
   };
   const fit = () => {
     const { clientWidth, clientHeight } = host;
@@ -80,6 +81,11 @@ export async function startEngine(host: HTMLElement): Promise<void> {
 
   FrameLoop.add("render", stage, draw);
   FrameLoop.start();
+  // The start takes a step a frame. As long as nothing is drawn it need not wait for the screen.
+  const hurry = setInterval(() => {
+    if (isCovered()) FrameLoop.step();
+    else clearInterval(hurry);
+  });
 }
 
 function listen(canvas: HTMLCanvasElement): void {

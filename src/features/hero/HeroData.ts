@@ -1,6 +1,6 @@
 import { CFG, EventSystem, GameEvent, glog, Language } from "../../base";
 import { AttrID } from "../../shared/attributes";
-import { sumAwards } from "../../shared/award";
+import { costsBelow } from "../../shared/award";
 import { fightPower, heroAttack } from "../../shared/heroPower";
 import type { AwardRecord } from "../../shared/tables";
 import type { HeroLevelRow, HeroRow, HeroStarRow } from "../../shared/tables/heroes";
@@ -260,12 +260,11 @@ export class HeroData {
       glog.Error("不存在当前heroUpConfig", this.heroCon.id);
       return null;
     }
-    return sumAwards(rowsBelow(rows, this.level).flatMap(({ comsume = [] }) => comsume));
+    return costsBelow(rows, this.level);
   }
 
   GetDemoteAward(): AwardRecord[] {
-    const rows = this.GetAllStarConfig() ?? {};
-    return sumAwards(rowsBelow(rows, this.star).flatMap(({ comsume = [] }) => comsume));
+    return costsBelow(this.GetAllStarConfig(), this.star);
   }
 
   /** The last entry that each chain of skills has reached. */
@@ -276,7 +275,3 @@ export class HeroData {
     });
   }
 }
-
-/** The rows below a number, in rising order. */
-const rowsBelow = <Row>(rows: Readonly<Record<number, Row>>, end: number): Row[] =>
-  Object.entries(rows).flatMap(([number, row]) => (Number(number) < end ? [row] : []));

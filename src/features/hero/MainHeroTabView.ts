@@ -2,6 +2,7 @@ import { CLanguage, GameEvent, ObjectFactory } from "../../base";
 import { UiComponent, UiList } from "../../engine";
 import { AddNotify_C, BaseView, GetTabList, UIChildView, UITabCustom, type UITabCustomData } from "../../ui";
 import { type HeroData, HeroState } from "./HeroData";
+import { HeroModel } from "./HeroModel";
 
 const pages = ["HeroInfoView", "HeroUpStarView"] as const;
 const starTab = 1;
@@ -61,6 +62,8 @@ export class MainHeroTabView extends BaseView {
   }
 
   private SetTabRed(): void {
+    // A new connection makes all heroes anew.
+    this.hero = HeroModel.Ins.GetHeroData(this.hero.heroCon.id) ?? this.hero;
     this.bar.SetTableRed(0, this.hero.CanUpLevel());
     this.bar.SetTableRed(starTab, this.hero.CanUpStar());
   }

@@ -173,7 +173,9 @@ export class MainHeroView extends BaseView {
     this.RefAllHero();
   }
 
+  /** The player's data are new: nobody waits for a place any more. */
   BattleReset(): void {
+    this.ShowSelect(false);
     for (const card of this.battleCards) card.CloseLoop();
   }
 

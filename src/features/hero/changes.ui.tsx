@@ -1,5 +1,5 @@
 import { inPackage } from "#layout";
-import { Body, Button, Heading, itemSize, Mask, Note, PopUp, Well } from "../../ui/layout";
+import { Body, Button, Heading, itemSize, Mask, Middle, Note, PopUp, Well } from "../../ui/layout";
 
 const width = 620;
 const inner = width - 80;
@@ -68,16 +68,7 @@ export default inPackage("MainHero", {
   HeroSkillInfoView: (
     <component width={750} height={1334}>
       <Mask />
-      <component
-        name="AnimNode"
-        width={width}
-        height={260}
-        pivotX={0.5}
-        pivotY={0.5}
-        anchor
-        centerX={0}
-        centerY={0}
-      >
+      <Middle width={width} height={260} anchor>
         <image name="Bg" src="frame_window" left={0} right={0} top={0} bottom={0} />
         <component name="SkillItem" src="MainHero/SkillItem" x={44} y={46} />
         <Heading name="NameTxt" size={34} x={170} y={46} width={400} height={104} />
@@ -93,7 +84,7 @@ export default inPackage("MainHero", {
           scroll="none"
           selection="none"
         />
-      </component>
+      </Middle>
     </component>
   ),
 });

@@ -14,35 +14,6 @@ const Dark = () => (
   </component>
 );
 
-const Card = ({ name, y }: { name: string; y: number }) => (
-  <HeroCardBody
-    name={name}
-    x={(750 - cardSize.width) / 2}
-    y={y}
-    pivotX={0.5}
-    pivotY={0.5}
-    scaleX={scale}
-    scaleY={scale}
-    touchable={false}
-  />
-);
-
-const Rows = ({ y }: { y: number }) => (
-  <list
-    name="PropertyList"
-    item="MainHero/ResultRow"
-    x={(750 - rowWidth) / 2}
-    y={y}
-    width={rowWidth}
-    height={230}
-    flow="column"
-    lineGap={6}
-    scroll="none"
-    selection="none"
-    touchable={false}
-  />
-);
-
 /** A skill with what it does. */
 const NewSkill = (props: ContainerProps) => (
   <component name="BuffNode" width={620} height={142} touchable={false} {...props}>
@@ -53,6 +24,47 @@ const NewSkill = (props: ContainerProps) => (
 );
 
 const design = 1334;
+
+/** The hero, what has grown, and what has been learned. */
+const Hero = ({ card, children }: { card: string; children?: unknown }) => (
+  <component name="Node" width={750} height={design} top={0} bottom={0} touchThrough>
+    {children as never}
+    <HeroCardBody
+      name={card}
+      x={(750 - cardSize.width) / 2}
+      y={270}
+      pivotX={0.5}
+      pivotY={0.5}
+      scaleX={scale}
+      scaleY={scale}
+      touchable={false}
+    />
+    <Bright
+      name="NameTxt"
+      size={36}
+      x={125}
+      y={588}
+      width={500}
+      height={50}
+      align="center"
+      touchable={false}
+    />
+    <list
+      name="PropertyList"
+      item="MainHero/ResultRow"
+      x={(750 - rowWidth) / 2}
+      y={652}
+      width={rowWidth}
+      height={230}
+      flow="column"
+      lineGap={6}
+      scroll="none"
+      selection="none"
+      touchable={false}
+    />
+    <NewSkill x={65} y={900} />
+  </component>
+);
 
 export default inPackage("MainHero", {
   ResultRow: (
@@ -106,7 +118,7 @@ export default inPackage("MainHero", {
       <Dark />
       <Holder name="Burst" centerX={0} y={400} />
       <Holder name="XingXIngRtLoadEff" />
-      <component name="Node" width={750} height={design} top={0} bottom={0} touchThrough>
+      <Hero card="CardHero">
         <Bright
           name="TitleTxt"
           size={56}
@@ -118,20 +130,7 @@ export default inPackage("MainHero", {
           align="center"
           touchable={false}
         />
-        <Card name="CardHero" y={270} />
-        <Bright
-          name="NameTxt"
-          size={36}
-          x={125}
-          y={588}
-          width={500}
-          height={50}
-          align="center"
-          touchable={false}
-        />
-        <Rows y={652} />
-        <NewSkill x={65} y={900} />
-      </component>
+      </Hero>
       <Holder name="NewRtLoadEff" />
       <Button name="CloseBtn" kind="main" label="太好了" centerX={0} bottom={130} />
     </component>
@@ -140,21 +139,7 @@ export default inPackage("MainHero", {
   HeroUpLevelWin: (
     <component width={750} height={design}>
       <Dark />
-      <component name="Node" width={750} height={design} top={0} bottom={0} touchThrough>
-        <Card name="HeroCard" y={270} />
-        <Bright
-          name="NameTxt"
-          size={36}
-          x={125}
-          y={588}
-          width={500}
-          height={50}
-          align="center"
-          touchable={false}
-        />
-        <Rows y={652} />
-        <NewSkill x={65} y={900} />
-      </component>
+      <Hero card="HeroCard" />
       <Holder name="RtLoadEff" />
       <Button name="CloseBtn" kind="main" label="继 续" centerX={0} bottom={130} />
     </component>

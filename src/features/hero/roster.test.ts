@@ -1,4 +1,5 @@
 import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from "vitest";
+import { EventSystem, GameEvent } from "../../base";
 import { UiComponent, type UiObject } from "../../engine";
 import { MainSocket } from "../../net/MainSocket";
 import { MsgId } from "../../net/schema/ProtoDict";
@@ -115,6 +116,14 @@ describe("the line-up", () => {
     use();
     toggle(place(1));
     expect(sent).toEqual([[MsgId.heroBattle, { pos: 2, id: 3 }]]);
+  });
+
+  it("keeps nobody waiting when the player's data come anew", () => {
+    model.heroBattles = [1, 2, 1, 2];
+    model.CBattle(3);
+    enterWithHeroes();
+    EventSystem.DispatchEvent(GameEvent.Event_Player_Init);
+    expect([model.selectState, node().child("BattleCloseBtn", UiComponent).visible]).toEqual([false, false]);
   });
 });
 

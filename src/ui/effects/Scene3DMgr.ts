@@ -70,9 +70,9 @@ export class Scene3DMgr {
 
   #arrive(type: string, prefab: Prefab): void {
     const backdrop = this.#backdrops.get(type);
-    if (!backdrop || !this.#parent) return;
-    // A battle hides the backdrop; the next window that wants it asks again.
-    if (ports.states.GetCurState() === StateType.Battle) {
+    if (!backdrop) return;
+    // Nothing shows in a battle, or before the scene is there; the next window that wants it asks again.
+    if (!this.#parent || ports.states.GetCurState() === StateType.Battle) {
       this.#backdrops.delete(type);
       return;
     }

@@ -1,6 +1,7 @@
+import { textColors } from "../../../content/art/palette";
 import type { ContainerProps } from "../../shared/layout/format";
-import { Mask } from "./marks";
-import { On } from "./text";
+import { Holder, Mask } from "./marks";
+import { Bright, On } from "./text";
 
 type Children = { children?: unknown };
 
@@ -57,6 +58,38 @@ export const PopUp = ({ title, width, height, children, ...props }: FrameProps) 
     >
       {children}
     </Frame>
+  </component>
+);
+
+/** What springs open in the middle of a window. */
+export const Middle = ({ children, ...props }: ContainerProps & Children) => (
+  <component name="AnimNode" pivotX={0.5} pivotY={0.5} centerX={0} centerY={0} {...props}>
+    {children as never}
+  </component>
+);
+
+/** Width of a celebration, and the middle of its picture, which stands in the light above the ribbon. */
+export const celebration = { width: 700, picture: { x: 350, y: 225 } };
+
+/** A whole window that has good news: a picture in a burst of light, the news on a ribbon, and what they bring. */
+export const Celebration = ({ news, children }: Children & { news: string }) => (
+  <component width={750} height={1334}>
+    <Mask />
+    <Middle width={celebration.width} height={800} centerY={-20} touchThrough>
+      <Holder name="AnimationNode" {...celebration.picture} />
+      <image src="ribbon" x={70} y={330} width={560} height={104} />
+      <Bright
+        text={news}
+        size={50}
+        color={textColors.bright}
+        x={190}
+        y={336}
+        width={320}
+        height={76}
+        align="center"
+      />
+      {children as never}
+    </Middle>
   </component>
 );
 

@@ -1,12 +1,9 @@
-import { DamageStats, DamageStatsGroup } from "../../../shared/battle";
+import { CommanderAnim, DamageStats, DamageStatsGroup } from "../../../shared/battle";
 import { HeroAttr } from "../board/Hero";
 import { Entry } from "../log/entries";
 import { wide } from "../log/wide";
 import { MonsterAttr } from "../monsters/Monster";
 import type { Battle, Hero, Hit, Monster } from "../types";
-
-/** A commander's cheer. */
-const Cheer = 1;
 
 /** The same record tells every hit. */
 const told: Hit = { hero: null!, monster: null!, damage: 0, crit: false };
@@ -112,5 +109,5 @@ export function strike(
     battle.log.Cache(Entry.SkillHit, verifyUid, 1, skillOrBuff, monster.uid, hero.uid, ...wide(damage));
   else battle.log.Cache(Entry.BuffHit, verifyUid, -skillOrBuff, monster.uid, hero.uid, ...wide(damage));
   monster.onceDamage(damage, isSkill ? skillOrBuff : 0, effect, fix, scale);
-  if (type === DamageStats.Boss && !monster.alive) battle.playCommander.send(Cheer);
+  if (type === DamageStats.Boss && !monster.alive) battle.playCommander.send(CommanderAnim.Cheer);
 }

@@ -183,6 +183,8 @@ export class HeroCtrl {
   /** Shows pieces that a skill has changed, when the board is ready for it. */
   tweenLater(): void {
     const { battle } = this;
+    // The skill is saved as used from now on.
+    battle.save.Serialize(BackupType.HeroKey);
     if (this.#boxID < 0 && !this.periods.isWaiting && this.MixIndex.size > 0) {
       // No move comes between.
       this.toggle(HeroToggle.Mix);
@@ -412,6 +414,8 @@ export class HeroCtrl {
   /** Deals the board anew around the heroes that a promotion has kept. */
   dealAround(kept: number): void {
     this.promotion.isDue = false;
+    // What the old board may still have been doing is no part of the new one's cascades.
+    this.ComboMixState = 0;
     this.MixColumn = Array(this.battle.grid.column).fill(0);
     for (const hero of this.List.slice(kept)) {
       hero.data.removed = true;

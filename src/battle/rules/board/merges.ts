@@ -1,4 +1,4 @@
-import { ID, Period } from "../../../shared/battle";
+import { CommanderAnim, ID, Period } from "../../../shared/battle";
 import { Entry } from "../log/entries";
 import type { Hero, HeroCtrl } from "../types";
 import type { MixParam } from "./runs";
@@ -36,7 +36,7 @@ export function doMix(board: HeroCtrl, match: MixParam, isDrag: boolean): void {
   }
   const combo = countCombo(board, match);
   board.view?.merged(match, length, isCoin, combo);
-  if (five || combo > 0) board.battle.playCommander.send(1);
+  if (five || combo > 0) board.battle.playCommander.send(CommanderAnim.Cheer);
   logMerge(board, match);
   board.MixCount.send((a << 4) | b);
 }

@@ -1,4 +1,4 @@
-import { BackupType, FightState, HeroToggle, ID, Period, View } from "../../../shared/battle";
+import { BackupType, CommanderAnim, FightState, HeroToggle, ID, Period, View } from "../../../shared/battle";
 import type { DayRow } from "../../../shared/tables/chapters";
 import { Entry, FightPhase } from "../log/entries";
 import { type Battle, Signal } from "../types";
@@ -116,7 +116,7 @@ export class Days {
     this.Fighting = false;
     if (battle.attr.HP <= 0) return;
     this.UpdateDay();
-    if (battle.data.wallDamage === 0) battle.playCommander.send(1);
+    if (battle.data.wallDamage === 0) battle.playCommander.send(CommanderAnim.Cheer);
   }
 
   /** Ends the day, or opens the next one: also called when the extras of a day's end are closed. */
@@ -217,7 +217,7 @@ export class Days {
     log.StopUpload(true);
     this.WallFall.send();
     this.battle.board.toggle(HeroToggle.Fight);
-    this.battle.playCommander.send(3);
+    this.battle.playCommander.send(CommanderAnim.Defeat);
     this.battle.real.once(this.battle.scene.resultFailDelay, this, this.#showDefeat);
   }
 

@@ -135,6 +135,8 @@ export class Replay implements Env {
   /** Whether an offer is open for a cell, or of a kind. */
   opens(pos: number): boolean {
     this.#advance();
+    // While a new board is waited for, the commander may have changed the old one.
+    for (let tick = 0; tick < RunOnTicks && this.asksBoard && this.asked === null; tick++) this.#step();
     // The player has left the one before without a pick.
     while (this.asked !== null && this.asked !== pos) {
       this.#close();

@@ -1,4 +1,4 @@
-import type { PlayType } from "../../../shared/battle";
+import { CommanderAnim, type PlayType } from "../../../shared/battle";
 import type { SkillRow } from "../../../shared/tables/skills";
 import { Entry } from "../log/entries";
 import { type Action, type Battle, type Context, type ExtraMap, type Numbers, Signal } from "../types";
@@ -7,9 +7,6 @@ import { OnDelay } from "./ActionDelay";
 import { ActionGlobalAttr } from "./ActionGlobalAttr";
 import { Class } from "./classes";
 import { Stack } from "./Stack";
-
-/** The commander waves when it sets out to play a skill. */
-const CommanderWaves = 2;
 
 /** All skills of the battle by id, their uses, and the commander's queue. */
 export class ActionCtrl {
@@ -145,7 +142,7 @@ export class ActionCtrl {
       else action.executeFrom(null);
       this.count(id);
       this.BackupMap.add(id);
-      this.battle.playCommander.send(CommanderWaves);
+      this.battle.playCommander.send(CommanderAnim.Cast);
     });
   }
 
@@ -183,7 +180,7 @@ export class ActionCtrl {
       return;
     }
     this.CommanderTip.send(Math.abs(head));
-    this.battle.playCommander.send(CommanderWaves);
+    this.battle.playCommander.send(CommanderAnim.Cast);
     if (head < 0) this.UseCommanderDelay();
     else this.#after(this.battle.scene.commanderActionDelay0, this.UseCommanderDelay);
   }

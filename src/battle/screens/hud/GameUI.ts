@@ -18,7 +18,7 @@ import {
 } from "../../../engine";
 import { IsShieldAd, IsShieldAdAndRecharge } from "../../../features/common/unlocks";
 import { PrivilegeModel } from "../../../features/vip/PrivilegeModel";
-import { FightState, ID, View } from "../../../shared/battle";
+import { CommanderAnim, FightState, ID, View } from "../../../shared/battle";
 import { Adaptive, AddNotify_C, Scene3DMgr } from "../../../ui";
 import { partOf } from "../../../ui/view/ViewBase";
 import { GameCtrl } from "../../GameCtrl";
@@ -32,8 +32,6 @@ import { WallBar } from "./WallBar";
 /** Allows a third pace. */
 const GameSpeedPrivilege = 3;
 const speedKey = "PlaySpeed";
-/** The commander's animation. */
-const hurt = 4;
 /** Over the cells, under the pieces. */
 const zoneDepth = -15;
 
@@ -151,11 +149,11 @@ export class GameUI extends Component {
     } else if (id === ID.StepDaily) this.steps.showDaily();
     else if (id === ID.HP || id === ID.HPMax) {
       this.wall.showHP();
-      if (id === ID.HP && fell && attr.HP > 0) playCommander.send(hurt);
+      if (id === ID.HP && fell && attr.HP > 0) playCommander.send(CommanderAnim.Hurt);
     } else if (id === ID.Shield || id === ID.ShieldMax) this.wall.showShield();
     else if (id === ID.MixSkillExpMax)
       this.want(mixSkill, actions.ExtraMap.mixSkill.length > 0 && attr.MixSkillExpMax > 0);
-    else if (powers.includes(id) && fell) playCommander.send(hurt);
+    else if (powers.includes(id) && fell) playCommander.send(CommanderAnim.Hurt);
   }
 
   private updateDay(): void {

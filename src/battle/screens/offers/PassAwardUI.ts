@@ -22,7 +22,8 @@ export class PassAwardUI extends ViewBase {
     super.onAwake();
     this.list.SetList(this.part("list", UiList));
     this.list.SetClass(PassAwardItem);
-    for (const name of ["btnOK", "CloseBtn"]) this.part(name, UiButton).onClick(this, this.take);
+    for (const name of ["btnOK", "CloseBtn"])
+      this.part(name, UiButton).onClick(this, () => engineTimer.callLater(this, this.take));
   }
 
   override onEnable(): void {
@@ -35,18 +36,17 @@ export class PassAwardUI extends ViewBase {
     const page = this.part("page", UiObject);
     page.height +=
       Math.min(rows, this.skills.length) * (rowHeight + list.lineGap) - list.lineGap - list.height;
-    if (this.skills.length === 0) engineTimer.callLater(this, this.close);
+    if (this.skills.length === 0) engineTimer.callLater(this, this.take);
   }
 
   override onDestroy(): void {
     this.list.Dispose();
   }
 
+  /** In one go: a step of the battle between the two would write a log that the server cannot repeat. */
   private take(): void {
-    const { skills } = this;
-    this.skills = [];
-    engineTimer.callLater(this, this.close);
-    grant(GameCtrl.battle, skills);
+    grant(GameCtrl.battle, this.skills);
+    this.close();
   }
 }
 

@@ -69,7 +69,7 @@ export class PassRouletteUI extends ViewBase {
     this.buttons = {
       btnStart: button("btnStart", this.spin),
       btnSkip: button("btnSkip", this.fly),
-      btnClose: button("btnClose", this.take),
+      btnClose: button("btnClose", () => engineTimer.callLater(this, this.take)),
     };
   }
 
@@ -220,11 +220,10 @@ export class PassRouletteUI extends ViewBase {
     }
   }
 
+  /** In one go: a step of the battle between the two would write a log that the server cannot repeat. */
   private take(): void {
-    if (!this.resultView.visible) return;
-    this.showButton(null);
-    engineTimer.callLater(this, this.close);
     grant(GameCtrl.battle, this.granted);
+    this.close();
   }
 }
 

@@ -53,6 +53,8 @@ test("one card of an offer can be picked, and counts as a pick of the first batt
   const { actions, data } = GameCtrl.battle;
   touch(part("item1"));
   touch(part("item2"));
+  // The battle steps before the view can close: until then nothing has happened to it.
+  expect(actions.Using[22]).toBe(0);
   await frames(1);
   expect([actions.Using[21] ?? 0, actions.Using[22], actions.Using[23] ?? 0, data.newPlay]).toEqual([
     0, 1, 0, 1,

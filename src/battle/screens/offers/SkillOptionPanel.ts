@@ -158,9 +158,14 @@ export class SkillOptionPanel extends ViewBase {
   private choose(skill: number): void {
     if (!this.cards.list.visible) return;
     this.hideCards();
-    engineTimer.callLater(this, this.close);
     SoundMgr.PlaySound(cardPicked);
+    engineTimer.callLater(this, this.take, [skill]);
+  }
+
+  /** In one go: a step of the battle between the two would write a log that the server cannot repeat. */
+  private take(skill: number): void {
     pick(GameCtrl.battle, skill);
+    this.close();
   }
 }
 

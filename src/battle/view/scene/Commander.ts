@@ -11,17 +11,8 @@ import {
   SpineMeshRenderer,
 } from "../../../engine";
 import { CommanderModel } from "../../../features/commander/CommanderModel";
+import { CommanderAnim } from "../../../shared/battle";
 import { GameCtrl } from "../../GameCtrl";
-
-/** Animations of every commander, in their order. */
-export enum CommanderAnim {
-  Idle,
-  Cheer,
-  Cast,
-  /** After it nobody rests any more. */
-  Defeat,
-  Hurt,
-}
 
 /** The commander beside the board: it cheers, casts and suffers with the battle. */
 export class Commander extends Component {

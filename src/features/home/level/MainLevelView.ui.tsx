@@ -172,6 +172,17 @@ const Mark = ({ index, x }: { index: number; x: number }) => (
   </component>
 );
 
+/** To the chapter before, or after. */
+const Arrow = ({ name, centerX, flip }: { name: string; centerX: number; flip?: "horizontal" }) => (
+  <button name={name} centerX={centerX} centerY={middle(176, 248)} width={68} height={72} visible={false}>
+    <image src="btn_arrow" flip={flip} />
+    <component name="RedNode" visible={false}>
+      <component name="RedNum" />
+      <component name="RedImgWithNum" />
+    </component>
+  </button>
+);
+
 const island = { top: 236, width: 512, height: 368 };
 
 export default inPackage("MainLevel", {
@@ -224,20 +235,8 @@ export default inPackage("MainLevel", {
         align="center"
         touchable={false}
       />
-      <button name="LeftBtn" centerX={-208} centerY={middle(176, 248)} width={68} height={72} visible={false}>
-        <image src="btn_arrow" />
-        <component name="RedNode" visible={false}>
-          <component name="RedNum" />
-          <component name="RedImgWithNum" />
-        </component>
-      </button>
-      <button name="RightBtn" centerX={208} centerY={middle(176, 248)} width={68} height={72} visible={false}>
-        <image src="btn_arrow" flip="horizontal" />
-        <component name="RedNode" visible={false}>
-          <component name="RedNum" />
-          <component name="RedImgWithNum" />
-        </component>
-      </button>
+      <Arrow name="LeftBtn" centerX={-208} />
+      <Arrow name="RightBtn" centerX={208} flip="horizontal" />
       <Bright
         name="RecordCount"
         size={22}
