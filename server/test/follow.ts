@@ -113,13 +113,19 @@ class Played {
     const save = saved && JSON.parse(saved);
     const bot = new Device({ ...game, ...(save && { start: resume(save) }) });
     bot.server = this;
-    const { log } = bot.battle;
+    const { log, offers } = bot.battle;
     const send = (step: number, entries: Entries) => this.#take(step, entries);
+    const connect = () => {
+      log.SetSocket(send);
+      offers.ProtoEnable = true;
+      offers.Require();
+    };
+    offers.ProtoEnable = false;
     if (save) {
       log.Deserialize(save.verify, this.#kept);
-      log.ReUpload(this.#kept, send);
-    }
-    log.SetSocket(send);
+      log.SetSocket(null);
+      log.ReUpload(this.#kept, send, connect);
+    } else connect();
     bot.battle.begin();
     return bot;
   }

@@ -130,7 +130,8 @@ export class GameCtrl {
       loader.load(later);
     };
     ports.states.loadToState(StateType.Battle, firstAssets(this.battle), loaded, null, -1);
-    this.#connect();
+    if (start.saved) this.battle.log.ReUpload(held, sendLog, () => this.#connect());
+    else this.#connect();
     if (!AppInfo.IsEditor()) return;
     // For the console.
     page.setGlobal("Ctrl", this);
@@ -193,9 +194,13 @@ export class GameCtrl {
 
   // The line
 
+  /** The server has the whole log: what waited for that is asked for now. */
   static #connect(): void {
-    this.battle.log.SetSocket(sendLog);
-    this.battle.offers.ProtoEnable = true;
+    const { log, offers } = this.battle;
+    log.SetSocket(sendLog);
+    offers.ProtoEnable = true;
+    if (this.#isSettling) this.SendSettle();
+    offers.Require();
   }
 
   /** The line is new: the log waits until the server has said how far it came. */
@@ -253,17 +258,13 @@ export class GameCtrl {
   static ReUploadVerifyEnd(): void {
     MainSocket.Ins.sendMsg(MsgId.fubenRebattle, { flag: Rebattle.SentAgain });
     this.#connect();
-    if (this.#isSettling) this.SendSettle();
-    this.battle.offers.Require();
     EventSystem.DispatchEvent(GameEvent.ContinuePlayLast);
   }
 
   /** A saved battle goes on, or none. */
   static SendPlayLast(saved: BattleStart | null, step: number): void {
     MainSocket.Ins.sendMsg(MsgId.fubenRebattle, { flag: saved ? Rebattle.Resumed : Rebattle.None });
-    if (!saved) return;
-    this.Load(saved, -1, step);
-    this.battle.log.ReUpload(step, sendLog);
+    if (saved) this.Load(saved, -1, step);
   }
 
   /** The server has found the log wrong: the battle is lost. */

@@ -33,3 +33,11 @@ it.each([
   expect(ended).toEqual([ends]);
   expect(fetch).toHaveBeenCalledExactlyOnceWith("there", { method: "POST", body: "d", headers: { a: "b" } });
 });
+
+it("ends in an error when no answer comes within the limit", async () => {
+  const silent = (_url: string, { signal }: RequestInit) =>
+    new Promise((_, reject) => signal!.addEventListener("abort", () => reject(signal!.reason)));
+  vi.stubGlobal("fetch", silent);
+  const failure = new Promise((error) => httpRequest("there", { limit: 10 }, () => {}, error));
+  expect(await failure).toContain("TimeoutError");
+});

@@ -68,6 +68,7 @@ export class HeroUpStarView extends TcBaseView {
 
   override OnEvent(): void {
     this.AddEvent(GameEvent.Event_Hero_Date, this, this.UpdateView);
+    this.AddEvent(GameEvent.Event_Player_Init, this, this.UpdateView);
     this.AddEvent(GameEvent.Event_Hero_Money, this, this.UpdateBtn);
   }
 

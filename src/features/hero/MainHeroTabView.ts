@@ -46,6 +46,7 @@ export class MainHeroTabView extends BaseView {
 
   override OnEvent(): void {
     this.AddEvent(GameEvent.Event_Hero_Date, this, this.SetTabRed);
+    this.AddEvent(GameEvent.Event_Player_Init, this, this.SetTabRed);
   }
 
   private ShowTabs(): void {
