@@ -2,6 +2,7 @@ import { Bot } from "../../src/battle/rules/Bot";
 import { Follower } from "../../src/battle/rules/log/Follower";
 import { type Grants, Replay, type Rest } from "../../src/battle/rules/log/Replay";
 import { resume } from "../../src/battle/rules/log/saved";
+import { groupOf } from "../../src/battle/rules/offers/offers";
 import { OfferKind } from "../../src/shared/battle";
 import { type Choice, type Content, makeGame } from "../../tools/play/games";
 
@@ -62,7 +63,7 @@ class Played {
   follower: Follower;
   /** Milliseconds that the server has spent. */
   cost = 0;
-  readonly #offers: (readonly number[])[] = [];
+  readonly #offers: { group: number; cards: readonly number[] }[] = [];
   readonly #boards: Record<number, number[] | undefined> = {};
   readonly #steps: Entries[] = [];
   /** All that ever came. */
@@ -84,7 +85,7 @@ class Played {
   }
 
   readonly #grants: Grants = {
-    offer: (index) => this.#offers[index - 1],
+    offer: (index) => this.#offers[index - 1]?.cards,
     board: (day) => this.#boards[day],
     revive: () => this.choice.revive,
     help: () => undefined,
@@ -156,8 +157,10 @@ class Played {
     if (replay.over) return draw();
     if (!replay.opens(pos)) throw new Error(`No offer ${pos}`);
     const at = replay.offers - 1;
-    this.#offers[at] ??= pos === OfferKind.Roulette ? draw().slice(0, 2) : draw();
-    return this.#offers[at];
+    const group = groupOf(pos);
+    if (this.#offers[at]?.group !== group)
+      this.#offers[at] = { group, cards: pos === OfferKind.Roulette ? draw().slice(0, 2) : draw() };
+    return this.#offers[at]!.cards;
   }
 
   /** The board of a day stays the same. */

@@ -37,6 +37,20 @@ it.each([
   }
 });
 
+it.each([
+  ["the commander has changed pieces", { seed: 33, chapter: 9, think: 2500 }, 9],
+  ["a new board is on its way", { seed: 25, chapter: 11, think: 2500 }, 9],
+  [
+    "a level's cards came with the last bug",
+    { seed: 139, chapter: 14, heroes: [2, 11, 15, 8], think: 2500 },
+    14,
+  ],
+])("goes on when the page is closed while %s", (_name, choice, reload) => {
+  const all = { heroes: [8, 13, 16, 18], power: 4000 * choice.chapter, revive: 1, ...choice };
+  const { bot, follower } = follow(content, all, { reload });
+  expect(follower.replay.result.isWon).toBe(bot.won);
+});
+
 it("believes players who take their time, while the commander has skills for every morning", () => {
   for (const chapter of [3, 8, 11])
     for (const seed of [3, 4, 11, 12]) {

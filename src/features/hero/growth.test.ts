@@ -99,6 +99,14 @@ describe("the page of a hero", () => {
   });
 });
 
+it("shows the fragments that came after the heroes once all data are there again", async () => {
+  const { at } = await show("HeroUpStarView", {});
+  enterWithHeroes([entry(1)]);
+  HeroModel.Ins.SFragList({ list: [{ id: 1, count: 7 }] } as schema.SFragList);
+  EventSystem.DispatchEvent(GameEvent.Event_Player_Init);
+  expect(at("Count").text).toBe("7");
+});
+
 describe("the next star", () => {
   it("tells what it brings, and is asked for once it can be paid", async () => {
     const { at, press } = await show("HeroUpStarView", {});

@@ -4,6 +4,8 @@ import { Bright, Holder } from "../../ui/layout";
 
 const width = 620;
 const height = 92;
+/** Right below a hero's card, whose new level and stars it must not hide. */
+const below = -60;
 
 export default inPackage("PowerChange", {
   PowerChangeView: (
@@ -26,7 +28,7 @@ export default inPackage("PowerChange", {
         width={width}
         height={height}
         centerX={0}
-        centerY={-150}
+        centerY={below}
         pivotX={0.5}
         pivotY={0.5}
         anchor

@@ -106,7 +106,10 @@ export class Save {
 
   readonly #write = () => {
     // The wall is never saved as fallen.
-    if (this.#static && !this.#isFighting && this.battle.attr.HP > 0) this.battle.env.store(this.text());
+    if (!this.#static || this.#isFighting || this.battle.attr.HP <= 0) return;
+    // The log that is saved tells of all that has led here.
+    this.battle.log.Upload();
+    this.battle.env.store(this.text());
   };
 
   /** The whole battle. */

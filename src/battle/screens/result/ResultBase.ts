@@ -88,6 +88,8 @@ export abstract class ResultBase extends ViewBase {
     const { newRecord = false, passDay = 0 } = play.resultInfo ?? {};
     this.part("record", UiObject).visible = newRecord;
     this.part("txtDay", UiText).text = `${passDay}`;
+    // A fight against the clock knows no days.
+    this.part("days", UiObject).visible = !play.countdown;
     const story = CFG.languageConfig.settle[data.playType] ?? "";
     this.part("txtChapter", UiText).text = format(story, play.MapName, data.chapter);
   }

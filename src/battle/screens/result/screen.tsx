@@ -70,18 +70,20 @@ export const resultScreen = (
       </component>
       <component name="story" x={47} y={312} width={656} height={52} touchable={false}>
         <Bright name="txtChapter" size={28} x={0} width={400} height={52} />
-        <Bright text="守住" size={26} x={490} width={70} height={52} align="right" />
-        <Bright
-          name="txtDay"
-          size={46}
-          color="#ffe45c"
-          x={562}
-          y={-4}
-          width={50}
-          height={56}
-          align="center"
-        />
-        <Bright text="天" size={26} x={614} width={40} height={52} />
+        <component name="days" x={490} width={166} height={52}>
+          <Bright text="守住" size={26} width={70} height={52} align="right" />
+          <Bright
+            name="txtDay"
+            size={46}
+            color="#ffe45c"
+            x={72}
+            y={-4}
+            width={50}
+            height={56}
+            align="center"
+          />
+          <Bright text="天" size={26} x={124} width={40} height={52} />
+        </component>
         <component name="record" x={470} y={-66} width={186} height={60}>
           <image src="result_record" width={186} height={60} />
           <Bright text="新纪录" size={28} x={44} width={132} height={52} align="center" />
