@@ -1,6 +1,6 @@
 import type { Browser, Page } from "playwright-core";
 import type { WindowTools } from "../src/ui";
-import { enter, middleOf, momentOf, tap } from "./player";
+import { goHome, middleOf, momentOf, signIn, tap } from "./player";
 
 /** Globals of developer pages, and the costs that the page notes for us. */
 declare const windows: WindowTools;
@@ -48,7 +48,8 @@ export async function measureFight(browser: Browser, address: string): Promise<R
   const start = async (account: string) => {
     const page = await context.newPage();
     await page.goto(address);
-    await enter(page, account);
+    await signIn(page, account);
+    await goHome(page);
     const tapped = await tap(page, "StartBtn");
     const fall = await momentOf(page, `inspect("Cell0")?.visible`);
     return { page, tapped, fall };

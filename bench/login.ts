@@ -1,10 +1,17 @@
 import type { Browser } from "playwright-core";
-import { enter, momentOf, takesTaps } from "./player";
+import { goHome, momentOf, signIn, takesTaps } from "./player";
 
 /** How long a new player waits, and one who comes back: milliseconds from opening the page. */
 export async function measureLogin(browser: Browser, address: string): Promise<Record<string, number>> {
   const context = await browser.newContext({ viewport: { width: 375, height: 667 }, hasTouch: true });
   const page = await context.newPage();
+  const meter = await context.newCDPSession(page);
+  await meter.send("Performance.enable", { timeDomain: "threadTicks" });
+  /** Milliseconds that the page's script thread has worked: the same on a busy machine. */
+  const worked = async () => {
+    const { metrics } = await meter.send("Performance.getMetrics");
+    return metrics.find(({ name }) => name === "TaskDuration")!.value * 1000;
+  };
   const visit = async () => {
     await page.goto("about:blank");
     await page.goto(address, { waitUntil: "commit" });
@@ -19,9 +26,13 @@ export async function measureLogin(browser: Browser, address: string): Promise<R
   const first = await visit();
   // The browser keeps compiled code from the third visit on.
   for (let visits = 0; visits < 2; visits++) await visit();
+  const atVisit = await worked();
   const { script, loading, login } = await visit();
-
-  const [entered, home] = await enter(page, "bench");
+  const atLogin = await worked();
+  await signIn(page, "bench");
+  const atTap = await worked();
+  const [tapped, home] = await goHome(page);
+  const atHome = await worked();
   await context.close();
   return {
     "first picture, cold cache": first.picture,
@@ -29,6 +40,8 @@ export async function measureLogin(browser: Browser, address: string): Promise<R
     "scripts ready, warm cache": script,
     "loading window, warm cache": loading,
     "login window that takes taps, warm cache": login,
-    "from the tap on enter to the home screen": home - entered,
+    "the script's work up to it": atLogin - atVisit,
+    "from the tap on enter to the home screen": home - tapped,
+    "the script's work meanwhile": atHome - atTap,
   };
 }

@@ -28,12 +28,16 @@ export async function tap(page: Page, node: string): Promise<number> {
   return time;
 }
 
-/** From the login window to the home screen; tells both moments. */
-export async function enter(page: Page, account: string): Promise<[tapped: number, home: number]> {
+/** Signs in, up to the button that leads into the game. */
+export async function signIn(page: Page, account: string): Promise<void> {
   await tap(page, "AccinputLabel");
   await page.fill("input:focus", account);
   await tap(page, "LoginButton");
   await page.waitForTimeout(2000);
+}
+
+/** From there to the home screen; tells both moments. */
+export async function goHome(page: Page): Promise<[tapped: number, home: number]> {
   const tapped = await tap(page, "EnterGame");
   return [tapped, await momentOf(page, `inspect("MainView")?.visible`)];
 }

@@ -23,25 +23,28 @@ const game = await launchGame();
 const browser = await chromium.launch({ executablePath: browserPath() });
 const open = async (path: string) => {
   const page = await browser.newPage({ viewport: { width: 375, height: 667 } });
-  const network = await page.context().newCDPSession(page);
-  await network.send("Network.enable");
-  let bytes = 0;
-  network.on("Network.loadingFinished", ({ encodedDataLength }) => {
-    bytes += encodedDataLength;
-  });
   await page.goto(game.address + path);
-  return { page, bytes: () => bytes };
+  return page;
 };
 
 try {
   const start = await open("");
-  const firstFrame = await start.page.waitForFunction(
+  const firstFrame = await start.waitForFunction(
     () => performance.getEntriesByName("first frame")[0]?.startTime,
   );
   say("first frame of the game", (await firstFrame.jsonValue())!, "ms");
-  await start.page.waitForFunction("inspect('LoginWin')?.visible");
-  say("loaded up to the login screen", start.bytes() / 1024, "KB");
-  const rates = await start.page.evaluate(async () => {
+  await start.waitForFunction("inspect('LoginWin')?.visible");
+  // What comes from then on, for the home screen, keeps nobody waiting.
+  const bytes = await start.evaluate(() => {
+    const opened = performance.getEntriesByName("login open")[0]!.startTime;
+    const kinds = ["navigation", "resource"] as const;
+    const files = kinds.flatMap((kind) => performance.getEntriesByType(kind) as PerformanceResourceTiming[]);
+    return files
+      .filter(({ startTime }) => startTime < opened)
+      .reduce((sum, file) => sum + file.transferSize, 0);
+  });
+  say("loaded up to the login screen", bytes / 1024, "KB");
+  const rates = await start.evaluate(async () => {
     const { UIMgr } = windows;
     const name = "ShiLingView";
     const best = { still: 0, opening: 0 };
@@ -64,7 +67,7 @@ try {
   });
   say("login screen", rates.still, "frames a second");
   say("a pop-up springing open over it", rates.opening, "frames a second");
-  await start.page.close();
+  await start.close();
 
   for (const [name, value] of Object.entries(await measureLogin(browser, game.address)))
     say(name, value, "ms");
@@ -79,7 +82,7 @@ try {
   say("a battle on the server, for each second played", cost, "ms");
   say("what is kept of it", save, "KB");
 
-  const { page } = await open("bench.html");
+  const page = await open("bench.html");
   const compare = async (scene: Scene, picture: string) => {
     const { engine, bare } = await page.evaluate((name) => frameCosts(name), scene);
     say(`frame of ${picture}`, engine, "ms");

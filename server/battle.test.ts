@@ -186,15 +186,16 @@ it("pays nothing without a battle that was fought", async () => {
   expect(player.state.chapterDays).toBe(0);
 });
 
-it("does not call a log forged whose page has the numbers of an older release", () => {
+it("does not call a log forged that comes from an older release, or from a save that it does not know", () => {
   page.game = serve();
   const player = page.game.createPlayer("late");
-  for (const [content, isForged] of [
-    [undefined, true],
-    ["older", false],
+  for (const [change, isForged] of [
+    [{}, true],
+    [{ content: "older" }, false],
+    [{ isResumed: true }, false],
   ]) {
     ask(player, MsgId.fubenBattle, { id: 1, isNew: 0 });
-    Object.assign(player.state.battle!, content && { content });
+    Object.assign(player.state.battle!, change);
     upload(player, 1, [[21, 1, 101, 5]]);
     expect(player.state.battle!.end).toMatchObject({ isWon: false, isForged });
   }

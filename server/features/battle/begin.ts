@@ -60,6 +60,7 @@ export function begin(player: Player, playType: PlayType, id: number, isNew = fa
       content: digestOf(game.tables),
       rest,
       step: 0,
+      isResumed: false,
       offers: [],
       boards: {},
       revives: [],

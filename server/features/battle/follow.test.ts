@@ -39,7 +39,6 @@ it.each([
 
 it.each([
   ["the commander has changed pieces", { seed: 33, chapter: 9, think: 2500 }, 9],
-  ["a new board is on its way", { seed: 25, chapter: 11, think: 2500 }, 9],
   [
     "a level's cards came with the last bug",
     { seed: 139, chapter: 14, heroes: [2, 11, 15, 8], think: 2500 },

@@ -82,7 +82,10 @@ export const battle: Feature = {
       const { battle } = player.state;
       // The answer may come late: another battle may have begun.
       if (!battle || battle.result || battle.uid !== told.get(player)) return;
-      if (flag === Rebattle.resumed) drop(player);
+      if (flag === Rebattle.resumed) {
+        battle.isResumed = true;
+        drop(player);
+      }
       if (flag !== Rebattle.none) return;
       const { awards } = settle(player, battle);
       if (awards.length > 0) showAwards(player, awards);

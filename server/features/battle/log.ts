@@ -74,10 +74,11 @@ export function keep(player: Player): void {
 
 /**
  * A log that tells what cannot have happened wins nothing. One that we fail to follow is no fault of the player's, nor is
- * one by the numbers of an older release.
+ * one by the numbers of an older release or from a save that we don't know: then the days won so far are paid.
  */
 function end(player: Player, step: number, error: unknown): void {
-  const isForged = error instanceof Breach && player.state.battle!.content === digestOf(player.game.tables);
+  const { content, isResumed } = player.state.battle!;
+  const isForged = error instanceof Breach && !isResumed && content === digestOf(player.game.tables);
   console.warn(
     `player ${player.state.actorId}, battle log ${step}:`,
     error instanceof Breach ? error.message : error,

@@ -25,6 +25,8 @@ export interface BattleRecord {
   /** The battle as it last rested, with all uploads up to `step`. */
   rest: Rest;
   step: number;
+  /** The player has gone on from a save: maybe from a moment that we have not kept. */
+  isResumed: boolean;
   /** In the order in which they were asked for; `rest` tells which are closed. */
   offers: OfferRecord[];
   /** Boards of promotion days by day. */

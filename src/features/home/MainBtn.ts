@@ -66,9 +66,8 @@ export class MainBtn {
 
   /** What a locked tab waits for. */
   TellLock(): void {
-    const isOpen = GetMainMenuIsOpen(this.row.unlockCond);
     const door = CommModel.Ins.GetMenuCon(this.row.unlockCond)?.unlockCond;
-    AddNotify_C(isOpen ? CLanguage.GetText("c138") : GetTabTipStr(door, this.name));
+    AddNotify_C(this.isBuilt ? GetTabTipStr(door, this.name) : CLanguage.GetText("c138"));
   }
 
   Play(name: "AnimBig" | "AnimMin" | "AnimClick"): void {

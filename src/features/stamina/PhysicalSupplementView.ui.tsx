@@ -1,7 +1,7 @@
 import { inPackage } from "#layout";
 import { Button, Card, Heading, Note, PopUp } from "../../ui/layout";
 
-const width = 620;
+const width = 680;
 const rowHeight = 150;
 const gap = 16;
 
@@ -28,7 +28,7 @@ export default inPackage("PhysicalSupplement", {
       <loader name="Icon" x={25} y={20} width={100} height={100} />
       <Heading name="CountTxt" size={36} x={152} y={32} width={130} height={46} />
       <Note name="ContentTxt" x={152} y={84} width={190} height={34} />
-      <Button name="BuyBtn" kind="yes" x={rowHeight * 2 + 30} y={27} width={196} />
+      <Button name="BuyBtn" kind="yes" x={width - 80 - 230 - 18} y={25} />
     </Card>
   ),
 });

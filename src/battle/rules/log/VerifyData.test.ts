@@ -34,6 +34,7 @@ test("outside a fight entries wait until somebody sends them, or too many wait",
 test("in a fight they go up a second after the first one; its end goes up at once", () => {
   const { log } = battle;
   log.Cache(1, 3, 4);
+  battle.save.BeforeFight();
   log.SetFighting(0, 1000);
   run(battle, 900, 100);
   expect(sent).toEqual(["1: 1,3,4"]);
