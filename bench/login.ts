@@ -7,7 +7,7 @@ export async function measureLogin(browser: Browser, address: string): Promise<R
   const page = await context.newPage();
   const meter = await context.newCDPSession(page);
   await meter.send("Performance.enable", { timeDomain: "threadTicks" });
-  /** Milliseconds that the page's script thread has worked: the same on a busy machine. */
+  /** Milliseconds that the page's main thread has worked since it opened: a busy machine changes them little. */
   const worked = async () => {
     const { metrics } = await meter.send("Performance.getMetrics");
     return metrics.find(({ name }) => name === "TaskDuration")!.value * 1000;
@@ -26,7 +26,6 @@ export async function measureLogin(browser: Browser, address: string): Promise<R
   const first = await visit();
   // The browser keeps compiled code from the third visit on.
   for (let visits = 0; visits < 2; visits++) await visit();
-  const atVisit = await worked();
   const { script, loading, login } = await visit();
   const atLogin = await worked();
   await signIn(page, "bench");
@@ -40,8 +39,8 @@ export async function measureLogin(browser: Browser, address: string): Promise<R
     "scripts ready, warm cache": script,
     "loading window, warm cache": loading,
     "login window that takes taps, warm cache": login,
-    "the script's work up to it": atLogin - atVisit,
+    "work of the page up to it": atLogin,
     "from the tap on enter to the home screen": home - tapped,
-    "the script's work meanwhile": atHome - atTap,
+    "work of the page meanwhile": atHome - atTap,
   };
 }

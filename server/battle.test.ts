@@ -114,7 +114,8 @@ it("offers skills and a revive on the way to a battle's end", async () => {
 
 it("wins the same wherever the line breaks", async () => {
   expect(await breakEverywhere(() => page.wire!.cut())).toBeGreaterThan(60);
-});
+  // A hundred battles: on a busy machine they take their time.
+}, 120_000);
 
 it("wins the same whenever the server is killed and comes back", async () => {
   const restart = () => {

@@ -57,7 +57,12 @@ export function attachGame(http: Server, { state, resources, open = false, devel
   http.removeAllListeners("request");
   http.on("request", (request, response) => {
     if (isExpected(request, open) && answerWeb(game, request, response)) return;
-    for (const page of pages) page.call(http, request, response);
+    try {
+      for (const page of pages) page.call(http, request, response);
+    } catch {
+      // An address that the page server cannot read would otherwise end the process.
+      response.writeHead(400).end();
+    }
   });
 
   const pageSockets = http.listeners("upgrade");

@@ -16,6 +16,10 @@ let accounts = 0;
 
 /** A player who has just arrived on the home screen. */
 const enter = (account = `player${++accounts}`) => Bot.login(server.port, account, server.password);
+const statusOf = (path: string, host = "localhost") =>
+  new Promise((resolve) => {
+    get({ port: server.port, path, headers: { host } }, ({ statusCode }) => resolve(statusCode));
+  });
 const idsOf = (bot: Bot) => bot.received.splice(0).map(({ id }) => id);
 
 /** Sends a request; everything that it brought, up to the answer of a heartbeat behind it. */
@@ -84,13 +88,14 @@ describe("login", () => {
 
   it("takes sockets from its own page alone, and hides the password from strange host names", async () => {
     await expect(Bot.connect(server.port, "http://other.example")).rejects.toThrow("403");
-    const statusFor = (host: string) =>
-      new Promise((resolve) => {
-        const path = "/resources/GameConfig/ServerList.json";
-        get({ port: server.port, path, headers: { host } }, ({ statusCode }) => resolve(statusCode));
-      });
-    expect(await statusFor("other.example")).toBe(404);
-    expect(await statusFor("localhost")).toBe(200);
+    const list = "/resources/GameConfig/ServerList.json";
+    expect(await statusOf(list, "other.example")).toBe(404);
+    expect(await statusOf(list)).toBe(200);
+  });
+
+  it("survives addresses that are none", async () => {
+    expect(await statusOf("http://[")).toBe(400);
+    expect(await statusOf("/")).toBe(404);
   });
 });
 

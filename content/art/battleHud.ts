@@ -10,19 +10,8 @@ const round = (color: Color, content: string) =>
 
 const bars = (color: Color) => sign("M-15 14V2M0 14V-14M15 14V-5", color, 10);
 
-const arrows = (count: number) => {
-  const width = 15;
-  const left = (-width * (count - 1)) / 2;
-  return sign(
-    Array.from(
-      { length: count },
-      (_, index) =>
-        `M${left + index * width - 6}-13L${left + index * width + 7} 0L${left + index * width - 6} 13`,
-    ).join(""),
-    "honey",
-    8,
-  );
-};
+/** How many times as fast: "×1" to "×3". */
+const pace = (digit: string) => sign(`M-21-3L-7 11M-7-3L-21 11${digit}`, "honey", 7);
 
 /** The badge that counts the moves: a hand that slides a bean. */
 const moves = (): string => {
@@ -55,10 +44,10 @@ const bricks = all(
 const alert = (): string => {
   const tone = tones("tomato");
   return all(
-    fill(box(0, 6, 240, 64, 24), ink),
-    fill(box(4, 10, 232, 56, 20), tone.deep),
-    fill(box(4, 10, 232, 50, 20), tone.base),
-    stroke("M26 18H214", tone.shine, 4, 0.7),
+    fill(box(0, 0, 240, 84, 26), ink),
+    fill(box(4, 4, 232, 76, 22), tone.deep),
+    fill(box(4, 4, 232, 70, 22), tone.base),
+    stroke("M28 12H212", tone.shine, 4, 0.7),
   );
 };
 
@@ -92,8 +81,8 @@ export default [
         halo("spark", ["#ffffff", 0], ["#ffe9a0", 0.4, 0.8], ["#ffc93a", 1, 0]),
         fill(oval(20, 20, 20), "url(#spark)"),
       ),
-      hud_alert: sliced(picture(240, 76, alert()), 0, 60, 0, 60),
-      hud_boss: picture(92, 92, at(-2, 0, horned, 0.94)),
+      hud_alert: sliced(picture(240, 84, alert()), 0, 60, 0, 60),
+      hud_boss: picture(92, 92, at(0, 3, horned, 0.92)),
       /** The columns on which a boss will stand. */
       hud_zone: picture(
         60,
@@ -104,9 +93,9 @@ export default [
       btn_pause: round("sky", sign("M-9-13V13M9-13V13", "sky", 10)),
       btn_stats: round("grape", bars("grape")),
       btn_stats_on: round("honey", bars("honey")),
-      btn_speed_0: round("honey", arrows(1)),
-      btn_speed_1: round("honey", arrows(2)),
-      btn_speed_2: round("honey", arrows(3)),
+      btn_speed_0: round("honey", pace("M5-8L13-15V14")),
+      btn_speed_1: round("honey", pace("M4-7C4-18 20-18 20-7C20 0 9 6 4 14H21")),
+      btn_speed_2: round("honey", pace("M4-15H19L11-4C23-4 23 14 11 14Q6 14 3 10")),
       btn_help_0: round("stone", at(-30, -32, things.gift("stone", "stone"), 0.6)),
       btn_help_1: round("leaf", at(-30, -32, things.gift("tomato", "honey"), 0.6)),
     },

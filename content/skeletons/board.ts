@@ -95,6 +95,34 @@ function leave() {
   return rig.build("leave,-1,0,0", "");
 }
 
+/** Nothing came of a move: some dust at a piece's feet. */
+function dust() {
+  const rig = new Rig();
+  const puffs = [-1, 1].map((side) => {
+    const bone = rig.bone(`puff ${side}`);
+    return { side, bone, part: rig.part(`puff ${side}`, bone, puff, { density: 0.5 }) };
+  });
+  rig.animation("dust", 0.5, (motion) => {
+    for (const { side, bone, part } of puffs) {
+      motion.move(bone, [
+        [0, side * 20, 36, "out"],
+        [0.5, side * 46, 26],
+      ]);
+      motion.size(bone, [
+        [0, 0.2, 0.2, "out"],
+        [0.15, 0.6, 0.6],
+        [0.5, 0.75, 0.75],
+      ]);
+      motion.fade(part, [
+        [0, 0.9],
+        [0.2, 0.8],
+        [0.5, 0],
+      ]);
+    }
+  });
+  return rig.build("dust,-1,0,0", "");
+}
+
 /** A box shakes, jumps open and throws its light into the air. One skin for each of its sizes. */
 function box() {
   const rig = new Rig();
@@ -171,5 +199,6 @@ export default {
   "resources/animation/board/rise.skel": rise(false),
   "resources/animation/board/top.skel": rise(true),
   "resources/animation/board/leave.skel": leave(),
+  "resources/animation/board/dust.skel": dust(),
   "resources/animation/board/box.skel": box(),
 } satisfies SkeletonMap;

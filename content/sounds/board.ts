@@ -24,6 +24,11 @@ const sounds: Partial<Record<SoundNumber, () => Float32Array>> = {
       .finish(-22),
   pieceRefused: () =>
     new Tape(0.3).add(0, 0.14, marimba(64, 0.06)).add(0.1, 0.16, marimba(59, 0.07), 0.9).finish(-20),
+  swapMisses: () =>
+    new Tape(0.35)
+      .add(0, 0.3, noise(0.09, 0.35, 0.04), 0.8)
+      .add(0.02, 0.25, slide(300, 210, 0.16, 0.09), 0.6)
+      .finish(-25),
   pieceLeaves: () =>
     new Tape(0.35)
       .add(0, 0.2, slide(700, 190, 0.14, 0.08))

@@ -44,9 +44,12 @@ export function makeWorld() {
   return { state, resources, remove: () => rmSync(folder, { recursive: true, force: true }) };
 }
 
-/** A game server in this process, without a page. */
+/** A game server in this process, without a page. Like the page's server it throws at addresses that are none. */
 export async function startServer(world = makeWorld()) {
-  const http = createServer((_request, response) => response.writeHead(404).end());
+  const http = createServer(({ url }, response) => {
+    new URL(url!, "http://page");
+    response.writeHead(404).end();
+  });
   const sockets = new Set<Socket>();
   http.on("connection", (socket) => sockets.add(socket));
   const game = attachGame(http, world);

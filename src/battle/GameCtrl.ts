@@ -232,8 +232,9 @@ export class GameCtrl {
   static RecvHelpSkill({ ts, skillId }: fuben.SBattleHelpSkill): void {
     if (!this.isLive) return;
     const { actions, board, save } = this.battle;
+    // A second claim may have brought the same help again.
+    if (ts > actions.HelpSkillUsed) board.IdleCall(() => actions.Use(skillId, false));
     actions.HelpSkillUsed = ts;
-    board.IdleCall(() => actions.Use(skillId, false));
     save.Serialize(BackupType.HelpSkill);
     save.Save(BackupType.ActionData);
     EventSystem.DispatchEvent(GameEvent.HelpSkill);

@@ -24,7 +24,7 @@ export function firstAssets(battle: Battle): string[] {
 /** Small ones, but many: the first choice of a skill must not wait for them. */
 function cardPictures({ data, start, display }: Battle): Set<string> {
   const heroes = start.hero.map(({ id }) => id);
-  const cards = candidates({ tables: CFG, ...data, heroes, uses: () => 0 }, 0);
+  const cards = candidates({ tables: CFG, ...data, heroes, uses: () => 0, stands: () => true }, 0);
   return new Set(
     cards.flatMap(({ id }) => {
       const { Color, Icon } = display.Get(id)!;

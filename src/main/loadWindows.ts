@@ -1,3 +1,4 @@
+import { page } from "../engine";
 import { askForRestart } from "./restart";
 
 let areLoaded = false;
@@ -8,6 +9,7 @@ export function loadWindows(): Promise<void> {
   loading ??= import("./windows").then(
     () => {
       areLoaded = true;
+      page.global<() => void>("onScriptsLoaded")?.();
     },
     (error) => {
       loading = null;

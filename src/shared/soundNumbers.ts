@@ -35,6 +35,8 @@ export const soundNumbers = {
   /** Merges that follow by themselves: the first, and those after it. */
   combo1: 227,
   combo2: 228,
+  /** Two pieces have changed places, and nothing merged. */
+  swapMisses: 229,
   /** The screens over a battle. */
   bossComes: 231,
   wheelTicks: 232,

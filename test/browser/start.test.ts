@@ -30,6 +30,23 @@ it.each<[string, (page: Page) => Promise<unknown>, string]>([
   await game.close();
 });
 
+const impatiently = () => {
+  const wait = setTimeout;
+  Object.assign(globalThis, {
+    setTimeout: (work: () => void, time: number) => wait(work, time === 20_000 ? 2000 : time),
+  });
+};
+
+it("shows a way on when a script that the game needs later never comes", async () => {
+  const game = await openWith(async (page) => {
+    await page.addInitScript(impatiently);
+    await page.route("**/assets/codecs*", () => {});
+  });
+  await game.find("LoginWin");
+  await game.page.getByText("点击重试").waitFor();
+  await game.close();
+});
+
 it("plays where the page may neither store nor sound", async () => {
   const game = await openWith((page) => page.addInitScript(withoutRights));
   await game.signIn("guest");

@@ -3,6 +3,7 @@ import {
   Callback,
   Events,
   fontMap,
+  helpingFonts,
   loader,
   offerInspect,
   SkeletonNode,
@@ -23,6 +24,7 @@ const fonts = {
   TITLE: "resources/fonts/WebFont/TITLE.ttf",
   HYlinLiangHei: "resources/fonts/WebFont/HYlinLiangHei.ttf",
 };
+const furtherCharacters = ["resources/fonts/WebFont/GAME.ttf", "resources/fonts/WebFont/COMMON.ttf"];
 
 /** What each room needs to live; the names are those of its layout. */
 const rooms: Record<string, [title: string, enliven: (room: UiComponent) => void]> = {
@@ -113,7 +115,8 @@ function open(): void {
 offerInspect();
 await startEngine(document.getElementById("game")!);
 Object.assign(fontMap, fonts);
+helpingFonts.push(...furtherCharacters);
 loader.load(
-  Object.values(fonts).map((url) => ({ url })),
+  [...Object.values(fonts), ...furtherCharacters].map((url) => ({ url })),
   Callback.make(null, () => prepare(open)),
 );

@@ -27,10 +27,9 @@ const firstOffers: Record<number, number[][]> = {
   2: [[10000016, 0, 0]],
 };
 
-/** The cards that stand for an offer from the beginning, if the line-up has them all; the rest is `drawn`. */
+/** The cards that stand for an offer from the beginning, as far as they are of use now; the rest is `drawn`. */
 export function withFirstCards(situation: Situation, kind: number, index: number, drawn: number[]): number[] {
-  const wanted = firstOffers[situation.chapter]?.[index]?.filter(Boolean) ?? [];
   const left = candidates(situation, kind).map(({ id }) => id);
-  if (!wanted.every((id) => left.includes(id))) return drawn;
+  const wanted = firstOffers[situation.chapter]?.[index]?.filter((id) => left.includes(id)) ?? [];
   return [...wanted, ...drawn.filter((id) => !wanted.includes(id))].slice(0, drawn.length);
 }

@@ -27,9 +27,9 @@ const told = new WeakMap<Player, number>();
 const battleOf = ({ state }: Player): BattleRecord => state.battle ?? refuse("没有战斗");
 
 /** The answer to the revive that was granted last and is not used yet. */
-function waitingRevive(player: Player, { revives }: BattleRecord): { type: number } | null {
-  if (revives.length <= replayOf(player, running(player)).revives) return null;
-  const isPaid = revives.at(-1) === player.game.tables.mainlineGlobalConfig.diamondReviveReply;
+function waitingRevive(player: Player, battle: BattleRecord): { type: number } | null {
+  if (battle.revives.length <= replayOf(player, battle).revives) return null;
+  const isPaid = battle.revives.at(-1) === player.game.tables.mainlineGlobalConfig.diamondReviveReply;
   return { type: isPaid ? Revive.paid : Revive.free };
 }
 

@@ -1,4 +1,4 @@
-import { drawOffer, groupOf } from "../../../src/battle/rules/offers/offers";
+import { drawOffer, groupOf, situationOf } from "../../../src/battle/rules/offers/offers";
 import { OfferKind, PlayType } from "../../../src/shared/battle";
 import { type Player, refuse } from "../../player";
 import { cleared } from "../chapters";
@@ -29,10 +29,7 @@ export function offer(player: Player, pos: number) {
 
 function draw(player: Player, { playType, id, offers }: BattleRecord, pos: number): OfferRecord {
   const boxes = offers.filter((offer) => offer?.pos >= 0).length;
-  const { battle } = replayOf(player, running(player));
-  const heroes = battle.start.hero.map((hero) => hero.id);
-  const uses = (skill: number) => battle.actions.Using[skill] ?? 0;
-  const situation = { tables: player.game.tables, playType, chapter: id, heroes, uses };
+  const situation = situationOf(replayOf(player, running(player)).battle);
   const drawn = drawOffer(situation, pos, Math.random);
   const isFirstTime = playType === PlayType.Mainline && cleared(player) < id && pos >= 0;
   const skill = isFirstTime ? withFirstCards(situation, pos, boxes, drawn) : drawn;

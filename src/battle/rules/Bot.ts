@@ -2,7 +2,7 @@ import { FightState, View } from "../../shared/battle";
 import type { Tables } from "../../shared/tables";
 import { Battle } from "./Battle";
 import { checkMix, MixParam } from "./board/runs";
-import { drawOffer } from "./offers/offers";
+import { drawOffer, situationOf } from "./offers/offers";
 import { dayAward, grant, pick } from "./progress/Awards";
 import type { BattleStart, Env } from "./types";
 
@@ -211,13 +211,7 @@ export class Bot implements Env {
 
   /** What a server would offer. */
   offer(pos: number): readonly number[] {
-    const { data, actions } = this.battle;
-    const situation = {
-      ...{ tables: this.tables, playType: data.playType, chapter: data.chapter },
-      heroes: this.game.start.hero.map(({ id }) => id),
-      uses: (skill: number) => actions.Using[skill] ?? 0,
-    };
-    return drawOffer(situation, pos, this.game.choose);
+    return drawOffer(situationOf(this.battle), pos, this.game.choose);
   }
 
   askOffer(pos: number): void {

@@ -12,10 +12,10 @@ import {
 } from "../../engine";
 import { soundNumbers } from "../../shared/soundNumbers";
 import type { BottomTabRow } from "../../shared/tables/menus";
-import { AddNotify_C, GetImageUrl, WinConfig } from "../../ui";
+import { AddNotify_C, GetImageUrl } from "../../ui";
 import { CommModel } from "../common/CommModel";
 import { GetMainMenuIsOpen, GetTabTipStr } from "../common/unlocks";
-import { pages } from "./tabs";
+import { hasPage } from "./hasPage";
 
 const slideTime = 0.1;
 const clickSound = soundNumbers.click;
@@ -48,7 +48,7 @@ export class MainBtn {
   /** Whether the tab is open may have changed. */
   RefreshDataInfo(): void {
     this.row = CFG.bottomTabConfig[this.index]!;
-    this.isUnlock = GetMainMenuIsOpen(this.row.unlockCond) && this.isBuilt;
+    this.isUnlock = GetMainMenuIsOpen(this.row.unlockCond) && hasPage(this.index);
     this.LockBtn.visible = !this.isUnlock;
     const icon = this.Icon.child("Icon", UiLoader);
     icon.greyed = !this.isUnlock;
@@ -67,7 +67,7 @@ export class MainBtn {
   /** What a locked tab waits for. */
   TellLock(): void {
     const door = CommModel.Ins.GetMenuCon(this.row.unlockCond)?.unlockCond;
-    AddNotify_C(this.isBuilt ? GetTabTipStr(door, this.name) : CLanguage.GetText("c138"));
+    AddNotify_C(hasPage(this.index) ? GetTabTipStr(door, this.name) : CLanguage.GetText("c138"));
   }
 
   Play(name: "AnimBig" | "AnimMin" | "AnimClick"): void {
@@ -95,10 +95,6 @@ export class MainBtn {
 
   private get name(): string {
     return Language.GetStr(this.row.name);
-  }
-
-  private get isBuilt(): boolean {
-    return WinConfig[pages[this.index]!] !== undefined;
   }
 
   private OnPress(): void {

@@ -38,6 +38,8 @@ export interface BoardPicture {
   grow(cells: ReadonlySet<number>): void;
   /** The piece of a cell stands at full size again, whatever was under way. */
   rest(cell: number): void;
+  /** Nothing merged where two pieces have changed places. */
+  missed(swapped: readonly Hero[]): void;
   /** `length`: of the longer run, at most 5; `combo`: moves that it gave. */
   merged(match: MixParam, length: number, isCoin: boolean, combo: number): void;
   combo(hero: Hero, moves: number): void;
@@ -249,6 +251,7 @@ export class HeroCtrl {
     this.MixColumn = [];
     this.MixIndex.clear();
     for (const hero of swapped) this.doMix(checkMix(this, hero, none, drag), true);
+    if (this.MixIndex.size === 0) this.view?.missed(swapped);
     this.cycle.tweenMix();
   }
 

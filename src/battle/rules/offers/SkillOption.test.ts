@@ -11,7 +11,8 @@ const small: Small = {
     [201, 101, 1],
   ],
   skills: {
-    11001: { op: 1, param: [12001, 12002, 12003, 1000011, 9000011] },
+    11001: { op: 1, param: [12001, 12002, 12003, 1000011, 1000013, 9000011] },
+    1000013: { op: 98, param: [0, 2, 1, 0], color: 3, max: 0 },
     ...{ 12001: card(2, 1), 12002: card(3, 0), 12003: card(6, 1), 1000011: card(2, 1), 9000011: card(2, 1) },
   },
   tables: { skillBaseCnf: { playGroupBase: [[11001, 11001, 0, 0, 11001]] } },
@@ -54,15 +55,18 @@ test.each([
   expect(smallBattle(small).offers.Open(pos, () => {})).toBe(false);
 });
 
-test("offers what is of use: no foreign heroes, nothing used up, the rarest from chapter 3 on", () => {
+test("offers what is of use: no foreign heroes, nothing used up, none to raise where nobody stands, the rarest from chapter 3 on", () => {
   const { tables } = smallBattle(small).env;
-  const situation = (chapter: number, used: number) => ({
+  const situation = (chapter: number, used: number, stage = 1) => ({
     ...{ tables, chapter, playType: 0, heroes: [1, 2] },
     uses: (id: number) => (id === used ? 1 : 0),
+    stands: (hero: number, at: number) => hero === 1 && at === stage,
   });
-  const ids = (chapter: number, used = 0) => candidates(situation(chapter, used), 0).map(({ id }) => id);
+  const ids = (chapter: number, used = 0, stage = 1) =>
+    candidates(situation(chapter, used, stage), 0).map(({ id }) => id);
   expect(ids(1)).toEqual([12001, 12002, 1000011]);
   expect(ids(3)).toEqual([12001, 12002, 12003, 1000011]);
   expect(ids(1, 12001)).toEqual([12002, 1000011]);
+  expect(ids(1, 0, 2)).toEqual([12001, 12002, 1000011, 1000013]);
   expect(new Set(drawOffer(situation(1, 0), 0, Math.random)).size).toBe(3);
 });

@@ -1,6 +1,7 @@
 import { OfferKind, type PlayType } from "../../../shared/battle";
 import type { Tables } from "../../../shared/tables";
 import type { SkillRow } from "../../../shared/tables/skills";
+import type { Battle } from "../types";
 
 /** The battle that skills are offered in. */
 export interface Situation {
@@ -11,7 +12,16 @@ export interface Situation {
   heroes: readonly number[];
   /** How often a skill was used. */
   uses(skill: number): number;
+  /** Pieces of the hero stand on the board at this stage. */
+  stands(hero: number, stage: number): boolean;
 }
+
+export const situationOf = ({ env, data, start, actions, board }: Battle): Situation => ({
+  ...{ tables: env.tables, playType: data.playType, chapter: data.chapter },
+  heroes: start.hero.map(({ id }) => id),
+  uses: (skill) => actions.Using[skill] ?? 0,
+  stands: (hero, stage) => board.List.some(({ data }) => data.type === hero && data.stage === stage),
+});
 
 const OfferSize = 3;
 const WheelSize = 8;
@@ -25,12 +35,22 @@ export const groupOf = (pos: number) => Math.max(0, -pos);
 /** The hero that a card belongs to; 0: all. */
 const heroOf = (skill: number) => Math.floor(skill / 1_000_000);
 
+/** Opcode of skills that raise pieces: of a place in the line-up, at a stage, by how much, and which. */
+const Raise = 98;
+
 /** The cards that may come up in an offer of a kind: see `OfferKind`, 0 and up are boxes. */
-export function candidates({ tables, playType, chapter, heroes, uses }: Situation, kind: number): SkillRow[] {
+export function candidates(situation: Situation, kind: number): SkillRow[] {
+  const { tables, playType, chapter, heroes, uses, stands } = situation;
+  const raisesNobody = ({ id, param = [] }: SkillRow) => {
+    const [place, stage = 0, , range] = param;
+    const isOfHero = tables.skillBaseCnf.typeMap[id] === Raise && place === 0 && range === 0;
+    return isOfHero && !stands(heroOf(id), stage);
+  };
   const group = tables.skillBaseCnf.playGroupBase[playType]?.[groupOf(kind)] ?? 0;
   const cards = (tables.skillCnf[group]?.param ?? []).map((id) => tables.skillCnf[id]!);
-  return cards.filter(({ id, playLimit, max, color }) => {
-    const isOfUse = heroOf(id) === 0 || heroes.includes(heroOf(id));
+  return cards.filter((card) => {
+    const { id, playLimit, max, color } = card;
+    const isOfUse = heroOf(id) === 0 || (heroes.includes(heroOf(id)) && !raisesNobody(card));
     const isLeft = max <= 0 || uses(id) < max;
     const isShown = color !== Rarest.color || chapter >= Rarest.chapter;
     return isOfUse && isLeft && isShown && (playLimit & (1 << playType)) !== 0;

@@ -9,10 +9,11 @@ import { bossColumns } from "./bossColumns";
 
 const inDays = "倒数 {0} 天来袭";
 const today = "BOSS来袭";
+const onDay = "第 {0} 天";
 /** Waits for no moves any more. */
 const told = 0xffffff;
 /** Pixels between the board and the row of alerts. */
-const bossAlertY = 56;
+const bossAlertY = 60;
 const bossComes = soundNumbers.bossComes;
 
 /** Announces the boss over the columns where it will come, and marks them on its day. */
@@ -58,7 +59,7 @@ export class BossAlert {
   }
 
   #showAlerts(runs: [number, number][]): void {
-    const { grid, days } = this.battle;
+    const { grid, days, data } = this.battle;
     const { row } = this;
     const text = days.BossCD > 0 ? format(inDays, days.BossCD) : today;
     const y = row.height / 2 - grid.offsetY - grid.height / 2 - bossAlertY;
@@ -66,6 +67,7 @@ export class BossAlert {
       const alert = row.addChild(UiPackage.create("Battle", "BossAlert") as UiComponent);
       alert.setXY(row.width / 2 + this.#middle(run), y);
       partOf(alert.node, "txtAlert", UiText).text = text;
+      partOf(alert.node, "txtDay", UiText).text = format(onDay, data.day + days.BossCD);
     }
   }
 

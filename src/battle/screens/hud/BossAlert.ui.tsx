@@ -6,7 +6,7 @@ export default inPackage("Battle", {
   BossAlert: (
     <component
       width={250}
-      height={92}
+      height={96}
       pivotX={0.5}
       pivotY={0.5}
       anchor
@@ -36,11 +36,21 @@ export default inPackage("Battle", {
         },
       ]}
     >
-      <component name="ribbon" x={25} y={12} width={225} height={70} pivotX={0.1} pivotY={0.5}>
-        <image src="hud_alert" width={225} height={70} />
-        <Bright name="txtAlert" size={26} x={58} y={8} width={156} height={50} align="center" />
+      <component name="ribbon" x={25} y={6} width={225} height={84} pivotX={0.1} pivotY={0.5}>
+        <image src="hud_alert" width={225} height={84} />
+        <Bright name="txtAlert" size={26} x={58} y={8} width={156} height={36} align="center" />
+        <Bright
+          name="txtDay"
+          size={24}
+          color="#ffe45c"
+          x={58}
+          y={42}
+          width={156}
+          height={32}
+          align="center"
+        />
       </component>
-      <image name="boss" src="hud_boss" width={88} height={88} pivotX={0.5} pivotY={0.5} />
+      <image name="boss" src="hud_boss" y={3} width={88} height={88} pivotX={0.5} pivotY={0.5} />
     </component>
   ),
 });

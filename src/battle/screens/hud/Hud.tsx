@@ -12,10 +12,16 @@ const Hint = (props: TextProps) => (
   <Bright color="#ffe45c" centerX={0} width={600} align="center" touchable={false} {...props} />
 );
 
+/** Says what a round button is for, on its lower rim. */
+const Word = ({ text }: { text: string }) => (
+  <Bright text={text} size={24} x={-8} y={62} width={100} height={34} align="center" touchable={false} />
+);
+
 /** The round buttons at the edges. */
-const Round = ({ image, ...props }: ButtonProps & { image: string }) => (
+const Round = ({ image, word, ...props }: ButtonProps & { image: string; word?: string }) => (
   <button width={84} height={88} {...props}>
     <loader name="icon" url={`ui://Battle/${image}`} width={84} height={88} pivotX={0.5} pivotY={0.5} />
+    {word ? <Word text={word} /> : null}
   </button>
 );
 
@@ -79,25 +85,25 @@ export const Hud = () => (
         name="areaDay"
         x={108}
         y={22}
-        width={184}
+        width={166}
         height={76}
         touchable={false}
         transitions={[pop("txtDay", "dawn", 1.8)]}
       >
-        <image src="hud_sign" width={184} height={76} />
-        <Bright text="第" size={22} x={18} y={8} width={30} height={54} />
+        <image src="hud_sign" width={166} height={76} />
+        <Bright text="第" size={22} x={14} y={8} width={26} height={54} />
         <Bright
           name="txtDay"
           size={32}
-          x={44}
+          x={38}
           y={8}
-          width={92}
+          width={90}
           height={54}
           align="center"
           pivotX={0.5}
           pivotY={0.5}
         />
-        <Bright text="天" size={22} x={138} y={8} width={30} height={54} />
+        <Bright text="天" size={22} x={128} y={8} width={26} height={54} />
       </component>
       <component
         name="areaStep"
@@ -112,21 +118,22 @@ export const Hud = () => (
         <image src="hud_moves" />
         <Bright
           name="txtStep"
-          size={78}
+          size={72}
           x={14}
-          y={34}
+          y={20}
           width={140}
-          height={92}
+          height={84}
           align="center"
           pivotX={0.5}
           pivotY={0.5}
         />
-        <Bright text="步" size={24} x={14} y={110} width={140} height={34} align="center" />
+        <Bright text="步" size={36} x={14} y={93} width={140} height={46} align="center" />
       </component>
       <Round name="btnSpeed" image="btn_speed_0" x={650} y={16} />
       <button name="btnStats" mode="check" x={650} y={112} width={84} height={88}>
         <image src="btn_stats" states={["up", "down", "over", "disabled"]} />
         <image src="btn_stats_on" states={["selected", "selectedOver", "selectedDisabled"]} />
+        <Word text="伤害" />
       </button>
       <list
         name="heroList"
@@ -141,7 +148,7 @@ export const Hud = () => (
         selection="none"
       />
     </component>
-    <Round name="btnHelpSkill" image="btn_help_1" x={650} bottom={16} transitions={[call]} />
+    <Round name="btnHelpSkill" image="btn_help_1" word="帮手" x={650} bottom={24} transitions={[call]} />
     <component
       name="hintStep0"
       width={750}

@@ -2,6 +2,7 @@ import { CFG } from "../../../base";
 import { registerScript, type UiButton, UiList, UiObject } from "../../../engine";
 import { CommModel } from "../../../features/common/CommModel";
 import { GetMainMenuIsOpen } from "../../../features/common/unlocks";
+import { hasPage } from "../../../features/home/hasPage";
 import type { MenuRow } from "../../../shared/tables/menus";
 import { format } from "../../../shared/text";
 import { uiPorts } from "../../../ui";
@@ -35,7 +36,8 @@ export class ResultFail extends ResultBase {
     super.onEnable();
     this.menus = CFG.heroGlobalConfig.strongRoad
       .filter((name) => name && GetMainMenuIsOpen(name))
-      .flatMap((name) => CommModel.Ins.GetMenuCon(name) ?? []);
+      .flatMap((name) => CommModel.Ins.GetMenuCon(name) ?? [])
+      .filter(({ openUIArg }) => hasPage(Number((openUIArg as number[])[0])));
     this.part("growUpGroup", UiObject).visible = this.menus.length > 0;
     this.listGrowUp.numItems = this.menus.length;
   }

@@ -1,7 +1,7 @@
 import { Events, loader, Node3D, SpineMeshRenderer } from "../../../engine";
 
 const folder = "resources/animation/board/";
-const effects = ["rise", "top", "leave"] as const;
+const effects = ["rise", "top", "leave", "dust"] as const;
 type Effect = (typeof effects)[number];
 
 /** Short effects over the pieces. Their nodes are used again. */

@@ -133,6 +133,15 @@ export class HeroCtrlView extends Component implements BoardPicture {
     if (length >= great) for (const { uid } of stay) this.#great.add(uid);
   }
 
+  missed(swapped: readonly Hero[]): void {
+    for (const { uid, x, y } of swapped) {
+      this.#view(uid).motion.shrug();
+      this.#view(uid).move();
+      this.#effects.play("dust", x, y);
+    }
+    SoundMgr.PlaySound(BoardSound.Miss);
+  }
+
   shrink(cells: ReadonlySet<number>, effect: boolean): void {
     const { mixScaleTime } = this.board.times;
     for (const cell of cells) {

@@ -146,6 +146,12 @@ export class PieceMotion {
     if (refused) this.#lean.kick(38);
   }
 
+  /** Nothing came of it. */
+  shrug(): void {
+    this.#lean.kick(20);
+    this.#squash.kick(2.5);
+  }
+
   /** Towards another place and back. */
   beckon(x: number, y: number, duration: number): void {
     this.#wayX.go(0, x, duration, returning);

@@ -2,6 +2,7 @@ import { soundNumbers } from "../../../shared/soundNumbers";
 export const BoardSound = {
   Lift: soundNumbers.pieceLifts,
   Swap: soundNumbers.pieceSwaps,
+  Miss: soundNumbers.swapMisses,
   Refuse: soundNumbers.pieceRefused,
   Leave: soundNumbers.pieceLeaves,
   Land: soundNumbers.piecesLand,
