@@ -17,9 +17,8 @@ export class Hold {
   /** Throws while another server has the folder. */
   constructor(folder: string) {
     mkdirSync(folder, { recursive: true });
-    this.#file = join(folder, "running.json");
-    const other = this.#other();
-    if (other) throw new Error(`${folder} is in use: a game server runs already${at(other.address)}.`);
+    this.#file = fileIn(folder);
+    refuseUsed(folder);
     rmSync(this.#file, { force: true });
     // Fails when another one that starts at the same moment was quicker.
     this.#write("", "wx");
@@ -43,19 +42,27 @@ export class Hold {
     const holder: Holder = { process: process.pid, address };
     writeFileSync(this.#file, JSON.stringify(holder), { flag });
   }
-
-  #other(): Holder | null {
-    try {
-      const holder: Holder = JSON.parse(readFileSync(this.#file, "utf8"));
-      const isFresh = Date.now() - statSync(this.#file).mtimeMs < Patience;
-      return isFresh && isRunning(holder.process) ? holder : null;
-    } catch {
-      return null;
-    }
-  }
 }
 
-const at = (address: string) => (address ? ` at ${address}` : "");
+/** Throws while a server has the folder, and tells where that one is. */
+export function refuseUsed(folder: string): void {
+  const holder = holderOf(fileIn(folder));
+  if (!holder) return;
+  const at = holder.address && ` at ${holder.address}`;
+  throw new Error(`${folder} is in use: a game server runs already${at}.`);
+}
+
+const fileIn = (folder: string) => join(folder, "running.json");
+
+function holderOf(file: string): Holder | null {
+  try {
+    const holder: Holder = JSON.parse(readFileSync(file, "utf8"));
+    const isFresh = Date.now() - statSync(file).mtimeMs < Patience;
+    return isFresh && isRunning(holder.process) ? holder : null;
+  } catch {
+    return null;
+  }
+}
 
 function isRunning(id: number): boolean {
   try {

@@ -3,6 +3,7 @@ import type { Server } from "node:http";
 import { join } from "node:path";
 import { parseArgs } from "node:util";
 import { type Plugin, preview } from "vite";
+import { refuseUsed } from "../server/hold";
 import { makePage, port, root } from "./make";
 import { servePacked } from "./packed";
 
@@ -20,6 +21,8 @@ const { values: options } = parseArgs({
   },
 });
 
+// Before the page is made anew, which the other one may be serving.
+refuseUsed(options.state);
 await makePage(options.page, options.developer);
 const packed: Plugin = {
   name: "packed-files",

@@ -105,13 +105,13 @@ function dust() {
   rig.animation("dust", 0.5, (motion) => {
     for (const { side, bone, part } of puffs) {
       motion.move(bone, [
-        [0, side * 20, 36, "out"],
-        [0.5, side * 46, 26],
+        [0, side * 20, 38, "out"],
+        [0.5, side * 42, 30],
       ]);
       motion.size(bone, [
         [0, 0.2, 0.2, "out"],
-        [0.15, 0.6, 0.6],
-        [0.5, 0.75, 0.75],
+        [0.15, 0.4, 0.4],
+        [0.5, 0.5, 0.5],
       ]);
       motion.fade(part, [
         [0, 0.9],

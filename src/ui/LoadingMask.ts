@@ -44,7 +44,7 @@ export class LoadingMask {
       this.Close(delay, closed);
       return;
     }
-    // Without a handler somebody else will close it.
+    // Who gives no handler closes the curtain later.
     const finish = (success: boolean) => {
       if (!loaded) return;
       guard(null, loaded, [success]);

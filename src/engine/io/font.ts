@@ -21,13 +21,14 @@ export async function installFont(url: string, bytes: ArrayBuffer): Promise<stri
 /** Milliseconds after which a font that did not come may be asked for again. */
 const pause = 10_000;
 
-/** Makes a font known that the browser brings as soon as a text needs it. */
-export function offerFont(url: string): void {
+/** Makes a font known that the browser brings as soon as a text needs it, or at once where one does already. */
+export function offerFont(url: string, isNeeded = false): void {
   if (typeof document === "undefined") return;
   const font = new FontFace(url, `url("${Address.format(url)}")`, { weight: fontWeight });
   document.fonts.add(font);
   font.loaded.then(tell, () => {
     document.fonts.delete(font);
-    setTimeout(offerFont, pause, url);
+    setTimeout(offerFont, pause, url, true);
   });
+  if (isNeeded) void font.load();
 }

@@ -93,7 +93,7 @@ export class LocalServerModel {
     ResMgr.LoadAsset(path, LoadType.EngineLoad, take, null, true, done);
   }
 
-  /** Of all typed accounts. */
+  /** One for all accounts that players type. */
   get password(): string {
     return this.regions[0]?.password ?? "";
   }

@@ -29,7 +29,7 @@ const ConnectLimit = 10_000;
 export abstract class SocketLogin extends ServerLists {
   /** Owner of the timers that watch a connection open. */
   private readonly connecting = {};
-  /** Only the last one counts. */
+  /** Number of the present attempt to connect: an older one goes no further. */
   private attempts = 0;
 
   override OnInit(): void {

@@ -1,7 +1,7 @@
 import { CfgMgr, CLanguage, EventSystem, GameEvent, LoadType, ResMgr } from "../../base";
 import { homePictures } from "../home/homeAssets";
 
-/** Asked for once; what did not come is loaded by the windows that need it. */
+/** The home screen's files, asked for once. What did not come is loaded by the windows that need it. */
 let home: Promise<void> | null = null;
 let isHomeReady = false;
 

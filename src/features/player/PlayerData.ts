@@ -73,7 +73,7 @@ export class PlayerData {
   /** Balances by award type. */
   private readonly money = new Map<number, number>();
 
-  // The base needs these three as well and keeps them.
+  // Kept in the session, since the base needs these three as well
 
   /** 0 before the first login. */
   get actorId(): number {

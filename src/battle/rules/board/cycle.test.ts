@@ -2,6 +2,7 @@ import { expect, test, vi } from "vitest";
 import { FightState, ID, Period, View } from "../../../shared/battle";
 import { run, type SmallEnv, smallBattle } from "../fixture";
 import { read, write } from "./fixture";
+import type { BoardPicture } from "./HeroCtrl";
 import { hint } from "./hint";
 
 const calm = "a1 b1 c1 / b1 c1 a1 / c1 a1 b1";
@@ -26,6 +27,19 @@ test("only neighbours change places, slantwise with a skill", () => {
   ]);
   attr.updateParam(ID.DragSlant, 0, 1);
   expect(board.canSwap(0, 4)).toBe(true);
+});
+
+test.each([
+  { from: 0, to: 1, told: "missed", not: "merged" },
+  { from: 1, to: 4, told: "merged", not: "missed" },
+])("a swap of $from and $to is $told", ({ from, to, told, not }) => {
+  const { board } = smallBattle({ board: read("a1 b1 a1 / c1 a1 d1") });
+  const calls: unknown[] = [];
+  board.view = new Proxy({} as BoardPicture, { get: (_, name) => () => calls.push(name) });
+  board.swap(from, to);
+  run(board.battle, 210);
+  expect(calls).toContain(told);
+  expect(calls).not.toContain(not);
 });
 
 test("a commander's skill leaves no check behind that would meet the next move half done", () => {
