@@ -48,6 +48,15 @@ function editionPlugin(root: string, edition: Edition): Plugin {
   };
 }
 
+/** The splash pictures come before the scripts: players see them sooner, and wait no longer for the login. */
+const picturesFirst: Plugin = {
+  name: "pictures-first",
+  transformIndexHtml: {
+    order: "post",
+    handler: (html) => html.replace(/type="module"|rel="modulepreload"/g, '$& fetchpriority="low"'),
+  },
+};
+
 /** How the page is bundled and served. Developers also get the gallery and what tests look through. */
 export const pageConfig = (
   root: string,
@@ -61,7 +70,7 @@ export const pageConfig = (
   base: "./",
   appType: "mpa",
   publicDir: "generated",
-  plugins: [editionPlugin(root, edition)],
+  plugins: [editionPlugin(root, edition), picturesFirst],
   build: {
     target: "es2022",
     chunkSizeWarningLimit: 2000,
