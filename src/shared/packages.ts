@@ -16,3 +16,7 @@ export const subPackages: readonly string[] = [
 /** Address of a UI package's file. */
 export const packageAddress = (name: string): string =>
   `resources/UI/fui/${subPackages.includes(name) ? `${name}/` : ""}${name}.fui`;
+
+/** Address of a page of its pictures. */
+export const atlasAddress = (name: string, page: number): string =>
+  packageAddress(name).replace(".fui", `_${page}.webp`);

@@ -1,4 +1,4 @@
-import { packageAddress } from "./packages";
+import { atlasAddress, packageAddress } from "./packages";
 
 /**
  * What the start reads, one after the other, up to the login window. The page asks for all of it at once, while its
@@ -12,6 +12,7 @@ export const startFiles = [
   "resources/config/config.json",
   "resources/fonts/WebFont/TITLE.ttf",
   ...["Loading", "LoginBase", "LoginWin", "Tips", "WaitTip"].map(packageAddress),
+  ...["Loading", "LoginBase", "LoginWin", "Tips"].map((name) => atlasAddress(name, 0)),
   "resources/UI/Image/BigTexture/login_bg.png",
   "resources/UI/Image/BigTexture/logo.png",
   "resources/Scenes/Main.ls",

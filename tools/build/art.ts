@@ -1,6 +1,6 @@
 import type { Art } from "../../src/shared/layout/elements";
 import type { PackageFile } from "../../src/shared/layout/format";
-import { packageAddress } from "../../src/shared/packages";
+import { atlasAddress } from "../../src/shared/packages";
 import { drawBitmap, encodeFlat, encodeSoft, packPages } from "../atlas";
 import type { Images } from "./images";
 import type { Store } from "./store";
@@ -19,7 +19,7 @@ export const drawAtlas = (store: Store, packageName: string, images: Images): Pr
   store.step(`atlas ${packageName}`, images, async () => {
     const drawn = Object.entries(images).map(([name, art]) => drawBitmap(name, art));
     const pages = await packPages(await Promise.all(drawn), encodeFlat);
-    const addresses = pages.map((_, page) => packageAddress(packageName).replace(".fui", `_${page}.webp`));
+    const addresses = pages.map((_, page) => atlasAddress(packageName, page));
     const items = pages.flatMap(({ frames }, page) =>
       Object.entries(frames).map(([name, frame]) => {
         const { width, height, borders, tile } = images[name]!;

@@ -3,7 +3,7 @@ import { resultScreen } from "./screen";
 
 export default resultScreen("ResultFail", {
   banner: "result_banner_lost",
-  title: "围墙倒了",
+  title: "这次没守住",
   awards: 780,
   children: (
     <component name="growUpGroup" x={47} y={1164} width={656} height={160}>

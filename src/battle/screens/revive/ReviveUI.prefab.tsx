@@ -42,7 +42,9 @@ export default prefab(
         y={610}
       />
       <Button name="btnCost" kind="go" label="×30" sign="ui://Comm/common_huobi_btn_baoshi" x={395} y={610} />
-      <button name="btnClose" x={275} y={740} width={200} height={64}>
+      <Bright text="修好一半" size={24} x={125} y={704} width={230} height={36} align="center" />
+      <Bright text="整面修好" size={24} x={395} y={704} width={230} height={36} align="center" />
+      <button name="btnClose" x={275} y={764} width={200} height={64}>
         <Bright text="不修了" size={28} width={200} height={64} align="center" />
       </button>
     </node>
