@@ -1,6 +1,6 @@
 import "pixi.js/filters";
 import "pixi.js/graphics";
-import { DOMAdapter, getMaxFragmentPrecision, WebGLRenderer } from "pixi.js";
+import { DOMAdapter, getMaxFragmentPrecision, Ticker, WebGLRenderer } from "pixi.js";
 import { alertErrors } from "../core/alert";
 import { engineTimer } from "../core/clock";
 import { Events } from "../core/events";
@@ -45,6 +45,10 @@ export async function startEngine(host: HTMLElement): Promise<void> {
     renderer.limits.maxBatchableTextures = 4;
   };
   setLimits();
+  // The renderer tidies up by a frame loop of its own. Once a second is enough for that.
+  Ticker.system.autoStart = false;
+  Ticker.system.stop();
+  engineTimer.loop(1000, renderer, () => Ticker.system.update());
   useRenderer(renderer);
   // The browser must neither scroll nor zoom where the game takes the fingers.
   canvas.style.cssText = "display:block;width:100%;height:100%;touch-action:none";
