@@ -12,7 +12,6 @@ import { layoutValues } from "../../shared/layout/read";
 import { Timer } from "../../shared/timer";
 import type { ActionMain } from "./attacks/ActionMain";
 import { Charges } from "./attacks/Charges";
-import { Damage } from "./attacks/damage";
 import { SkillCtrl } from "./attacks/SkillCtrl";
 import { HeroCtrl } from "./board/HeroCtrl";
 import { Days } from "./days/Days";
@@ -35,9 +34,7 @@ import {
   type BattleHero,
   type BattleStart,
   type Env,
-  type Hero,
   type HeroTables,
-  type Monster,
   type Numbers,
   type Play,
   Signal,
@@ -223,20 +220,6 @@ export class Battle {
     actions.MixSkillRemain = extra.mixSkill.map(() => 0);
     actions.ToySkillRemain = extra.toySkill.map(() => 0);
     actions.ExtraMap = extra;
-  }
-
-  Damage(
-    monster: Monster,
-    hero: Hero,
-    power: number,
-    rate: number,
-    skillOrBuff: number,
-    verifyUid: number,
-    effect?: string,
-    fix?: boolean,
-    scale?: number,
-  ): void {
-    Damage(this, monster, hero, power, rate, skillOrBuff, verifyUid, effect, fix, scale);
   }
 
   /** The next seeded number, as 0 to 1. */

@@ -11,7 +11,7 @@ it("makes full addresses of relative ones", () => {
   expect([Address.format(""), Address.format("a.png")]).toEqual(["", "a.png"]);
   Object.assign(Address, {
     basePath: "https://host/game/",
-    rootPath: "https://root",
+    rootPath: "https://top",
     basePaths: { "sub/": "https://sub/", "sub/b": "https://never/" },
     versions: { "ui/a.png": "7", "ui/plain": "8" },
     ids: { id1: "ui/a.png" },
@@ -25,7 +25,7 @@ it("makes full addresses of relative ones", () => {
     ["ui/a.png", undefined, "https://host/game/ui/a-7.png"],
     ["old/a.png", undefined, "https://host/game/ui/a-7.png"],
     ["ui/plain", undefined, "https://host/game/ui/plain-8"],
-    ["~/x.png", undefined, "https://root/x.png"],
+    ["~/x.png", undefined, "https://top/x.png"],
     ["sub/b.png", undefined, "https://sub/sub/b.png"],
     ["sub/b.png", "mine/", "mine/sub/b.png"],
     ["res://id1", undefined, "https://host/game/ui/a-7.png"],

@@ -1,4 +1,5 @@
 import type { Battle, Hero, Monster } from "../types";
+import { Damage } from "./damage";
 import type { ColliderFields } from "./prefab";
 
 /** Of a cast that no hero made. */
@@ -153,7 +154,7 @@ export class SkillCollider {
         typeof this.#rates === "number"
           ? this.#rates
           : (this.#rates[Math.min(this.hitCount, this.#rates.length - 1)] ?? 0);
-      battle.Damage(monster, hero, hero.power, rate, skillID, verifyUid, this.hitEffect, true);
+      Damage(battle, monster, hero, hero.power, rate, skillID, verifyUid, this.hitEffect, true);
     }
     if (afterHit) actions.Execute(afterHit, context, skillID);
     context?.recycle();

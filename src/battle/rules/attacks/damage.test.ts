@@ -1,6 +1,7 @@
 import { expect, it } from "vitest";
 import { run } from "../fixture";
 import type { Battle, Hero, Monster } from "../types";
+import { Damage } from "./damage";
 import { field } from "./field";
 
 type Change = (battle: Battle, hero: Hero, bug: Monster) => void;
@@ -84,7 +85,7 @@ it.each<[string, number, number, Change?]>([
   run(battle, 40);
   const [bug] = bugs as [Monster];
   change?.(battle, hero, bug);
-  battle.Damage(bug, hero, hero.power, rate, 1000002, 1);
+  Damage(battle, bug, hero, hero.power, rate, 1000002, 1);
   expect(bug.hpMax - bug.hp).toBe(damage);
   const group = 100 * bug.config.type;
   const { HeroDamage } = battle;
