@@ -1,6 +1,6 @@
 // "npm run dev": the game from its sources. Changed code, layouts, pictures and tables show in the open page.
 // Several can run beside each other: "npm run dev -- --port 8091 --state state/second".
-import { readFileSync } from "node:fs";
+import { readdirSync, readFileSync } from "node:fs";
 import type { Server } from "node:http";
 import { join, resolve } from "node:path";
 import { parseArgs } from "node:util";
@@ -37,6 +37,19 @@ const game = attachGame(server.httpServer as Server, {
   developer: true,
 });
 
+const generated = join(root, "generated");
+const allFiles = () => readdirSync(generated, { recursive: true, encoding: "utf8" });
+const served = new Set(allFiles());
+
+/** The page's server answers for no file that it has not heard of: the first picture of a new window, for example. */
+function announceNewFiles(): void {
+  for (const file of allFiles()) {
+    if (served.has(file)) continue;
+    served.add(file);
+    server.watcher.emit("add", join(generated, file));
+  }
+}
+
 let running = false;
 let again = false;
 
@@ -50,6 +63,7 @@ async function rebuild(): Promise<void> {
     const report = await makeContent(true).catch(console.error);
     if (!report?.changed) continue;
     Object.assign(game.tables, JSON.parse(readFileSync(join(resources, "config/config.json"), "utf8")));
+    announceNewFiles();
     server.ws.send({ type: "full-reload" });
   }
   running = false;

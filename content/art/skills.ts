@@ -119,10 +119,6 @@ const flower = all(
   ),
   solid(oval(50, 42, 13), "honey", { weight: 5, shade: 4, rim: 2 }),
 );
-const slant = (() => {
-  const arrow = "M22 78L78 22M46 20H80V54M20 46V80H54";
-  return all(stroke(arrow, ink, 24), stroke(arrow, colors.honey, 12));
-})();
 const bell = all(
   solid("M50 8C74 8 78 30 80 54L92 74H8L20 54C22 30 26 8 50 8Z", "gold", { weight: 5, shade: 8, rim: 4 }),
   solid(oval(50, 82, 11), "wood", { weight: 5, shade: 3, rim: 2 }),
@@ -151,7 +147,7 @@ const others: Record<number, string> = {
   12013: plus(things.coin),
   12014: things.chest({ color: "sky" }),
   12015: things.star(100, "honey", 5),
-  12016: slant,
+  12016: plus(things.sprout),
   12017: things.pickaxe,
   12018: all(wall, at(66, 84, gear.hammer(), 0.5)),
   13010: things.boots("leaf"),

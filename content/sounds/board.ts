@@ -11,7 +11,7 @@ const combo = (notes: readonly number[]) => () => {
   notes.forEach((note, index) => {
     tape.add(index * 0.06, 0.7, kalimba(note, 0.35)).add(index * 0.06, 0.5, bell(note + 12, 0.2), 0.25);
   });
-  return tape.echo(0.1, 0.25).finish(-17);
+  return tape.echo(0.1, 0.25).finish(-20);
 };
 
 const sounds: Partial<Record<SoundNumber, () => Float32Array>> = {
@@ -23,7 +23,7 @@ const sounds: Partial<Record<SoundNumber, () => Float32Array>> = {
       .add(0.13, 0.06, marimba(67, 0.04), 0.5)
       .finish(-22),
   pieceRefused: () =>
-    new Tape(0.3).add(0, 0.14, marimba(64, 0.06)).add(0.1, 0.16, marimba(59, 0.07), 0.9).finish(-20),
+    new Tape(0.3).add(0, 0.14, marimba(69, 0.06)).add(0.1, 0.16, marimba(64, 0.07), 0.9).finish(-23),
   swapMisses: () =>
     new Tape(0.35)
       .add(0, 0.3, noise(0.09, 0.35, 0.04), 0.8)
@@ -37,9 +37,9 @@ const sounds: Partial<Record<SoundNumber, () => Float32Array>> = {
   piecesLand: () => {
     const tape = new Tape(0.3);
     for (const [start, note] of [
-      [0, 57],
-      [0.035, 62],
-      [0.06, 59],
+      [0, 64],
+      [0.035, 69],
+      [0.06, 67],
     ] as const)
       tape.add(start, 0.16, marimba(note, 0.05)).add(start, 0.06, noise(0.012, 0.75), 0.5);
     return tape.finish(-26);
@@ -54,7 +54,7 @@ const sounds: Partial<Record<SoundNumber, () => Float32Array>> = {
     [76, 79, 84, 88, 91].forEach((note, index) => {
       tape.add(0.54 + index * 0.055, 0.8, bell(note, 0.4), 0.4);
     });
-    return tape.echo(0.12, 0.28).finish(-15);
+    return tape.echo(0.12, 0.28).finish(-17);
   },
   combo1: combo([79, 84, 88]),
   combo2: combo([84, 88, 91, 96]),

@@ -16,12 +16,13 @@ export default {
   /** The ground gives way, and the pots on the shelf answer. */
   [address("bossLands")]: () =>
     new Tape(0.9)
-      .add(0, 0.7, slide(130, 38, 0.2, 0.24), 1.4)
-      .add(0, 0.4, noise(0.09, 0.82), 1.5)
-      .add(0.16, 0.4, noise(0.07, 0.7), 0.4)
-      .add(0.14, 0.5, bell(88, 0.1), 0.1)
-      .add(0.2, 0.5, bell(93, 0.1), 0.07)
-      .finish(-13),
+      .add(0, 0.5, slide(170, 60, 0.2, 0.16), 0.35)
+      .add(0, 0.4, slide(560, 180, 0.16, 0.13), 0.9)
+      .add(0, 0.5, noise(0.12, 0.55), 1.1)
+      .add(0.16, 0.4, noise(0.06, 0.6), 0.4)
+      .add(0.14, 0.5, bell(88, 0.1), 0.12)
+      .add(0.2, 0.5, bell(93, 0.1), 0.09)
+      .finish(-15),
   /** Up it goes, and comes down in its own garden. */
   [address("bossGoesHome")]: () => {
     const tape = new Tape(1.7)
@@ -31,6 +32,6 @@ export default {
       .add(1.2, 0.4, bass(36, 0.2), 0.9);
     for (const [index, note] of [72, 76, 79, 84].entries())
       tape.add(0.1 + index * 0.07, 0.8, kalimba(note), 0.5);
-    return tape.echo(0.14, 0.28).finish(-13);
+    return tape.echo(0.14, 0.28).finish(-16);
   },
 } satisfies SoundFile;

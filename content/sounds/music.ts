@@ -1,124 +1,109 @@
 import type { SoundFile } from "../../src/shared/sound";
 import { address } from "./numbers";
-import { Tape, type Voice } from "./synth/tape";
-import { bass, bell, kalimba, marimba, noise, pad } from "./synth/voices";
+import { type Instrument, Song } from "./synth/song";
+import { bass, flute, kalimba, marimba, noise, pad, pluck, slide } from "./synth/voices";
 
-/** "E5 - G5 . ." : notes of one step each; "." lets the last one ring, "-" is a rest. */
-function melody(
-  tape: Tape,
-  step: number,
-  text: string,
-  voice: (note: number) => Voice,
-  volume: number,
-  start = 0,
-): void {
-  text
-    .trim()
-    .split(/[\s|]+/)
-    .forEach((name, index) => {
-      if (name !== "." && name !== "-") tape.add(start + index * step, 2, voice(noteNumber(name)), volume);
-    });
-}
+// One tune goes through all music: up to the sixth and back, then three steps that climb. The town whistles it, the bugs
+// tiptoe to it in minor until the heroes take it back, and the garden hums it slowly. The last third of the town's and
+// the battle's song is nearly empty: it belongs to what the player does.
 
-const steps: Record<string, number> = { C: 0, D: 2, E: 4, F: 5, G: 7, A: 9, B: 11 };
-
-const noteNumber = (name: string) => 12 * (Number(name[1]) + 1) + steps[name[0]!]!;
-
-/** Chords by their notes, the root first. */
-const chords: Record<string, number[]> = {
-  C: [48, 52, 55, 60],
-  G: [43, 47, 50, 57],
-  Am: [45, 48, 52, 55],
-  F: [41, 45, 48, 53],
-  Em: [40, 43, 47, 50],
-  Dm: [38, 41, 45, 48],
+/** The bass note, and three strings that lie close to those of the next chord. */
+const chords: Record<string, [root: number, ...strings: number[]]> = {
+  C: [48, 60, 64, 67],
+  G: [43, 59, 62, 67],
+  Am: [45, 60, 64, 69],
+  F: [41, 60, 65, 69],
+  Em: [40, 59, 64, 67],
+  Dm: [38, 62, 65, 69],
 };
 
-/** Morning in the garden: slow thumb piano over long breaths. Eight bars of four beats. */
-function garden(): Float32Array {
-  const seconds = 24;
-  const tape = new Tape(seconds, true);
-  const bar = seconds / 8;
-  ["C", "G", "Am", "F", "C", "Em", "F", "G"].forEach((name, index) => {
-    const notes = chords[name]!;
-    for (const note of notes) tape.add(index * bar, bar * 1.25, pad(note + 12, bar * 1.25), 0.13);
-    tape.add(index * bar, 2, bass(notes[0]!, 0.9), 0.35);
-    [0, 2, 1, 3, 2, 1, 3, 2].forEach((pick, beat) => {
-      tape.add(
-        index * bar + (beat * bar) / 8,
-        2,
-        kalimba(notes[pick]! + 24, 0.8),
-        0.2 + (beat % 4 === 0 ? 0.08 : 0),
-      );
-    });
+/** Calls `play` for each bar with the notes of its chord. */
+function accompany(names: string, play: (bar: number, root: number, strings: number[]) => void): void {
+  names.split(/[\s|]+/).forEach((name, bar) => {
+    const [root, ...strings] = chords[name]!;
+    play(bar, root, strings);
   });
-  const step = bar / 8;
-  melody(
-    tape,
-    step,
-    "E5 . . G5 . . D5 . | B4 . . D5 . . . . | C5 . . E5 . . A5 . | G5 . . . F5 . . . ",
-    kalimba,
-    0.5,
-  );
-  melody(
-    tape,
-    step,
-    "E5 . . G5 . . C6 . | B5 . . G5 . . . . | A5 . G5 . F5 . . . | D5 . . . . . - - ",
-    kalimba,
-    0.5,
-    4 * bar,
-  );
-  return tape.echo(0.28, 0.3).finish(-22);
 }
 
-/** A walk through the bean town: marimba, plucked bass and a shaker. Sixteen bars of four beats. */
+const wood: Instrument = (note) => marimba(note, 0.3);
+const tongues: Instrument = (note) => kalimba(note, 0.5);
+
+const drum = () => slide(210, 85, 0.06, 0.06);
+const block = () => marimba(91, 0.014);
+const brush = () => noise(0.028, 0.4);
+
+/** A walk through the bean town: small guitar, clay flute and marimba. */
 function home(): Float32Array {
-  const seconds = 36;
-  const tape = new Tape(seconds, true);
-  const bar = seconds / 16;
-  const step = bar / 8;
-  const line = ["C", "Am", "F", "G", "C", "Am", "Dm", "G", "F", "G", "Em", "Am", "Dm", "G", "C", "G"];
-  line.forEach((name, index) => {
-    const [root, third, fifth] = chords[name]!;
-    const start = index * bar;
-    tape.add(start, 1, bass(root!, 0.25), 0.6).add(start + 4 * step, 1, bass(fifth! - 12, 0.22), 0.45);
-    for (const off of [2, 6])
-      for (const note of [third!, fifth!]) tape.add(start + off * step, 0.6, marimba(note + 12, 0.14), 0.17);
-    for (let beat = 0; beat < 8; beat++)
-      tape.add(start + beat * step, 0.09, noise(0.018, 0.08), beat % 2 ? 0.05 : 0.022);
-    tape.add(start + 4 * step, 0.12, noise(0.03, 0.4), 0.12);
+  const song = new Song(24, 112);
+  accompany("C Am F G C Am G C | F C F C Dm Am Dm G | Am F C G C Am Dm G", (bar, root, strings) => {
+    const rests = bar >= 16;
+    song.beat(bar, "8...5...", (step) => bass(step && !rests ? strings[2]! - 24 : root, 0.28), 0.9);
+    strings.forEach((note, index) => {
+      song.beat(bar, rests ? "..3...2." : "..3..13.", () => pluck(note, 0.16), 0.5, index * 0.011);
+    });
+    if (rests) return;
+    song.beat(bar, "4.......", drum);
+    song.beat(bar, "..2...3.", block);
   });
-  const first = "G5 . E5 G5 . . C6 . | A5 . E5 A5 . . . . | F5 . A5 C6 . A5 F5 . | G5 . . D5 . . . . |";
-  const again = "G5 . E5 G5 . . C6 . | C6 . A5 E5 . . . . | F5 . F5 A5 . F5 D5 . | G5 . A5 B5 . . . . |";
-  const bridge = "C6 . . A5 F5 . . . | B5 . . G5 D5 . . . | G5 . E5 . B4 . E5 . | C5 . . E5 A5 . . . |";
-  const ending = "F5 . A5 . D6 . C6 . | B5 . G5 . D5 . . . | E5 . G5 . C6 . . . | - - D5 . G5 . - - ";
-  melody(tape, step, first + again + bridge + ending, marimba, 0.6);
-  melody(tape, step, ending, (note) => bell(note + 12, 0.25), 0.07, 12 * bar);
-  return tape.echo(step * 3, 0.2).finish(-22);
+  const theme = `
+    E5 . G5 A5 . G5 E5 . | C5 . D5 E5 . . . . | A5 . G5 A5 . C6 A5 . | G5 . E5 D5 . . . . |
+    E5 . G5 A5 . G5 E5 . | C5 . D5 E5 . . . . | D5 . F5 E5 . D5 B4 . | C5 . . . . . - -`;
+  song.tune(0, flute, 0.27, theme);
+  song.tune(0, wood, 0.3, theme);
+  const calls = `
+    C6 . . A5 . - - - | G5 . . E5 . - - - | C6 . . A5 . - - - | G5 . . E5 . - - - |
+    F5 . . D5 . E5 F5 . | E5 . . C5 . . . . | F5 . E5 D5 . E5 F5 . | G5 . . . . . . .`;
+  song.tune(8, flute, 0.36, calls);
+  const answers = "- - - - F5 A5 C6 . | - - - - E5 G5 C6 . | - - - - F5 A5 D6 . | - - - - E5 G5 C6 .";
+  song.tune(8, wood, 0.42, answers);
+  const thoughts = `
+    - - - - C5 . E5 . | A5 . . . . . . . | - - - - E5 . G5 . | D5 . . . . . . . |
+    E5 . G5 A5 . G5 E5 . | C5 . D5 E5 . . . . | - - - - F5 . A5 . | D5 . . . G5 . . .`;
+  song.tune(16, tongues, 0.42, thoughts);
+  return song.finish(-24);
 }
 
-/** The bugs are coming: low drums, a running bass, short calls. Twelve bars of four beats. */
+/** The bugs tiptoe, the heroes answer, and then both wait and see. */
 function battle(): Float32Array {
-  const seconds = 24;
-  const tape = new Tape(seconds, true);
-  const bar = seconds / 12;
-  const step = bar / 8;
-  const line = ["Am", "Am", "F", "G", "Am", "Am", "F", "Em", "Dm", "F", "G", "Em"];
-  line.forEach((name, index) => {
-    const [root, third, fifth] = chords[name]!;
-    const start = index * bar;
-    for (const [beat, lift] of [0, 0, 12, 0, 0, 12, 0, 7].entries())
-      tape.add(start + beat * step, 0.5, bass(root! + lift, 0.14), 0.5);
-    for (const beat of [0, 3, 4]) tape.add(start + beat * step, 0.3, bass(31, 0.08), 1);
-    for (const beat of [2, 6]) tape.add(start + beat * step, 0.16, noise(0.035, 0.45), 0.3);
-    for (const beat of [0, 3, 6])
-      for (const note of [third!, fifth!]) tape.add(start + beat * step, 0.5, marimba(note + 12, 0.12), 0.2);
+  const song = new Song(24, 120);
+  accompany("Am Am F G Am Am Dm Em | C G Am F C G F G | Am Am Dm Dm Am Am F Em", (bar, root, strings) => {
+    const part = Math.floor(bar / 8);
+    song.beat(bar, "8..56.55", (step) => bass(root + [0, 0, 0, 12, 0, 0, 7, 12][step]!, 0.12));
+    song.beat(bar, ["6..4....", "6..45...", "5......."][part]!, drum);
+    song.beat(bar, "....3...", block);
+    if (part === 1) song.beat(bar, "..2...2.", brush);
+    if (part < 2) for (const note of strings) song.beat(bar, "..2...2.", () => pluck(note, 0.08));
+    else song.beat(bar, "..5..45.", (step) => marimba(step === 5 ? 76 : 72, 0.04));
   });
-  const call = "A5 . . E5 . . A5 B5 | C6 . B5 . A5 . E5 . | F5 . . A5 . . C6 . | B5 . G5 . D5 . . . |";
-  const answer = "A5 . . E5 . . A5 B5 | C6 . D6 . E6 . C6 . | A5 . . F5 . . C5 . | B4 . E5 . G5 . B5 . |";
-  const rise = "D5 . F5 . A5 . D6 . | C6 . A5 . F5 . . . | G5 . B5 . D6 . G5 . | E5 . G5 . B5 . . . ";
-  melody(tape, step, call + answer + rise, (note) => marimba(note, 0.2), 0.55);
-  return tape.echo(step * 3, 0.18).finish(-22);
+  const bugs = `
+    A4 . C5 D5 . C5 A4 . | A4 . B4 C5 . . . . | F5 . E5 F5 . A5 F5 . | D5 . B4 G4 . . . . |
+    A4 . C5 D5 . C5 A4 . | A4 . B4 C5 . . . . | F5 . E5 D5 . C5 D5 . | E5 . . . . . - -`;
+  song.tune(0, wood, 0.5, bugs);
+  const heroes = `
+    E5 . G5 A5 . G5 E5 . | D5 . . . . . . . | E5 . G5 A5 . C6 A5 . | A5 . . . . . - - |
+    E5 . G5 A5 . G5 E5 . | D5 . E5 G5 . . . . | A5 . G5 F5 . E5 D5 . | D5 . . . B4 . - -`;
+  song.tune(8, flute, 0.27, heroes);
+  song.tune(8, wood, 0.2, heroes);
+  const signs = `
+    - - - - - - - - | - - E5 . A4 . - - | - - - - - - - - | - - F5 . D5 . - - |
+    - - - - - - - - | - - E5 . A5 . - - | - - - - - - - - | B4 . E5 . G5 . - -`;
+  song.tune(16, tongues, 0.55, signs);
+  return song.finish(-23);
+}
+
+/** Morning in the garden: thumb piano over long breaths. */
+function garden(): Float32Array {
+  const song = new Song(8, 80);
+  accompany("C Am C G C Em F G", (bar, root, strings) => {
+    for (const note of strings) song.tape.add(bar * 3, 3, pad(note, 3), 0.09);
+    song.beat(bar, "6.......", () => bass(root, 0.6), 2);
+    song.beat(bar, "43334333", (step) => kalimba(strings[[0, 1, 2, 1][step % 4]!]!, 0.6), 2);
+  });
+  const tune = `
+    E5 . . G5 A5 . G5 . | E5 . . . C5 . D5 . | E5 . . . . . . . | D5 . . . . . - - |
+    E5 . . G5 A5 . G5 . | B5 . . . G5 . . . | A5 . . G5 F5 . E5 . | D5 . . . . . - -`;
+  song.tune(0, flute, 0.3, tune);
+  return song.finish(-26);
 }
 
 export default {

@@ -1,10 +1,12 @@
 import type { TablePart } from "../../src/shared/tables";
 
-/** All cells up to three steps away, the nearest first. */
-const around = Array.from({ length: 49 }, (_, index) => [(index % 7) - 3, Math.floor(index / 7) - 3] as const)
-  .map(([column, row]) => ({ column, row, steps: Math.abs(column) + Math.abs(row) }))
-  .filter(({ steps }) => steps > 0 && steps <= 3)
-  .sort((a, b) => a.steps - b.steps);
+/** Straight ways first: of two that are as short the hint shows the earlier one. */
+const ways = [...[0, -1, -1, 0, 1, 0, 0, 1], ...[-1, -1, 1, -1, -1, 1, 1, 1]];
+/**
+ * Cells up to three steps away, as column and row, the nearest first. From cells on none of these ways the hint might send
+ * a piece into the run that it should complete.
+ */
+const around = [1, 2, 3].flatMap((steps) => ways.map((way) => steps * way));
 
 /** The merge board, and what tunes the main line's battles. */
 export default {
@@ -17,7 +19,7 @@ export default {
     stageEffect: {},
     stageMaxEffect: "resources/prefab/effect/hero_max.lh",
     mixSkillExp: [10, 20, 30],
-    hintRange: around.flatMap(({ column, row }) => [column, row]),
+    hintRange: around,
     exp: Array.from({ length: 60 }, (_, index) => 120 + 30 * index),
     passAwardSkill: {},
     passAwardSkillVip: {},

@@ -15,9 +15,11 @@ const names = [
 const chaptersPerMap = 5;
 const mapOf = (chapter: number): number => Math.ceil(chapter / chaptersPerMap);
 
-/** Heroes move into a new board on this day. */
-const movingDay = 4;
-const firstMove = 7;
+/**
+ * On these days heroes move into a new board: on an old one there are so many stages that three of one seldom meet. Never
+ * on the boss's day.
+ */
+const movingDays = [4, 7];
 
 function dayRows(
   field: Field,
@@ -44,9 +46,10 @@ const byNumber = <From, To>(list: From[], make: (item: From, number: number) => 
   Object.fromEntries(list.map((item, index) => [index + 1, make(item, index + 1)]));
 
 const chapterDays = (field: Field, chapter: number) =>
-  dayRows(field, mapOf(chapter), (day) =>
-    chapter >= firstMove && day === movingDay ? -1 : field.waves.length - day,
-  );
+  dayRows(field, mapOf(chapter), (day) => {
+    const left = field.waves.length - day;
+    return left > 0 && movingDays.includes(day) ? -1 : left;
+  });
 
 const award = (type: MoneyType, count: number, id = 0): AwardRecord => ({ type, id, count });
 const fine = [1, 4, 8, 10, 13, 17];

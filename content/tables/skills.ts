@@ -15,6 +15,7 @@ const mainLine: Partial<Record<keyof typeof ID, number>> = {
   AtkRate: 10000,
   DamageRate: 10000,
   ExpRate: 10000,
+  DragSlant: 1,
   Column: 7,
   Row: 6,
   Elevate: 6,

@@ -56,7 +56,13 @@ const general: Record<number, Plan> = {
     1,
     changeBattle(set(ID.Mix5ExtNumStage, 101), add(ID.Mix5ExtNumStageRemain, 99)),
   ],
-  12016: ["斜着走", "豆子可以斜着换位。横竖都不行，就斜着来。", 3, 1, changeBattle(set(ID.DragSlant, 1))],
+  12016: [
+    "说走又不走",
+    "每天头2次合并，各多留下1颗豆子，还升一阶。门口转一圈，又回来了。",
+    3,
+    1,
+    changeBattle(add(ID.MixExtHero, 2)),
+  ],
   12017: ["新开一垄", "菜园多出一排。地方大了，朋友也多。", 6, 1, changeBattle(add(ID.Row, 1))],
   12018: ["备用砖头", "围墙倒下时可以多修一次。有备无患。", 6, 1, changeBattle(add(ID.Revive, 1))],
 };

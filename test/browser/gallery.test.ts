@@ -16,7 +16,7 @@ const openRoom = async (name: string) => {
 };
 
 it("shows every widget without an error", async () => {
-  for (const name of ["Texts", "Buttons", "Pictures", "Items", "Parts", "Lists", "Motion"]) {
+  for (const name of ["Texts", "Buttons", "Pictures", "Items", "Parts", "Rows", "Lists", "Motion"]) {
     await openRoom(name);
     await game.frame(3);
   }

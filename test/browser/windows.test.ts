@@ -2,12 +2,12 @@ import { afterAll, beforeAll, expect, it } from "vitest";
 import type { Inspected } from "../../src/engine";
 import type { WindowTools } from "../../src/ui";
 import { GamePage } from "./page";
+import type { Samples } from "./samples";
 
 /** Globals of developer pages, for what runs in the page. */
 declare const windows: WindowTools;
 declare const inspect: (name: string) => Inspected | null;
-// biome-ignore lint/suspicious/noExplicitAny: any model of the game
-declare const models: Record<string, { Ins: any }>;
+declare const argsOfWindows: () => Record<string, unknown>;
 
 let game: GamePage;
 
@@ -98,38 +98,17 @@ it("a question is answered by a tap, not beside it", async () => {
   await isGone("SamplePage");
 });
 
-/** Runs in the page. Tells what windows that need an argument are opened with. */
-function argsOfWindows(): Record<string, unknown> {
-  const hero = models.HeroModel!.Ins.GetHeroData(1);
-  const [skill] = models.HeroInfoModel!.Ins.GetStarShowSkillList(1, []);
-  return {
-    CheckBoxView: { checkBoxType: 1, desc: "question", descAlign: 1 },
-    HelpTipView: 24,
-    ItemTipsWin: [{ x: 100, y: 600 }, "content", "title"],
-    AwardsTipsViewMin: [[], { x: 100, y: 600 }],
-    CommGetAwardsView: [[], 0],
-    PlayerUpLevelView: [1, 2, []],
-    FightOverView: { awardList: [] },
-    ChapterIntroView: 1,
-    HeroInfoView: hero,
-    HeroUpStarView: hero,
-    HeroUpLevelWin: hero,
-    MainHeroTabView: [hero, 0],
-    ReMakeView: [hero, 0],
-    HeroSummonView: [hero, 0],
-    HeroSkillInfoView: [hero, skill, 0],
-    HeroSelectSkillWin: [hero, 0],
-    HeroUnLockView: { list: [2] },
-  };
-}
-
-/** The home screen closes the first, one of its pages, while it loads; the second has nothing to tell. */
-const shy = ["MainHeroView", "SystemOpenView"];
+/** What windows need to open, from one file for each feature. */
+const all: Samples = Object.assign(
+  {},
+  ...Object.values(import.meta.glob("./samples/*.ts", { import: "default", eager: true })),
+);
 
 it("fifty openings of every window leave nothing behind", { timeout: 180_000 }, async () => {
   // Small pictures are drawn sooner.
   await game.page.setViewportSize({ width: 75, height: 133 });
-  await game.page.evaluate(`globalThis.argsOfWindows = ${argsOfWindows}`);
+  const makers = Object.entries(all).flatMap(([name, make]) => (make ? `${name}: (${make})()` : []));
+  await game.page.evaluate(`globalThis.argsOfWindows = () => ({ ${makers} })`);
   const { before, unopened } = await game.page.evaluate(async () => {
     const args = argsOfWindows();
     const names = Object.keys(windows.WinConfig);
@@ -149,7 +128,7 @@ it("fifty openings of every window leave nothing behind", { timeout: 180_000 }, 
     for (let i = 0; i < 50; i++) await round();
     return { before, unopened: [...unopened] };
   });
-  expect(unopened.filter((name) => !shy.includes(name))).toEqual(["Lost"]);
+  expect(unopened.filter((name) => all[name] !== false)).toEqual(["Lost"]);
   await expect.poll(() => game.page.evaluate(() => windows.counts())).toEqual(before);
 });
 

@@ -18,6 +18,7 @@ import {
   UiProgressBar,
 } from "../../src/engine";
 import { showMasks } from "./masks";
+import { showRows } from "./rows";
 import { prepare, showIcons, showParts } from "./widgets";
 
 const fonts = {
@@ -46,6 +47,7 @@ const rooms: Record<string, [title: string, enliven: (room: UiComponent) => void
   Pictures: ["图片", () => {}],
   Items: ["道具", showIcons],
   Parts: ["控件", showParts],
+  Rows: ["条目", showRows],
   Lists: [
     "列表",
     (room) => {
@@ -106,7 +108,7 @@ function open(): void {
     const tab = root.addChild(UiPackage.create("Gallery", "Tab") as UiButton);
     tab.name = `Tab${name}`;
     tab.title = title;
-    tab.setXY(8 + index * 92, 12);
+    tab.setXY(6 + index * 82, 12);
     tab.onClick(null, () => show(name, root), 0);
   }
   show("Texts", root);

@@ -79,10 +79,10 @@ const fits = ["none", "scale", "free", "matchWidth", "matchHeight"] as const sat
 
 export default inPackage("Gallery", {
   Tab: (
-    <button mode="radio" width={90} height={78} downEffect={0}>
-      <image src="tab_dim" width={90} height={78} states={["up", "down", "over"]} />
-      <image src="tab_bright" width={90} height={78} states={["selected", "selectedOver"]} />
-      <Bright name="title" size={28} width={90} height={74} align="center" />
+    <button mode="radio" width={80} height={78} downEffect={0}>
+      <image src="tab_dim" width={80} height={78} states={["up", "down", "over"]} />
+      <image src="tab_bright" width={80} height={78} states={["selected", "selectedOver"]} />
+      <Bright name="title" size={28} width={80} height={74} align="center" />
     </button>
   ),
 

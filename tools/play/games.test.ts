@@ -31,6 +31,15 @@ it("gives the same board, draws and offers whatever the frames' length", () => {
   expect(long).toEqual(moves(16));
 });
 
+it("seldom leaves a player who follows the hint without a merge", () => {
+  const days = Array.from(
+    { length: 10 },
+    (_, seed) => new Bot(makeGame(content, { seed, chapter: 9, careful: true, frame: 40 })).play().days,
+  ).flatMap((game) => Object.values(game));
+  const sum = (what: "moves" | "dry") => days.reduce((total, day) => total + day[what], 0);
+  expect(sum("dry") / sum("moves")).toBeLessThan(0.12);
+});
+
 it.each([
   ["the main line", PlayType.Mainline, 9],
   ["the golden temple", PlayType.SkyTower, 2],

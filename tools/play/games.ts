@@ -24,6 +24,7 @@ export interface Choice {
   frame?: number;
   think?: number;
   revive?: number;
+  careful?: boolean;
   /** Attributes that the battle begins with in place of its mode's. */
   attr?: Partial<Record<ID, number>>;
 }

@@ -21,6 +21,8 @@ const { values } = parseArgs({
     /** Milliseconds of a frame in fights, and before each move and choice. */
     frame: { type: "string", default: "16" },
     think: { type: "string", default: "1500" },
+    /** Plays as well as the hint does. */
+    careful: { type: "boolean", default: false },
     /** Takes the content as the last build left it. */
     asis: { type: "boolean", default: false },
   },
@@ -43,7 +45,7 @@ const heroes = values.heroes.split(",").map(Number);
 const power = values.power ? Number(values.power) : asked(chapter);
 const choice = {
   ...{ chapter, heroes, power, mode: Number(values.mode) },
-  ...{ frame: Number(values.frame), think: Number(values.think) },
+  ...{ frame: Number(values.frame), think: Number(values.think), careful: values.careful },
 };
 const count = Number(values.games);
 const first = Number(values.seed);
@@ -69,6 +71,13 @@ say("day reached", mean(({ battle }) => battle.data.day).toFixed(1));
 say("a fight", seconds(fought / fights.length));
 say("a day", seconds(sum(({ time }) => time) / fights.length));
 say("a game", `${(mean(({ time }) => time) / 60000).toFixed(1)} min`);
+
+/** Moves on which no swap merged anything. */
+const dry = Array.from({ length: Math.max(...bots.map(({ battle }) => battle.data.day)) }, (_, index) => {
+  const of = (what: "moves" | "dry") => sum(({ days }) => days[index + 1]?.[what] ?? 0);
+  return percent(of("dry") / (of("moves") || 1));
+});
+say("nothing to merge, by day", dry.join(", "));
 
 const nameOf = (id: number) => tables.heroConfig[id]?.name ?? "全局";
 const damage = heroes.map((id) => sum(({ battle }) => battle.HeroDamage[id] ?? 0));

@@ -1,15 +1,24 @@
 import { expect, test } from "vitest";
 import { sampleRate } from "../../../src/shared/sound";
+import battleScreens from "../battleScreens";
+import board from "../board";
+import bugs from "../bugs";
 import effects from "../effects";
 import music from "../music";
+import shots from "../shots";
 import { loudness, Tape } from "./tape";
 
 const loudest = (samples: Float32Array) =>
   samples.reduce((most, sample) => Math.max(most, Math.abs(sample)), 0);
 
-test.each(Object.entries(effects))("%s is heard on a phone, does not distort and ends softly", (_, make) => {
+/** With the loudness that each must reach: low tones take the room and are not heard. */
+const sounds = [effects, battleScreens, board, bugs, shots].flatMap((file, index) =>
+  Object.entries(file).map(([name, make]) => [name, make, [-22, -24, -27, -27, -28][index]!] as const),
+);
+
+test.each(sounds)("%s is heard on a phone, does not distort and ends softly", (_, make, least) => {
   const samples = make();
-  expect(loudness(samples)).toBeGreaterThan(-22);
+  expect(loudness(samples)).toBeGreaterThan(least);
   expect(loudest(samples)).toBeLessThan(0.91);
   expect(loudest(samples.subarray(-20))).toBeLessThan(0.02);
 });

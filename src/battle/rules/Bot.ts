@@ -1,6 +1,7 @@
 import { FightState, View } from "../../shared/battle";
 import type { Tables } from "../../shared/tables";
 import { Battle } from "./Battle";
+import { hint } from "./board/hint";
 import { checkMix, MixParam } from "./board/runs";
 import { drawOffer, situationOf } from "./offers/offers";
 import { dayAward, grant, pick } from "./progress/Awards";
@@ -23,6 +24,8 @@ export interface Game {
   think?: number;
   /** Share of the wall that each revive gives; without it nobody asks for one. */
   revive?: number;
+  /** Always takes the longest run, also slantwise, and where nothing merges it follows the hint. */
+  careful?: boolean;
 }
 
 /** Nothing that a battle waits for takes longer than this, in milliseconds. */
@@ -50,6 +53,8 @@ export class Bot implements Env {
   readonly fights: number[] = [];
   readonly cards: number[] = [];
   moves = 0;
+  /** By day: moves, and those on which no swap merged anything. */
+  readonly days: { moves: number; dry: number }[] = [];
   /** Who waits for an answer, and those who wait until the player has looked. */
   #calls: (() => void)[] = [];
   #views: (() => void)[] = [];
@@ -122,20 +127,36 @@ export class Bot implements Env {
 
   /** A swap that merges, else any. */
   #findMove(): [from: number, to: number] | null {
-    const { board, grid } = this.battle;
+    const { board, grid, attr, data } = this.battle;
+    const { careful, choose } = this.game;
     const found: { move: [number, number]; length: number }[] = [];
     const all: [number, number][] = [];
+    const slantwise = careful && attr.DragSlant > 0 ? [grid.column - 1, grid.column + 1] : [];
     for (const { uid } of board.List)
-      for (const other of [uid + 1, uid + grid.column]) {
+      for (const step of [1, grid.column, ...slantwise]) {
+        const other = uid + step;
         if (!board.canSwap(uid, other)) continue;
         all.push([uid, other]);
         const length = this.#runAfter(uid, other);
         if (length > 0) found.push({ move: [uid, other], length });
       }
-    if (found.length === 0) return this.#any(all) ?? null;
+    this.days[data.day] ??= { moves: 0, dry: 0 };
+    const day = this.days[data.day]!;
+    day.moves++;
+    if (found.length === 0) {
+      day.dry++;
+      return (careful && this.#hinted()) || (this.#any(all) ?? null);
+    }
     const longest = Math.max(...found.map(({ length }) => length));
     const best = found.filter(({ length }) => length === longest);
-    return this.#any(this.game.choose() < 0.5 ? best : found)!.move;
+    return this.#any(careful || choose() < 0.5 ? best : found)!.move;
+  }
+
+  #hinted(): [from: number, to: number] | null {
+    const { board } = this.battle;
+    const shown = hint(board);
+    const to = shown && board.Get(shown.mover.column + shown.x, shown.mover.row - shown.y);
+    return to ? [shown.mover.uid, to.uid] : null;
   }
 
   #any<T>(list: readonly T[]): T | undefined {

@@ -7,7 +7,7 @@ import { AddNotify_C } from "../../ui";
 import { features } from "../feature";
 import { GetHbConfig, GetHbConfigId } from "../goods/awards";
 import { PlayerModel } from "../player/PlayerModel";
-import { BuyData, type BuyType } from "../shop/BuyData";
+import { BuyData } from "../shop/BuyData";
 import { ShopModel } from "../shop/ShopModel";
 
 export { NumTOKMA, NumTOMA } from "../../shared/shortNumbers";
@@ -75,11 +75,12 @@ export const GetPriceTxt = (chargeId: number): string => GetPriceStr(GetPriceVal
 
 /** Asks before something is bought; the dialog stays open when `clickFun` answers false. */
 export function ShowBuyBox(
-  buyType: BuyType,
+  buyType: BuyData["buyType"],
   title: string,
-  awards: AwardRecord,
+  awards: AwardRecord | null,
   price: AwardRecord,
   clickFun: () => unknown,
+  desc?: string,
 ): void {
-  ports.windows.OpenWin("BuyBoxView", new BuyData(buyType, title, awards, price, clickFun));
+  ports.windows.OpenWin("BuyBoxView", new BuyData(buyType, title, awards, price, clickFun, desc));
 }

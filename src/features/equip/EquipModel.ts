@@ -8,6 +8,13 @@ export interface EquipSkillItemData {
   desTxt: string;
 }
 
+/** By what the spare pieces are sorted first. */
+export enum EquipSort {
+  Quality = 0,
+  Level = 1,
+  Part = 2,
+}
+
 /** The player's equipment. */
 export class EquipModel extends GameModelBase {
   static get Ins(): EquipModel {
@@ -22,4 +29,22 @@ export class EquipModel extends GameModelBase {
   GetEquipSkillInfo(_piece: ItemInfo): EquipSkillItemData[] {
     return [];
   }
+
+  /** Attack of all worn pieces. */
+  GetEquipFightValue(): number {
+    return 0;
+  }
+
+  /** Pieces that nobody wears. */
+  GetBagEquipItems(_sort: EquipSort): ItemInfo[] {
+    return [];
+  }
+
+  /** What stands in for pieces when they are joined. */
+  GetBagCommMatItemsSort(): ItemInfo[] {
+    return [];
+  }
+
+  /** Puts a piece on. */
+  CTakeOn(_series: string): void {}
 }

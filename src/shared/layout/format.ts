@@ -79,6 +79,9 @@ export interface TextProps extends NodeProps {
   ellipsis?: boolean;
 }
 
+type Curve = "quad" | "cubic" | "circ" | "back";
+export type EaseName = "linear" | `${Curve}${"In" | "Out" | "InOut"}`;
+
 /** One step of a transition: a property of a child (or of the component, without target) moves. */
 export interface TransitionStep {
   target?: string;
@@ -88,7 +91,7 @@ export interface TransitionStep {
   /** Seconds. */
   start?: number;
   duration?: number;
-  ease?: string;
+  ease?: EaseName;
   /** Further passes; -1 for ever. */
   repeat?: number;
   yoyo?: boolean;

@@ -31,11 +31,11 @@ export interface UiTabRow {
   /** Pictures in place of the name. */
   nameDimIcon?: string;
   nameBrightIcon?: string;
-  /** Colours as "rrggbb"; outlines may be missing. */
+  /** Colours as "rrggbb"; outlines may be missing, or all colours. */
   nameText?: [
     name: string,
-    selected: string,
-    notSelected: string,
+    selected?: string,
+    notSelected?: string,
     selectedOutline?: string,
     notSelectedOutline?: string,
   ];

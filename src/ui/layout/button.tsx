@@ -4,7 +4,7 @@ import { RedDot } from "./marks";
 import { On } from "./text";
 
 /** The grounds that buttons have, with their sizes and colours. */
-const grounds = {
+export const grounds = {
   /** The one thing to do on a screen. */
   main: ["common_btn_huang_max", 300, 104, "honey", 40],
   /** The answers of a pop-up. */

@@ -3,6 +3,34 @@ export { Bar, MoneyChip } from "./bars";
 export { Button, type ButtonKind, PriceButton, TwoLineButton } from "./button";
 export { Card, Celebration, celebration, Frame, Middle, PopUp, TitleNode, Well } from "./frame";
 export { CostItem, EquipIcon, ItemIcon, itemSize } from "./item";
+export { LadderHead, LadderStep, ladder, ReadyIcon } from "./ladder";
 export { Holder, Mask, RedDot, Toggle } from "./marks";
-export { BottomNode, ListPanel, Tab, TabList, tabSize } from "./tabs";
+export {
+  BalanceBar,
+  dockAction,
+  Footer,
+  Ground,
+  HelpButton,
+  HubPage,
+  Page,
+  PageTitle,
+  page,
+  rowsAboveFooter,
+  TimeChip,
+  Tray,
+  trayRows,
+} from "./page";
+export { PointBar, PointChest } from "./points";
+export {
+  AwardList,
+  Empty,
+  GoalRow,
+  GoodsCell,
+  OfferRow,
+  RankRow,
+  RowCard,
+  SectionBody,
+  SectionHead,
+} from "./rows";
+export { BottomNode, ListPanel, Tab, TabList, TabPanel, tabSize } from "./tabs";
 export { Body, Bright, Heading, Note, On } from "./text";

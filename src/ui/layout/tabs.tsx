@@ -89,6 +89,21 @@ export const ListPanel = ({
   </>
 );
 
+/** A `ListPanel` with up to four tabs on its upper edge, for pop-ups; `y` is that of the tabs. */
+export const TabPanel = ({
+  tabs = "TabList",
+  x = 0,
+  y = 0,
+  width,
+  height,
+  ...props
+}: ListProps & { tabs?: string; width: number; height: number }) => (
+  <>
+    <TabList name={tabs} item="Comm/NarrowTab" x={x + 16} y={y} width={width - 32} />
+    <ListPanel x={x} y={y + tabSize[1] - 4} width={width} height={height - tabSize[1] + 4} {...props} />
+  </>
+);
+
 /** The bar along the lower edge of full-screen pages: the way back and the tabs. */
 export const BottomNode = (props: ContainerProps) => (
   <component name="BottomNode" width={750} height={112} {...props}>

@@ -1,6 +1,6 @@
-import { EventSystem } from "../../base";
-import type { Fn, Node2D, Point, UiComponent } from "../../engine";
-import type { LoopList } from "./LoopList";
+import { type Class, EventSystem, type GElement, ObjectFactory } from "../../base";
+import type { Fn, Node2D, Point, UiComponent, UiList } from "../../engine";
+import { LoopList } from "./LoopList";
 
 type Callback = (() => void) | null;
 
@@ -13,10 +13,20 @@ export class LoopItemBase<Row = unknown> {
   protected index = -1;
   /** For subclasses whose owner wants to be told. */
   protected selectFun: Fn | null = null;
+  readonly #lists: GElement[] = [];
 
   /** Once for each child: find its parts here. */
   Init(com: UiComponent): void {
     this.com = com;
+  }
+
+  /** The rows of a list within the child: its awards, for example. To be called in `Init`; the list goes with the item. */
+  protected MakeList<Inner>(list: UiList, itemClass: Class<LoopItemBase<Inner>>): LoopList<Inner> {
+    const loop = ObjectFactory.Pop(LoopList<Inner>);
+    loop.SetList(list);
+    loop.SetClass(itemClass);
+    this.#lists.push(loop);
+    return loop;
   }
 
   /** Shows a row. */
@@ -53,6 +63,7 @@ export class LoopItemBase<Row = unknown> {
   dispose(): void {
     EventSystem.RemoveCallerEvent(this);
     this.OnReleaseUI();
+    for (const list of this.#lists.splice(0)) list.Dispose();
   }
 
   // Effects belong to the child: `comId` is its `insId`.

@@ -1,7 +1,9 @@
 import { type Class, GNode, TimeMgr } from "../../base";
 import {
+  Ease,
   Events,
   guard,
+  KitTween,
   type Node2D,
   type Point,
   type UiComponent,
@@ -133,6 +135,21 @@ export class LoopList<Row = unknown> extends GNode {
     const offset = Adaptive.GetAdaptOff();
     this.list.viewHeight -= offset - this.shortened;
     this.shortened = offset;
+  }
+
+  /** Lets the rows in view pop in one after the other, for a page that has just opened. */
+  PlayIn(): void {
+    for (const [index, row] of this.list.children.entries()) {
+      const delay = index * 0.04;
+      row.setPivot(0.5, 0.5);
+      row.setScale(0.85, 0.85);
+      row.alpha = 0;
+      KitTween.to2(0.85, 0.85, 1, 1, 0.2)
+        .setDelay(delay)
+        .setEase(Ease.backOut)
+        .setTarget(row, ["scaleX", "scaleY"]);
+      KitTween.to(0, 1, 0.12).setDelay(delay).setTarget(row, "alpha");
+    }
   }
 
   SetBouncebackEffect(open: boolean): void {

@@ -2,6 +2,7 @@ import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from "vite
 import { EventSystem, GameEvent } from "../../base";
 import { SkeletonNode, startHeadless, tap, UiComponent, UiList, UiObject } from "../../engine";
 import type { LayoutNode } from "../../shared/layout/format";
+import { Adaptive } from "../effects/Adaptive";
 import { SpineAnimMgr } from "../effects/SpineAnimMgr";
 import { addWindow, frames, servePackages, startUi, testWindows as windows } from "../fixture";
 import { LoopItemBase } from "../list/LoopItemBase";
@@ -25,6 +26,21 @@ const open = async <T extends BaseView>(name: string, arg?: unknown) => {
   await frames(2);
   return windows.GetWin(name) as T;
 };
+
+it("keeps clear of a notch, and still reaches the lower edge", async () => {
+  vi.spyOn(Adaptive, "GetAdaptOff").mockReturnValue(70);
+  const node = <component name="Node" width={750} height={1334} top={0} bottom={0} />;
+  addWindow("Tall", ViewCell.FullBottom, {
+    layout: (
+      <component width={750} height={1334}>
+        {node}
+      </component>
+    ),
+  });
+  const { viewIns } = await open("Tall");
+  const { y, height } = viewIns!.getChild("Node")!;
+  expect([y, y + height]).toEqual([70, viewIns!.height]);
+});
 
 const box = { width: 100, height: 100, pivotX: 0.5, pivotY: 0.5 };
 

@@ -225,10 +225,15 @@ export class BaseView extends ViewNode {
     return (UIMgr.Instance.GetWinArg(this.winName)?.arg as Arg | undefined) ?? null;
   }
 
-  /** Moves a node clear of a notch, and with `isWxOff` of a host's close button too. */
+  /**
+   * Moves a node clear of a notch, and with `isWxOff` of a host's close button too. One that fills the window still ends
+   * at its lower edge.
+   */
   Adaptive(node: UiObject, isWxOff = false): void {
     const offset = Adaptive.GetAdaptOff(isWxOff);
-    node.y += offset - (this.#moved.get(node) ?? 0);
+    const before = this.#moved.get(node) ?? 0;
+    if (node.height + before >= this._viewIns.height) node.height -= offset - before;
+    node.y += offset - before;
     this.#moved.set(node, offset);
   }
 

@@ -18,6 +18,7 @@ export const CommonBtnBg = {
   shopB: "shangdian_btn_lan_max",
   hero_btn_make: "hero_btn_make",
   Green_175_71: "common_btn_mini_lv_175_71",
+  Blue_175_71: "common_btn_mini_175_71",
 } as const;
 
 /** On these, icons are drawn smaller. */
@@ -81,6 +82,7 @@ export class CommonBtn {
   /** A disabled button may still take taps, to say why. */
   static SetBtnState(btn: UiComponent, state: boolean, canTouch = false): void {
     btn.greyed = !state;
+    outline(btn);
     const bg = btn.getChild("Bg");
     if (bg) bg.alpha = state ? 1 : 0.7;
     btn.touchable = state || canTouch;
@@ -132,6 +134,7 @@ export class CommonBtn {
     }
     bg.autoSize = true;
     bg.url = GetImageUrl(bgName) ?? "";
+    outline(btn);
   }
 
   /** Left of the text. */
@@ -155,6 +158,36 @@ export class CommonBtn {
     icon.setScale(scaleX, scaleY);
     const txt = btn.getChild("Txt");
     if (txt) arrange(btn, txt);
+  }
+}
+
+/** The texts that a button may have. */
+const captions = ["Txt", "NumTxt", "OldTxt", "btnTxt1", "btnTxt2"];
+
+/** Outlines of texts by a part of the ground's name: the deep tone of its colour. The first that fits counts. */
+const inks: readonly (readonly [part: string, color: string])[] = [
+  ["huang", "#9f5f13"],
+  ["_lv", "#35771c"],
+  ["make", "#59288f"],
+  ["btn_red", "#991c18"],
+  ["_lan", "#1a5995"],
+  ["btn_mini_175", "#1a5995"],
+];
+const greyInk = "#6d6570";
+
+/** Nothing for grounds of other kinds. */
+export const inkOn = (ground: string): string | undefined =>
+  inks.find(([part]) => ground.includes(part))?.[1];
+
+/** Texts keep their colours on another or a grey ground; their outline has to fit it. */
+function outline(btn: UiComponent): void {
+  const ground = btn.getChild("Bg");
+  const ink = ground instanceof UiLoader ? inkOn(ground.url) : undefined;
+  if (!ink) return;
+  const color = btn.greyed ? greyInk : ink;
+  for (const name of captions) {
+    const txt = btn.getChild(name);
+    if (txt instanceof UiText) txt.strokeColor = color;
   }
 }
 

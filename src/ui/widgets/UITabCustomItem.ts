@@ -81,6 +81,8 @@ export class UITabCustomItem<Data extends UITabCustomData = UITabCustomData> ext
     const [text, bright, dim, brightOutline, dimOutline] = config.nameText;
     const outline = isSelected ? brightOutline : dimOutline;
     Name.text = text;
+    // A name alone is written as the layout has it.
+    if (!bright) return;
     Name.color = isSelected ? (titleBrightColor ?? `#${bright}`) : (titleDimtColor ?? `#${dim}`);
     Name.stroke = outline ? outlineWidth : 0;
     if (outline) Name.strokeColor = `#${outline}`;

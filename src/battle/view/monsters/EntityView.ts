@@ -24,6 +24,8 @@ export class EntityView implements EntityPicture {
     if (typeof scale !== "number") return;
     const effect = GameCtrl.PoolGet(prefab!);
     effect.scale(scale, scale);
+    // A finger reaches what it stands on.
+    effect.mouseEnabled = false;
     if (effect instanceof Node3D) effect.z = this.effectZ;
     this.effectRoot.addChild(effect);
     this.#effects.set(prefab!.url, effect);

@@ -1,0 +1,47 @@
+import { CLanguage, type EventArgs } from "../../base";
+import { AddNotify_C, BaseView } from "../../ui";
+import { ActivityModel } from "./ActivityModel";
+
+/** Events of the bus that name an activity, and nothing else. */
+type ActivityEvent = {
+  [Name in keyof EventArgs]: EventArgs[Name] extends [actId: number] ? Name : never;
+}[keyof EventArgs];
+
+/**
+ * The base of the windows that fill the tray of a hub. Events of a kind share one: the hub shows it again with the id of
+ * the next.
+ */
+export abstract class ActivityPage extends BaseView {
+  protected actId = 0;
+
+  /** Shows the present event anew: at the start, when the hub comes back to it, and after news of it. */
+  protected abstract ShowActivity(): void;
+
+  override OnInitData(): void {
+    this.actId = Number(this.GetViewData());
+  }
+
+  /** Make the lists first, then call the base. */
+  override InitCell(): void {
+    this.ShowActivity();
+  }
+
+  override OnEnable(arg?: unknown): void {
+    if (arg) this.actId = Number(arg);
+    this.ShowActivity();
+  }
+
+  /** Shows the news of the present event. Nobody sees a hidden page: it catches up when it is shown. */
+  protected Follow(name: ActivityEvent): void {
+    this.AddEvent(name as "Event_DailyDealUpdate", this, (actId) => {
+      if (this.Active && actId === this.actId) this.ShowActivity();
+    });
+  }
+
+  /** Before anything is claimed or bought; tells that it is too late. */
+  protected CheckOnGoing(): boolean {
+    const isOnGoing = ActivityModel.Ins.GetCOpenActiveData(this.actId) !== undefined;
+    if (!isOnGoing) AddNotify_C(CLanguage.GetText("c200"));
+    return isOnGoing;
+  }
+}

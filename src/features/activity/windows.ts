@@ -1,0 +1,1 @@
+export { OperationalActView } from "./OperationalActView";

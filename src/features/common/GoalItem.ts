@@ -1,0 +1,57 @@
+import { UiButton, type UiComponent, UiList, UiObject, UiProgressBar } from "../../engine";
+import { AwardState } from "../../shared/awardState";
+import type { AwardRecord } from "../../shared/tables";
+import { LoopItemBase, type LoopList } from "../../ui";
+import type { ItemIconData } from "../goods/ItemIconData";
+import { ShowAwards } from "./awardList";
+import { ShowClaim } from "./claimButton";
+import { ItemIconLoop } from "./ItemIconLoop";
+import { NumTOKMA } from "./MoneyHelp";
+
+/** Something to be reached, as its row shows it: quests and events make it from their own records. */
+export interface Goal {
+  name: string;
+  awards: readonly AwardRecord[];
+  state: AwardState;
+  /** How far the player is; days and levels have none. */
+  progress?: readonly [done: number, needed: number];
+  claim(): void;
+  /** Leads to where it can be done. */
+  go?: () => void;
+}
+
+/** A goal, over a `GoalRow` of the layout. */
+export class GoalItem extends LoopItemBase<Goal> {
+  private goal!: Goal;
+  private awards!: LoopList<ItemIconData>;
+  private getBtn!: UiButton;
+
+  override Init(com: UiComponent): void {
+    super.Init(com);
+    this.awards = this.MakeList(com.child("AwardList", UiList), ItemIconLoop);
+    this.getBtn = com.child("GetBtn", UiButton);
+    this.getBtn.onClick(this, () => {
+      const { state, claim, go } = this.goal;
+      if (state === AwardState.Claimable) claim();
+      else if (state === AwardState.Open) go?.();
+    });
+  }
+
+  override RefreshDataInfo(index: number, goal: Goal): void {
+    super.RefreshDataInfo(index, goal);
+    this.goal = goal;
+    const { name, awards, state, progress, go } = goal;
+    this.com.child("Name", UiObject).text = name;
+    this.com.child("DoneBg", UiObject).visible = state === AwardState.Claimed;
+    ShowAwards(this.awards, awards, state);
+    ShowClaim(this.getBtn, state, go !== undefined);
+    const bar = this.com.child("Progress", UiProgressBar);
+    const text = this.com.child("CountTxt", UiObject);
+    bar.visible = progress !== undefined && state === AwardState.Open;
+    text.visible = bar.visible;
+    if (!progress) return;
+    const [done, needed] = progress;
+    bar.value = Math.min(1, done / needed);
+    text.text = `${NumTOKMA(done)}/${NumTOKMA(needed)}`;
+  }
+}

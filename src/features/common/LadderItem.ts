@@ -1,0 +1,86 @@
+import { UiComponent, UiList, UiObject } from "../../engine";
+import { AwardState } from "../../shared/awardState";
+import type { AwardRecord } from "../../shared/tables";
+import { LoopItemBase, type LoopList } from "../../ui";
+import { GetItemData } from "../goods/awards";
+import { ItemLockType } from "../goods/ItemIconData";
+import { ItemIcon } from "./ItemIcon";
+import { ClickItemFunc_New } from "./itemTips";
+
+/** A step of a ladder of awards, as its row shows it: passes and funds make it from their own records. */
+export interface Step {
+  /** On the line. */
+  name: string;
+  isReached: boolean;
+  /** The last one that is reached: here the line ends. */
+  isCurrent: boolean;
+  /** From the left: free awards first. */
+  columns: readonly StepAwards[];
+}
+
+export interface StepAwards {
+  awards: readonly AwardRecord[];
+  state: AwardState;
+  /** Only the first claimable one of a column glows and can be claimed; any other tap shows what the award is. */
+  claim?: () => void;
+}
+
+/** One award in a column. */
+interface Award extends StepAwards {
+  award: AwardRecord;
+}
+
+class AwardItem extends LoopItemBase<Award> {
+  private readonly icon = ItemIcon.Create();
+
+  override Init(com: UiComponent): void {
+    super.Init(com);
+    this.icon.InitItem(com.child("ItemIcon", UiComponent));
+  }
+
+  override RefreshDataInfo(index: number, { award, state, claim }: Award): void {
+    super.RefreshDataInfo(index, { award, awards: [], state });
+    const record = GetItemData(award);
+    record.isShowSelNode = state === AwardState.Claimed;
+    record.isShowLock = state === AwardState.Locked;
+    record.lockType = ItemLockType.MidLock;
+    record.isShowRed = claim !== undefined;
+    this.icon.SetItemData(record);
+    this.icon.SetClickFun(claim ?? (() => ClickItemFunc_New(record)));
+    this.com.child("Ready", UiObject).visible = claim !== undefined;
+    const glow = this.com.getTransition("ready");
+    if (claim) glow?.play(null, -1);
+    else glow?.stop();
+  }
+}
+
+/** A row over a `LadderStep` of the layout. */
+export class LadderItem<Data extends Step = Step> extends LoopItemBase<Data> {
+  private lists: LoopList<Award>[] = [];
+
+  override Init(com: UiComponent): void {
+    super.Init(com);
+    const lists = com.children.filter((child) => child instanceof UiList);
+    this.lists = lists.map((list) => this.MakeList(list, AwardItem));
+  }
+
+  override RefreshDataInfo(index: number, step: Data): void {
+    super.RefreshDataInfo(index, step);
+    const { name, isReached, isCurrent, columns } = step;
+    const show = (part: string, visible: boolean) => {
+      this.com.child(part, UiObject).visible = visible;
+    };
+    this.com.child("LevelTxt", UiObject).text = name;
+    show("StepOn", isReached);
+    show("StepOff", !isReached);
+    show("LineAbove", isReached);
+    show("LineBelow", isReached && !isCurrent);
+    for (const [column, loop] of this.lists.entries()) {
+      const cell = columns[column]!;
+      const card = this.com.child(`Card${column}`, UiComponent);
+      card.child("DoneBg", UiObject).visible = cell.state === AwardState.Claimed;
+      loop.SetData(cell.awards.map((award) => ({ ...cell, award })));
+      loop.RefreshVirtualList();
+    }
+  }
+}

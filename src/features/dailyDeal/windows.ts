@@ -1,0 +1,1 @@
+export { DailyDealView } from "./DailyDealView";

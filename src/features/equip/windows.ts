@@ -1,0 +1,1 @@
+export { EquipMainView } from "./EquipMainView";

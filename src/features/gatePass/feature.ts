@@ -1,0 +1,4 @@
+import type { Feature } from "../feature";
+import { GatePassModel } from "./GatePassModel";
+
+export default { models: { GatePassModel } } satisfies Feature;

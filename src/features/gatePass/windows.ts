@@ -1,0 +1,1 @@
+export { GatePassView } from "./GatePassView";

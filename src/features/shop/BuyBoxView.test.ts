@@ -1,0 +1,67 @@
+import { afterEach, beforeAll, beforeEach, expect, it, vi } from "vitest";
+import { tap, type UiComponent, type UiObject } from "../../engine";
+import { registerWindows, UIMgr } from "../../ui";
+import { frames, servePackages } from "../../ui/fixture";
+import pieces from "../../ui/layout/shared.ui";
+import { startItems } from "../common/fixture";
+import { BuyBoxView } from "./BuyBoxView";
+import layout from "./BuyBoxView.ui";
+import { BuyData, BuyType } from "./BuyData";
+
+const windows = UIMgr.Instance;
+const name = "BuyBoxView";
+const gold = { type: 2, id: 0, count: 12_000 };
+const diamonds = { type: 3, id: 0, count: 60 };
+
+beforeAll(() => {
+  startItems();
+  registerWindows({ BuyBoxView });
+  servePackages(pieces, layout);
+});
+beforeEach(() => void vi.spyOn(console, "warn").mockReturnValue());
+afterEach(async () => {
+  windows.CloseWin(name);
+  await frames(30);
+  vi.restoreAllMocks();
+});
+
+const part = (path: string) =>
+  (windows.GetWin(name)!.viewIns!.getChild("AnimNode") as UiComponent).getChildByPath(path) as UiObject;
+const press = async (path: string) => {
+  const { width, height } = part(path);
+  tap(part(path).localToGlobal(width / 2, height / 2));
+  await frames(20);
+};
+const opened = async () => {
+  while (!windows.CheckViewIsOpenAndLoadOver(name)) await frames();
+  await frames(40);
+};
+const shown = () =>
+  ["BuyTipsNode", "BuyMinTipsNode", "VoucherNode", "LotteryCheckNode"].filter((node) => part(node).visible);
+
+it("stays open when the player cannot pay, and closes once something is bought", async () => {
+  const buy = vi.fn().mockReturnValueOnce(false);
+  windows.OpenWin(name, new BuyData(BuyType.CommItemBuy, "buy", gold, diamonds, buy));
+  await opened();
+  expect([shown(), part("BuyTipsNode.Count").text]).toEqual([["BuyTipsNode"], "gold X12.0K"]);
+  expect(part("BuyTipsNode.BuyBtn.Txt").text).toBe("60");
+  await press("BuyTipsNode.BuyBtn");
+  expect(windows.CheckViewIsOpen(name)).toBe(true);
+  await press("BuyTipsNode.BuyBtn");
+  expect([buy.mock.calls.length, windows.CheckViewIsOpen(name)]).toEqual([2, false]);
+});
+
+it("asks the next question in the same window, and gives it the answers", async () => {
+  const former = vi.fn();
+  windows.OpenWin(name, new BuyData(BuyType.MinBuy, "level", null, diamonds, former, "one level"));
+  await opened();
+  expect([shown(), part("BuyMinTipsNode.MinDesc").text]).toEqual([["BuyMinTipsNode"], "one level"]);
+  const [clickFun, clickCancelFun] = [vi.fn(), vi.fn()];
+  const voucher = { moneyType: 3, VoucherId: 0, num1: 30, title1: "spend", title2: "?" };
+  windows.OpenWin(name, { buyType: BuyType.Voucher, ...voucher, clickFun, clickCancelFun });
+  await frames(2);
+  expect([shown(), part("VoucherNode.num1").text]).toEqual([["VoucherNode"], "X30"]);
+  await press("VoucherNode.CancelBtn");
+  expect([former, clickFun, clickCancelFun].map(({ mock }) => mock.calls.length)).toEqual([0, 0, 1]);
+  expect(windows.CheckViewIsOpen(name)).toBe(false);
+});

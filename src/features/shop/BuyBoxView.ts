@@ -1,0 +1,164 @@
+import { CLanguage } from "../../base";
+import { UiButton, UiComponent, UiLoader, UiObject } from "../../engine";
+import type { AwardRecord } from "../../shared/tables";
+import { format } from "../../shared/text";
+import { BaseView, CommonBtn } from "../../ui";
+import { CommModel } from "../common/CommModel";
+import { ItemIcon } from "../common/ItemIcon";
+import { GetItemIconUrl } from "../common/itemImages";
+import { ClickItemFunc } from "../common/itemTips";
+import { GetHbCount, NumTOKMA } from "../common/MoneyHelp";
+import { GetItemData } from "../goods/awards";
+import { type BuyData, BuyType } from "./BuyData";
+import type { LotteryCheckData } from "./LotteryCheckData";
+import { GetPriceIcon, ShowPrice } from "./price";
+import type { VoucherData } from "./VoucherData";
+
+type Question = BuyData | VoucherData | LotteryCheckData;
+
+declare module "../../ui/windows" {
+  interface WindowArgs {
+    BuyBoxView: Question;
+  }
+}
+
+/** The part of the window that asks each kind of question. */
+const nodes: Record<BuyType, string> = {
+  [BuyType.HeroBuy]: "BuyTipsNode",
+  [BuyType.CommBuy]: "BuyTipsNode",
+  [BuyType.CommItemBuy]: "BuyTipsNode",
+  [BuyType.MinBuy]: "BuyMinTipsNode",
+  [BuyType.Voucher]: "VoucherNode",
+  [BuyType.LotteryCheck]: "LotteryCheckNode",
+};
+
+/** Set while diamonds stand in for keys without a question. */
+const noQuestion = "Local_Lottery";
+
+const isAnswered = (question: Question): question is VoucherData | LotteryCheckData =>
+  question.buyType === BuyType.Voucher || question.buyType === BuyType.LotteryCheck;
+
+/** Asks before something is paid. It sends nothing itself: whoever opens it does, once the player agrees. */
+export class BuyBoxView extends BaseView {
+  private question!: Question;
+  private node!: UiComponent;
+  private itemIcon: ItemIcon | null = null;
+
+  override InitCell(): void {
+    this.Show();
+  }
+
+  /** Asked the next question while it is open. */
+  override OnEnable(): void {
+    this.Show();
+  }
+
+  private Show(): void {
+    this.question = this.GetViewData<Question>()!;
+    for (const name of new Set(Object.values(nodes)))
+      this._animNode!.child(name, UiComponent).visible = false;
+    this.node = this._animNode!.child(nodes[this.question.buyType], UiComponent);
+    this.node.visible = true;
+    this.SetTitle();
+    if (this.question.buyType === BuyType.Voucher) this.ShowVoucher(this.question);
+    else if (this.question.buyType === BuyType.LotteryCheck) this.ShowLotteryCheck(this.question);
+    else this.ShowGoods(this.question);
+  }
+
+  private SetTitle(): void {
+    const bar = this.node.child("TcTitleNode", UiComponent);
+    const { buyType } = this.question;
+    if ("title" in this.question && this.question.title) this.write("TitleTxt", this.question.title, bar);
+    const close = bar.child("CloseBtn", UiObject);
+    close.visible = buyType !== BuyType.Voucher;
+    close.onClick(this, this.CloseWin);
+  }
+
+  // What it asks
+
+  private ShowGoods({ buyType, awards, price, desc = "" }: BuyData): void {
+    const isShort = buyType === BuyType.MinBuy;
+    const button = this.node.child(isShort ? "MinBuyBtn" : "BuyBtn", UiButton);
+    button.onClick(this, this.BuyBtnOnClick);
+    if (isShort) {
+      this.icon("MinIcon", price);
+      this.write("MinCount", NumTOKMA(price.count));
+      this.write("MinDesc", desc);
+      CommonBtn.SetBtn(button, "", CLanguage.GetText("c242"));
+      return;
+    }
+    const record = GetItemData(awards!);
+    record.isShowCount = false;
+    if (!this.itemIcon) {
+      this.itemIcon = ItemIcon.Create();
+      this.itemIcon.InitItem(this.node.child("ItemIcon", UiComponent));
+    }
+    this.itemIcon.SetItemData(record);
+    this.write("Count", `${record.GetName() ?? ""} X${NumTOKMA(awards!.count)}`);
+    ShowPrice(button, { cost: price });
+  }
+
+  private ShowVoucher({ moneyType, VoucherId, num1, title1, title2 }: VoucherData): void {
+    const cost = { type: moneyType, id: VoucherId, count: num1 };
+    if (title1) this.write("Title1", title1);
+    if (title2) this.write("Title2", title2);
+    for (const name of ["MinIcon1", "MinIcon2"]) this.icon(name, cost);
+    this.write("num1", `X${num1}`);
+    this.write("num2", `X${GetHbCount(moneyType, VoucherId) ?? 0}`);
+    this.SetAnswers();
+  }
+
+  private ShowLotteryCheck(data: LotteryCheckData): void {
+    const { times, useAward, haveAward, useAwardKey, haveAwardKey } = data;
+    this.write("Txt1_1", "使用");
+    this.write("Txt2_1", "代替");
+    this.write("Txt1_2", `(拥有：${NumTOKMA(haveAward.count)})`);
+    this.write("Txt2_2", format(CLanguage.GetText("c141"), NumTOKMA(haveAwardKey.count), times));
+    this.ShowAmount("useItem", useAward);
+    this.ShowAmount("haveItem", useAwardKey);
+    const check = this.node.child("CheckBtn", UiButton);
+    check.selected = CommModel.Ins.GetSetting(noQuestion) === "true";
+    check.onClick(null, () => CommModel.Ins.LocalSetting(noQuestion, `${check.selected}`));
+    this.SetAnswers();
+  }
+
+  private ShowAmount(name: string, award: AwardRecord): void {
+    const cell = this.node.child(name, UiComponent);
+    const record = GetItemData(award);
+    cell.child("Icon", UiLoader).url = GetItemIconUrl(record) ?? "";
+    this.write("Count", `X${award.count}`, cell);
+    cell.onClick(null, () => ClickItemFunc(cell, record));
+  }
+
+  private icon(name: string, award: AwardRecord): void {
+    this.node.child(name, UiLoader).url = GetPriceIcon(award);
+  }
+
+  private write(name: string, text: string, holder = this.node): void {
+    holder.child(name, UiObject).text = text;
+  }
+
+  // What the player answers
+
+  /** Refused, the question stays: the reason has been told. */
+  private BuyBtnOnClick(): void {
+    const { question } = this;
+    const isDone = question.clickFun?.() !== false;
+    if (isDone && question === this.question) this.CloseWin();
+  }
+
+  private SetAnswers(): void {
+    const answer = (name: string, act: (question: VoucherData | LotteryCheckData) => void) =>
+      this.node.child(name, UiButton).onClick(this, () => {
+        const { question } = this;
+        if (isAnswered(question)) act(question);
+        if (question === this.question) this.CloseWin();
+      });
+    answer("OkBtn", (question) => question.clickFun());
+    answer("CancelBtn", (question) => question.clickCancelFun());
+  }
+
+  override OnReleaseUI(): void {
+    this.itemIcon = null;
+  }
+}

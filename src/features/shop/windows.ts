@@ -1,0 +1,1 @@
+export { BuyBoxView } from "./BuyBoxView";

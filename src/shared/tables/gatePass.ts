@@ -1,0 +1,36 @@
+import type { AwardRecord, Rows } from "./index";
+import type { References } from "./references";
+
+declare module "./index" {
+  interface Tables {
+    /** Battle passes by activity id. */
+    passCheckConfig: Rows<PassRow>;
+  }
+}
+
+export interface PassRow {
+  /** Experience from each level to the next. */
+  levelUpExp: number[];
+  /** By level: free awards, and those of the pass. */
+  awards: AwardRecord[][];
+  exAwards: AwardRecord[][];
+  /** Price of the level after each. */
+  unlockConsume: AwardRecord[];
+  /** Levels whose awards are shown ahead. */
+  jumpLevel: number[];
+  cycleAward?: AwardRecord[];
+  /** Experience for each chest after the last level. */
+  cycleAwardCode: number;
+  chargeId: number;
+  goldChargeId: number;
+  /** From the pass to the gold pass. */
+  priceGap: number;
+}
+
+export const references: References = {
+  passCheckConfig: {
+    chargeId: "zhigouRechargeConfig",
+    goldChargeId: "zhigouRechargeConfig",
+    priceGap: "zhigouRechargeConfig",
+  },
+};

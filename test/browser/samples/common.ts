@@ -1,0 +1,9 @@
+import type { Samples } from "../samples";
+
+export default {
+  CheckBoxView: () => ({ checkBoxType: 1, desc: "question", descAlign: 1 }),
+  HelpTipView: () => 24,
+  ItemTipsWin: () => [{ x: 100, y: 600 }, "content", "title"],
+  AwardsTipsViewMin: () => [[], { x: 100, y: 600 }],
+  CommGetAwardsView: () => [[], 0],
+} satisfies Samples;

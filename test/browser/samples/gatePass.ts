@@ -1,0 +1,3 @@
+import type { Samples } from "../samples";
+
+export default { GatePassView: false } satisfies Samples;
