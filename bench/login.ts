@@ -19,7 +19,7 @@ export async function measureLogin(browser: Browser, address: string): Promise<R
     const loading = await momentOf(page, `inspect("LoadingWin")?.visible`);
     const login = await momentOf(page, takesTaps("LoginButton"));
     const picture = await page.evaluate(
-      () => performance.getEntriesByName("first-contentful-paint")[0]!.startTime,
+      () => performance.getEntriesByName("first-contentful-paint")[0].startTime,
     );
     return { picture, script, loading, login };
   };

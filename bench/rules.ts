@@ -30,5 +30,5 @@ export function measureChapter(content = builtContent()): number {
     return { time: performance.now() - start, day: battle.data.day };
   });
   const whole = games.filter(({ day }) => day === 8).map(({ time }) => time);
-  return whole.sort((a, b) => a - b)[whole.length >> 1]!;
+  return whole.sort((a, b) => a - b)[whole.length >> 1];
 }

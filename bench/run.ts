@@ -36,7 +36,7 @@ try {
   await start.waitForFunction("inspect('LoginWin')?.visible");
   // What comes from then on, for the home screen, keeps nobody waiting.
   const bytes = await start.evaluate(() => {
-    const opened = performance.getEntriesByName("login open")[0]!.startTime;
+    const opened = performance.getEntriesByName("login open")[0].startTime;
     const kinds = ["navigation", "resource"] as const;
     const files = kinds.flatMap((kind) => performance.getEntriesByType(kind) as PerformanceResourceTiming[]);
     return files

@@ -22,11 +22,11 @@ vi.mock("./disk", async (load) => ({
 /** One day: two moves, many coins, and a bug whom only a revive stops. */
 const tables = (() => {
   const all = structuredClone(content.tables);
-  all.skillCnf[10000]!.param!.splice(1, 4, 2, 2, 4, 4);
+  all.skillCnf[10000].param!.splice(1, 4, 2, 2, 4, 4);
   all.heroGlobalConfig.weightCoin = 0.4;
-  all.mainlineconfig[1]!.chaptMaxNum = 1;
+  all.mainlineconfig[1].chaptMaxNum = 1;
   all.chapterCnf = { 1: { 1: { monster: [101, 1, 1, 0, 0, 0, 0, 0], map: 1 } } };
-  Object.assign(all.monsterCnf[101]!, { hp: [0, 1_000_000], power: 90 });
+  Object.assign(all.monsterCnf[101], { hp: [0, 1_000_000], power: 90 });
   return all;
 })();
 

@@ -13,7 +13,7 @@ afterAll(() => server.stop());
 it("opens each chest once, when its day is won", async () => {
   const bot = await Bot.login(server.port, "climber", server.password);
   const player = server.game.playerOf("climber")!;
-  const chests = server.game.tables.mainlineconfig[1]!.chaptChestAward;
+  const chests = server.game.tables.mainlineconfig[1].chaptChestAward;
   const claim = async (id: number) => {
     bot.received.length = 0;
     bot.send(MsgId.fubenLevelAward, { id });

@@ -189,7 +189,7 @@ it.each([1, 2, 3])(
         return [frame];
       },
     ];
-    line.toClient = line.toServer = (frame) => faults[Math.floor(random() * faults.length)]!(frame);
+    line.toClient = line.toServer = (frame) => faults[Math.floor(random() * faults.length)](frame);
     await pass(30);
     line.heal();
     if (!dialog) await pass(20);

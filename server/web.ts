@@ -104,7 +104,7 @@ export function answerWeb(game: Game, request: IncomingMessage, response: Server
   response.setHeader("Content-Type", "application/json; charset=utf-8");
   response.setHeader("Cache-Control", "no-store");
   response.setHeader("Cross-Origin-Resource-Policy", "same-origin");
-  response.end(JSON.stringify(replies[path]!(call)));
+  response.end(JSON.stringify(replies[path](call)));
   return true;
 }
 

@@ -167,7 +167,7 @@ export default [
       ...Object.fromEntries(
         Object.entries(qualities).map(([quality, color]) => [
           `hero_img_Quality_${quality}`,
-          card(qualityPaint[color]!),
+          card(qualityPaint[color]),
         ]),
       ),
       hero_img_unclock: card("stone"),

@@ -15,7 +15,7 @@ const jobSign = (color: Color, index: number) =>
   picture(
     40,
     40,
-    at(20, 20, all(stroke(jobSigns[index]!, ink, 6), fill(jobSigns[index]!, tones(color).light)), 0.9),
+    at(20, 20, all(stroke(jobSigns[index], ink, 6), fill(jobSigns[index], tones(color).light)), 0.9),
   );
 
 /** A hero's face before the colour of the job. */
@@ -100,7 +100,7 @@ const byQuality = (prefix: string, draw: (color: Color) => Art, suffix = "") =>
   Object.fromEntries(
     Object.entries(heroQualities).map(([quality, color]) => [
       `${prefix}${quality}${suffix}`,
-      draw(qualityPaint[color]!),
+      draw(qualityPaint[color]),
     ]),
   );
 

@@ -18,7 +18,7 @@ export const strokes = [
 
 /** A digit of that height, all equally wide, standing on the lower edge. */
 function digit(value: number, height: number, paint: string, definition = ""): Art {
-  const d = strokes[value]!;
+  const d = strokes[value];
   const drawn = stroke(d, ink, 17) + at(0, 1.5, stroke(d, ink, 17)) + stroke(d, paint, 8.5);
   const scale = height / 56;
   return picture(Math.round(42 * scale), height, definition, at(6 * scale, 6 * scale, drawn, scale));

@@ -74,8 +74,8 @@ function ground({ grass, path: earth, things, light }: Ground): string {
     ...dots(22, soil.deep, 0.22, 250, 950),
     ...places.flatMap(([left, y, right, y2], index) => [
       scenery.tuft(left + 90, y + 40, 0.9, tone.dark),
-      things[index % things.length]!(left, y, index),
-      things[(index * 3 + 1) % things.length]!(right, y2, index + 1),
+      things[index % things.length](left, y, index),
+      things[(index * 3 + 1) % things.length](right, y2, index + 1),
     ]),
     // Home, behind the wall
     fill(`M0 ${wallY + 130}H${width}V${height}H0Z`, mix(grass, glow, 0.12)),

@@ -133,8 +133,8 @@ export default [
       fragment: picture(40, 40, fragment),
       star_empty: picture(40, 40, star(40, undefined)),
       ...numbered("hero_img_star", starTiers, (color) => picture(40, 40, star(40, color, 3.4))),
-      ...numbered("equip_skillUnlock_", pipColor, (color) => pip(qualityPaint[color]!, true)),
-      ...numbered("equip_skillLock_", pipColor, (color) => pip(qualityPaint[color]!, false)),
+      ...numbered("equip_skillUnlock_", pipColor, (color) => pip(qualityPaint[color], true)),
+      ...numbered("equip_skillLock_", pipColor, (color) => pip(qualityPaint[color], false)),
     },
   },
 ] satisfies ArtFile;

@@ -87,7 +87,7 @@ const hex = (parts: number[]) =>
 /** `amount` of 0 gives `from`, 1 gives `to`. */
 export function mix(from: string, to: string, amount: number): string {
   const end = channels(to);
-  return hex(channels(from).map((part, index) => part + (end[index]! - part) * amount));
+  return hex(channels(from).map((part, index) => part + (end[index] - part) * amount));
 }
 
 /** The colour with less light, still as rich as before: plain mixing with a dark colour would turn it to mud. */

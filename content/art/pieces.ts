@@ -23,9 +23,8 @@ export const boxLooks: { color: Color; metal: Color; scale: number }[] = [
 
 /** "+1" beside a boot: moves that a merge has won. */
 const won = (moves: number): Art => {
-  const signs = stroke("M4 24H26M15 13V35", ink, 19) + at(34, 0, stroke(strokes[moves]!, ink, 19));
-  const lit =
-    stroke("M4 24H26M15 13V35", "#ffe45c", 9.5) + at(34, 0, stroke(strokes[moves]!, "#ffe45c", 9.5));
+  const signs = stroke("M4 24H26M15 13V35", ink, 19) + at(34, 0, stroke(strokes[moves], ink, 19));
+  const lit = stroke("M4 24H26M15 13V35", "#ffe45c", 9.5) + at(34, 0, stroke(strokes[moves], "#ffe45c", 9.5));
   return picture(150, 72, at(2, 4, boots("tomato"), 0.64), at(76, 14, signs + lit));
 };
 

@@ -84,12 +84,12 @@ const effect = (job: number) =>
     : all(at(40, 42, seal(job), 1.15), at(68, 66, seal(job), 1.45));
 
 const ofHero = (id: number): Record<number, string> => ({
-  1: at(6, 8, tools[id]!, 0.88),
+  1: at(6, 8, tools[id], 0.88),
   11: face(id, note("tomato", things.sword())),
   12: face(id, note("sky", things.clock)),
   13: face(id, note("leaf", risen)),
   14: face(id, note("honey", things.flag("tomato"))),
-  15: all(rays("sky"), at(0, 2, tools[id]!, 0.98)),
+  15: all(rays("sky"), at(0, 2, tools[id], 0.98)),
   16: effect(Math.ceil(id / 3)),
   17: all(rays("honey"), face(id, note("grape", things.crown()))),
 });
@@ -151,11 +151,11 @@ const others: Record<number, string> = {
   12017: things.pickaxe,
   12018: all(wall, at(66, 84, gear.hammer(), 0.5)),
   13010: things.boots("leaf"),
-  13020: at(-6, -6, tools[11]!),
+  13020: at(-6, -6, tools[11]),
   13030: sunflower,
   13040: things.scarecrow,
   13050: things.medal("gold", things.beanMark("#d9820f", 0.9)),
-  13101: at(-6, -6, tools[4]!),
+  13101: at(-6, -6, tools[4]),
   13102: things.sprout,
   13103: things.pickaxe,
   13104: wall,

@@ -52,7 +52,7 @@ const notice = picture(
 );
 
 const shared: Record<string, Art> = { ...buttons[0].images, ...frames[0].images, ...marks[0].images };
-const share = (name: string) => shared[name]!;
+const share = (name: string) => shared[name];
 
 export default [
   {

@@ -12,7 +12,7 @@ const swing = (seconds: number, ...places: number[]) => ({
   keys: smooth(
     ...Array.from(
       { length: Math.ceil(duration / seconds) + 1 },
-      (_, i) => [i * seconds, places[i % places.length]!] as const,
+      (_, i) => [i * seconds, places[i % places.length]] as const,
     ),
   ),
 });

@@ -16,7 +16,7 @@ const picture = ({ id, defaultImg }: { id: number; defaultImg: number }) =>
   format(IconName.HeroHead, id, defaultImg);
 
 /** Those with whom every player begins wait on the home screen. */
-const waiting = starters.map((id) => picture(heroes.heroConfig[id]!));
+const waiting = starters.map((id) => picture(heroes.heroConfig[id]));
 
 /** The lights of awards, and the heroes among them. */
 const awards = [

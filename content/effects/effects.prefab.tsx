@@ -30,7 +30,7 @@ const lights: Spark[] = ["flare", "cold", "green", "glitter", "ring"];
 
 const Sparks = ({ of, z = 0, y = 0, ...look }: Look) => {
   const names = [of].flat();
-  const blend = lights.includes(names[0]!) ? "additive" : "default";
+  const blend = lights.includes(names[0]) ? "additive" : "default";
   const fields = {
     skin: "resources/UI/Image/Effect/sparks.png",
     blend,

@@ -97,7 +97,7 @@ export const shots: Record<number, Shot> = {
 /** Names by stage from 2 on. What flies is larger from stage 4 on; what covers an area always shows how far it reaches. */
 export const byStage = (id: number): string[] => {
   const first = `${id}`;
-  const large = flies(shots[id]!) ? `${id}_4` : first;
+  const large = flies(shots[id]) ? `${id}_4` : first;
   return [first, first, large, large, large];
 };
 export const grown = 1.25;

@@ -187,6 +187,6 @@ const looks: Record<number, BugLook> = {
 export default Object.fromEntries(
   Object.entries(bugs).map(([kind, { skel, size }]) => [
     `resources/animation/monster/${skel}.skel`,
-    new BugFigure(looks[Number(kind)]!, size).build(isBoss(Number(kind))),
+    new BugFigure(looks[Number(kind)], size).build(isBoss(Number(kind))),
   ]),
 ) satisfies SkeletonMap;

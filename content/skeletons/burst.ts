@@ -42,11 +42,11 @@ function burst() {
   const seconds = 12;
   rig.animation("turn", seconds, (motion) => {
     // Whole steps from beam to beam, so that the loop has no seam.
-    motion.turn(fans[0]!, [
+    motion.turn(fans[0], [
       [0, 0],
       [seconds, 150],
     ]);
-    motion.turn(fans[1]!, [
+    motion.turn(fans[1], [
       [0, 0],
       [seconds, -80],
     ]);

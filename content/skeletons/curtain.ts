@@ -14,7 +14,7 @@ const greens: Color[] = ["#3f9e4b", "#4cab49", "#58b84b"];
 const hedge = picture(
   width,
   height,
-  fill(box(0, 0, width - overlap, height, 0), greens[0]!),
+  fill(box(0, 0, width - overlap, height, 0), greens[0]),
   ...Array.from({ length: 15 }, (_, row) =>
     all(
       ...[0, 1, 2].map((column) =>

@@ -21,14 +21,14 @@ function glints() {
   });
   rig.animation("idle", seconds, (motion) => {
     for (const [index, [, , time, size]] of flashes.entries()) {
-      motion.size(bones[index]!, [
+      motion.size(bones[index], [
         [0, 0, 0, "hold"],
         [time, 0, 0, "out"],
         [time + 0.25, size, size, "in"],
         [time + 0.7, 0, 0],
         [seconds, 0, 0],
       ]);
-      motion.turn(bones[index]!, [
+      motion.turn(bones[index], [
         [time, -25],
         [time + 0.7, 25],
       ]);

@@ -45,7 +45,7 @@ function shine() {
       [0.75, 230, 0],
     ]);
     glints.forEach((bone, index) => {
-      const start = [0.5, 0.66, 0.1][index]!;
+      const start = [0.5, 0.66, 0.1][index];
       motion.size(bone, [
         [0, 0, 0],
         [start, 0, 0, "out"],

@@ -46,7 +46,7 @@ const merge = (beans: number) => () => {
 const coins = (count: number) => () => {
   const tape = new Tape(0.5 + count * 0.07);
   for (let index = 0; index < count; index++)
-    tape.add(index * 0.06, 0.4, bell([84, 88, 91, 93, 96][index]!, 0.12), 0.5);
+    tape.add(index * 0.06, 0.4, bell([84, 88, 91, 93, 96][index], 0.12), 0.5);
   return tape
     .add(count * 0.06, 0.2, noise(0.04, 0.75), 0.9)
     .add(count * 0.06, 0.2, slide(240, 120, 0.08), 0.8)

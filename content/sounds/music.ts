@@ -20,7 +20,7 @@ const chords: Record<string, [root: number, ...strings: number[]]> = {
 /** Calls `play` for each bar with the notes of its chord. */
 function accompany(names: string, play: (bar: number, root: number, strings: number[]) => void): void {
   names.split(/[\s|]+/).forEach((name, bar) => {
-    const [root, ...strings] = chords[name]!;
+    const [root, ...strings] = chords[name];
     play(bar, root, strings);
   });
 }
@@ -37,7 +37,7 @@ function home(): Float32Array {
   const song = new Song(24, 112);
   accompany("C Am F G C Am G C | F C F C Dm Am Dm G | Am F C G C Am Dm G", (bar, root, strings) => {
     const rests = bar >= 16;
-    song.beat(bar, "8...5...", (step) => bass(step && !rests ? strings[2]! - 24 : root, 0.28), 0.9);
+    song.beat(bar, "8...5...", (step) => bass(step && !rests ? strings[2] - 24 : root, 0.28), 0.9);
     strings.forEach((note, index) => {
       song.beat(bar, rests ? "..3...2." : "..3..13.", () => pluck(note, 0.16), 0.5, index * 0.011);
     });
@@ -68,8 +68,8 @@ function battle(): Float32Array {
   const song = new Song(24, 120);
   accompany("Am Am F G Am Am Dm Em | C G Am F C G F G | Am Am Dm Dm Am Am F Em", (bar, root, strings) => {
     const part = Math.floor(bar / 8);
-    song.beat(bar, "8..56.55", (step) => bass(root + [0, 0, 0, 12, 0, 0, 7, 12][step]!, 0.12));
-    song.beat(bar, ["6..4....", "6..45...", "5......."][part]!, drum);
+    song.beat(bar, "8..56.55", (step) => bass(root + [0, 0, 0, 12, 0, 0, 7, 12][step], 0.12));
+    song.beat(bar, ["6..4....", "6..45...", "5......."][part], drum);
     song.beat(bar, "....3...", block);
     if (part === 1) song.beat(bar, "..2...2.", brush);
     if (part < 2) for (const note of strings) song.beat(bar, "..2...2.", () => pluck(note, 0.08));
@@ -97,7 +97,7 @@ function garden(): Float32Array {
   accompany("C Am C G C Em F G", (bar, root, strings) => {
     for (const note of strings) song.tape.add(bar * 3, 3, pad(note, 3), 0.09);
     song.beat(bar, "6.......", () => bass(root, 0.6), 2);
-    song.beat(bar, "43334333", (step) => kalimba(strings[[0, 1, 2, 1][step % 4]!]!, 0.6), 2);
+    song.beat(bar, "43334333", (step) => kalimba(strings[[0, 1, 2, 1][step % 4]], 0.6), 2);
   });
   const tune = `
     E5 . . G5 A5 . G5 . | E5 . . . C5 . D5 . | E5 . . . . . . . | D5 . . . . . - - |

@@ -68,9 +68,9 @@ function chests(days: number, chapter: number): ChapterRow["chaptChestAward"] {
 }
 
 function chapterRow(field: Field, chapter: number): ChapterRow {
-  const { days, boss, fresh } = chapters[chapter - 1]!;
+  const { days, boss, fresh } = chapters[chapter - 1];
   return {
-    name: names[chapter - 1]!,
+    name: names[chapter - 1],
     chaptMaxNum: days,
     chaptImg: mapOf(chapter),
     animationPos: [0, 0],

@@ -98,7 +98,7 @@ function level(id: number, quality: keyof typeof attack, number: number): HeroLe
     attr: [
       [AttrID.HeroAtk, Math.round(attack[quality] * 1.04 ** (number - 1))],
       // In hundredths, as the player reads it.
-      [AttrID.HeroAtkSpeed, 100 * Math.round(200 / pace[id - 1]!)],
+      [AttrID.HeroAtkSpeed, 100 * Math.round(200 / pace[id - 1])],
     ],
     comsume: [
       cost(MoneyType.AWARD_GOLD, 160 * 1.1 ** number),
@@ -142,7 +142,7 @@ export default {
   heroQualityConfig: Object.fromEntries(
     ["火", "水", "木", "雷", "土", "光"].map((name, index) => [
       index + 1,
-      { name, color: tones(jobColors[index]!).deep },
+      { name, color: tones(jobColors[index]).deep },
     ]),
   ),
   heroGlobalConfig: {

@@ -9,7 +9,7 @@ const beats: Record<number, number> = { 2: 1, 1: 3, 3: 2, 5: 4, 4: 6, 6: 5 };
 
 function resistant(job: number): Record<number, number> {
   const stronger = Number(Object.keys(beats).find((other) => beats[Number(other)] === job));
-  return { [stronger]: 1.3, [beats[job]!]: 0.8 };
+  return { [stronger]: 1.3, [beats[job]]: 0.8 };
 }
 
 const rows = (columns: number[], from: number, to: number): number[] => {
@@ -38,7 +38,7 @@ const byDay = (value: (day: number) => number): number[] =>
   Array.from({ length: lastDay + 1 }, (_, day) => (day === 0 ? 0 : Math.round(value(day))));
 
 function monster({ id, kind, field }: (typeof fieldBugs)[number]): MonsterRow {
-  const { name, desc, skel, job, hp, speed, power, size, path, trick } = bugs[kind]!;
+  const { name, desc, skel, job, hp, speed, power, size, path, trick } = bugs[kind];
   const big = isBoss(kind);
   const ants = big ? field.boss : hp;
   const sets = new Set(
@@ -47,7 +47,7 @@ function monster({ id, kind, field }: (typeof fieldBugs)[number]): MonsterRow {
       .filter(([each]) => each === kind)
       .map(([, , set]) => set),
   );
-  const pos = [...sets].filter((set) => set > 1).map((set) => [set, ownPlaces[kind]?.[set] ?? places[set]!]);
+  const pos = [...sets].filter((set) => set > 1).map((set) => [set, ownPlaces[kind]?.[set] ?? places[set]]);
   const days = field.waves.length;
   const exp = byDay(() => 10 * ants).slice(0, days + 1);
   const timed = id >= 50000;

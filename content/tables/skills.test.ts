@@ -24,7 +24,7 @@ function open(line: number[]) {
     start: {
       heroMap: Array.from(
         { length: 42 },
-        (_, cell) => pieces[(cell * 5 + Math.floor(cell / 7)) % pieces.length]!,
+        (_, cell) => pieces[(cell * 5 + Math.floor(cell / 7)) % pieces.length],
       ),
       hero: line.map((id) => ({ id, power: 1000, level: 1 })),
     },
@@ -43,7 +43,7 @@ test.each([0, ...heroes])("cards of hero %i: each does something, before a fight
     const battle = open(line);
     const { Deal } = battle.log;
     battle.actions.Use(id, false);
-    if (certain.includes(tables.skillBaseCnf.typeMap[id]!) && !tables.skillCnf[id]!.period)
+    if (certain.includes(tables.skillBaseCnf.typeMap[id]) && !tables.skillCnf[id].period)
       expect(battle.log.Deal, `${id} does nothing`).toBeGreaterThan(Deal);
     run(battle, 1000, 50);
     battle.days.Fighting = true;
@@ -57,7 +57,7 @@ const everyNth = (step: number) => (param: number[]) => param.filter((_, index) 
 const at =
   (...places: number[]) =>
   (param: number[]) =>
-    places.map((place) => param[place]!);
+    places.map((place) => param[place]);
 /** Parameters that name skills, by opcode. */
 const named: Record<number, (param: number[]) => number[]> = {
   ...{
@@ -79,7 +79,7 @@ test("skills and bugs name only skills, shots and buffs that exist", () => {
     if (id && !(id in rows)) lost.push(`${who} names ${id}`);
   };
   for (const { id, param = [] } of Object.values(skillCnf)) {
-    const opcode = skillBaseCnf.typeMap[id]!;
+    const opcode = skillBaseCnf.typeMap[id];
     for (const other of named[opcode]?.(param) ?? []) check(id, other, skillCnf);
     if (opcode === 7) check(id, param[0], skillPrefabCnf);
     if (opcode === 4 || opcode === 5) check(id, param[0], buffCnf);

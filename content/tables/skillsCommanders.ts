@@ -124,7 +124,7 @@ const bars = Object.entries(plans).map(([key, { name, desc, kind, chapter, rows 
   const id = Number(key);
   const own = (step: number) => id + step;
   const skills = Object.entries(rows(own)).map(([step, row]) => [own(Number(step)), row]);
-  skills[0]![1] = card(skills[0]![1] as Skill, { name, desc, icon: id, color: 3, max: -2 });
+  skills[0][1] = card(skills[0][1] as Skill, { name, desc, icon: id, color: 3, max: -2 });
   const config: CommanderSkillRow = {
     id,
     type: 1,

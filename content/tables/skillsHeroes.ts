@@ -432,9 +432,9 @@ const lasting = [2, 9];
 /** Rows of one hero. Its cards: 11 to 14 as everybody has them, 15 the shape, 16 the job's, 17 the master card. */
 function heroSkills(hero: number): Record<number, Skill> {
   const own: Own = (skill) => heroSkill(hero, skill);
-  const { petname, job } = heroes.heroConfig[hero]!;
-  const { reach, attack, skills, early = [], shape, master } = plans[hero]!(own);
-  const mark = marks[job]!;
+  const { petname, job } = heroes.heroConfig[hero];
+  const { reach, attack, skills, early = [], shape, master } = plans[hero](own);
+  const mark = marks[job];
   const bursts = "burst" in mark;
   const [attackName, attackText, shot] = attack;
   const attackDesc = attackText.replace("$", `${shot.rate}`);

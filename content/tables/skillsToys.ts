@@ -89,7 +89,7 @@ const toys = plans.map(({ name, desc, rows, star }, index) => {
     Object.entries(rows(own)).map(([step, row]) => [own(Number(step)), row]),
   ) as Record<number, Skill>;
   const face = { name, icon: id, color: 3, max: -2 };
-  skills[id] = card(skills[id]!, { ...face, desc });
+  skills[id] = card(skills[id], { ...face, desc });
   const [more, row, parameter, value] = star;
   const shown = value >= 500 ? (value === CellTime ? 1 : value / 100) : value;
   for (const times of [1, 2])

@@ -48,7 +48,7 @@ export const developer: Feature = {
       const isDeveloper = isForDevelopers || settings.developers.includes(player.state.account);
       if (!isDeveloper) refuse("没有开发者权限");
       if (!Object.hasOwn(commands, word) || !numbers.every(Number.isSafeInteger)) refuse("命令无效");
-      commands[word]!(player, ...numbers);
+      commands[word](player, ...numbers);
     },
   },
 };

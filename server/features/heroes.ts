@@ -54,7 +54,7 @@ export const heroMessage = (id: number, hero: HeroState): Fields<hero.Hero> => (
 
 /** The heroes that go into battle, as messages carry them. */
 export const lineUp = ({ state }: Player): Fields<hero.Hero>[] =>
-  state.lineUp.flatMap((id) => (id ? [heroMessage(id, state.heroes[id]!)] : []));
+  state.lineUp.flatMap((id) => (id ? [heroMessage(id, state.heroes[id])] : []));
 
 export function heroPower(player: Player, id: number): number {
   const { heroUpConfig, heroStarConfig } = player.game.tables;
@@ -65,7 +65,7 @@ export function heroPower(player: Player, id: number): number {
 }
 
 function pushHero(player: Player, id: number): void {
-  player.send(MsgId.heroHeroUpdate, heroMessage(id, player.state.heroes[id]!));
+  player.send(MsgId.heroHeroUpdate, heroMessage(id, player.state.heroes[id]));
 }
 
 function addFragments(player: Player, id: number, count: number): void {

@@ -42,8 +42,8 @@ function addExperience(player: Player, count: number): void {
   const { levelConfig } = player.game.tables;
   const oldLv = state.level;
   state.exp += count;
-  while (levelConfig[state.level + 1] && state.exp >= levelConfig[state.level]!.exp) {
-    state.exp -= levelConfig[state.level]!.exp;
+  while (levelConfig[state.level + 1] && state.exp >= levelConfig[state.level].exp) {
+    state.exp -= levelConfig[state.level].exp;
     state.level += 1;
   }
   pushProperties(player, "level", "exp");

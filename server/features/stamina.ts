@@ -27,7 +27,7 @@ const limit = ({ game }: Player) => game.tables.hpReturnConfig.hpMaxNum;
 
 /** A day has as many purchases as there are prices. */
 function buy(player: Player, row: number, take: (price: AwardRecord) => void): void {
-  const { consume, goods } = player.game.tables.hpGetConfig[row]!;
+  const { consume, goods } = player.game.tables.hpGetConfig[row];
   const times = player.state.staminaBuys[row - 1] ?? 0;
   const price = consume[times] ?? refuse("今日购买次数已用完");
   take(price);

@@ -68,7 +68,7 @@ export class Bot {
   async next<I extends Id>(id: I): Promise<Response<I>> {
     for (;;) {
       const index = this.received.findIndex((entry) => entry.id === id);
-      if (index >= 0) return this.received.splice(index, 1)[0]!.message as Response<I>;
+      if (index >= 0) return this.received.splice(index, 1)[0].message as Response<I>;
       await new Promise<void>((resolve) => this.#waiting.push(resolve));
     }
   }

@@ -103,7 +103,7 @@ class Played {
     const { 1: commander, 2: toys } = this.content.tables.commanderSkillConfig;
     const some = (skills: object) => {
       const ids = Object.keys(skills).map(Number);
-      return [0, 1, 2].map((slot) => ids[(3 * this.choice.seed + slot) % ids.length]!);
+      return [0, 1, 2].map((slot) => ids[(3 * this.choice.seed + slot) % ids.length]);
     };
     Object.assign(game.start.actionExtra, { mixSkill: some(commander), toySkill: some(toys), toyPower: 500 });
     return game;
@@ -160,7 +160,7 @@ class Played {
     const group = groupOf(pos);
     if (this.#offers[at]?.group !== group)
       this.#offers[at] = { group, cards: pos === OfferKind.Roulette ? draw().slice(0, 2) : draw() };
-    return this.#offers[at]!.cards;
+    return this.#offers[at].cards;
   }
 
   /** The board of a day stays the same. */

@@ -280,7 +280,7 @@ export class Page {
     const { board, grid } = GameCtrl.battle;
     const run = new MixParam();
     const isRun = (from: number, to: number) => {
-      const [a, b] = [board.List[from]!, board.List[to]!];
+      const [a, b] = [board.List[from], board.List[to]];
       [a.data, b.data] = [b.data, a.data];
       const found = [a, b].some((hero) => checkMix(board, hero, new Set(), run).found);
       [a.data, b.data] = [b.data, a.data];
@@ -290,7 +290,7 @@ export class Page {
       [uid, uid + 1] as const,
       [uid, uid + grid.column] as const,
     ]).filter(([from, to]) => board.canSwap(from, to));
-    const [from, to] = moves.find(([from, to]) => isRun(from, to)) ?? moves[0]!;
+    const [from, to] = moves.find(([from, to]) => isRun(from, to)) ?? moves[0];
     board.swap(from, to);
   }
 }

@@ -26,7 +26,7 @@ export class GameConfig {
   static CodeVersion = "xxCode=0";
 
   static GetCodeVersion(): string {
-    return this.CodeVersion.split("=")[1]!;
+    return this.CodeVersion.split("=")[1];
   }
 
   /** Version of the app that the game runs in. */
@@ -41,7 +41,7 @@ export class GameConfig {
 
   /** An entry file named by a number is its own version; any other has the content version given beside it. */
   static GetVersion(url: string, cdnVersion: string | number = ""): string {
-    const name = url.split("/").at(-1)!.split(".")[0]!;
+    const name = url.split("/").at(-1)!.split(".")[0];
     return Number.isNaN(Number.parseInt(name, 10)) ? String(cdnVersion) : name;
   }
 

@@ -52,9 +52,9 @@ it("keeps a UI package until the last group that loaded it is released", async (
   const extra = "NoSubPackage/UI/Extra.fui";
   const groups = [1, 2].map(() => ResMgr.LoadAsset([comm, extra], LoadType.PackageLoad));
   await settled();
-  groups[0]!.Clean();
+  groups[0].Clean();
   expect(UiPackage.getByName("Comm")).not.toBeNull();
-  groups[1]!.Clean();
+  groups[1].Clean();
   expect([UiPackage.getByName("Comm"), UiPackage.getByName("Extra")]).toEqual([null, null]);
   const staying = ResMgr.LoadAsset(extra, LoadType.PackageLoad, null, null, false);
   await settled();

@@ -122,7 +122,7 @@ export class GResGruop extends GElement {
     } else {
       const records = this.downUrls.map(({ url }) => ({ url }));
       const completion = Callback.make(this, this.loaded, null, true);
-      loader.load(this.isSingle ? records[0]!.url : records, completion, progress);
+      loader.load(this.isSingle ? records[0].url : records, completion, progress);
     }
   }
 

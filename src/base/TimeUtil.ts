@@ -133,7 +133,7 @@ export class TimeUtil {
    * 6 roughly.
    */
   static FormatTime(second: number, type = 1): string {
-    return (styles[type] ?? styles[1]!)(second);
+    return (styles[type] ?? styles[1])(second);
   }
 
   static GetDownTime(second: number): string {

@@ -40,7 +40,7 @@ export function laterAssets(battle: Battle): string[] {
   const bugs = new Set<string>();
   for (const { monster } of Object.values(battle.play.ChapterCfg))
     for (let i = 0; i < monster.length && monster[i]; i += 4) {
-      const row = monsterCnf[monster[i]!];
+      const row = monsterCnf[monster[i]];
       if (row) bugs.add(`resources/animation/monster_path/m${row.path ?? 1}.mc`).add(skeletonOf(row));
       else console.error(`找不到怪物配置 ${monster[i]}`);
     }

@@ -26,11 +26,11 @@ beforeEach(() => {
 it("counts frames by direction and id", () => {
   const client = new MainSocket();
   client.connectGateway("ws://host", 1, () => {});
-  sockets[0]!.onopen!(null as never);
+  sockets[0].onopen!(null as never);
   client.$statProtos(true);
   client.StartHeartBeat();
   FrameLoop.step(3000);
-  sockets[0]!.onmessage!({ data: Uint8Array.of(...Array(12).fill(0), 10, 0).buffer });
+  sockets[0].onmessage!({ data: Uint8Array.of(...Array(12).fill(0), 10, 0).buffer });
   expect(client.$getStatResult()).toBe("c10: 2\ns10: 1\n");
   client.$statProtos(false);
   expect(client.$getStatResult()).toBe("");
@@ -42,14 +42,14 @@ it("takes no answer of a new connection for one to the lost connection's request
   ports.states = { ...ports.states, ...inGame };
   const client = new MainSocket();
   client.connectGateway("ws://host", 1, () => {});
-  sockets[0]!.onopen!(null as never);
+  sockets[0].onopen!(null as never);
   const [lost, answered] = [vi.fn(), vi.fn()];
   client.sendMsg(MsgId.fubenStep, {}, lost);
-  sockets[0]!.onerror!(null as never);
+  sockets[0].onerror!(null as never);
   page.global<(status: object) => void>("onNetworkStatusChange")!({ isConnected: false });
-  sockets[1]!.onopen!(null as never);
+  sockets[1].onopen!(null as never);
   client.sendMsg(MsgId.fubenStep, {}, answered);
-  sockets[1]!.onmessage!({ data: Uint8Array.of(...Array(12).fill(0), MsgId.fubenStep, 0).buffer });
+  sockets[1].onmessage!({ data: Uint8Array.of(...Array(12).fill(0), MsgId.fubenStep, 0).buffer });
   expect([lost.mock.calls.length, answered.mock.calls.length]).toEqual([0, 1]);
   client.close();
 });
@@ -65,8 +65,8 @@ it("on a phone goes on by the clock when attempts neither open nor fail", async 
   expect(ports.RegisterNetwork).toHaveBeenCalledOnce();
   expect(page.global("onNetworkStatusChange")).toBeTypeOf("function");
   client.connectGateway("ws://host", 1, () => {});
-  sockets[0]!.onopen!(null as never);
-  sockets[0]!.onclose!(null as never);
+  sockets[0].onopen!(null as never);
+  sockets[0].onclose!(null as never);
   await vi.waitUntil(() => sockets.length === 2);
   FrameLoop.advance(3_900, 100);
   expect(opened).toEqual([]);

@@ -30,7 +30,7 @@ export function Clear(list: unknown[]): void {
 
 /** Exchanges two elements. */
 export function Switch<T>(list: T[], first: number, second: number): void {
-  const item = list[first]!;
-  list[first] = list[second]!;
+  const item = list[first];
+  list[first] = list[second];
   list[second] = item;
 }

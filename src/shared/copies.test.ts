@@ -21,6 +21,6 @@ it("keeps the class of a copy, whose functions act on itself", () => {
   const source = new Counter();
   const copy = deepCopy(source);
   copy.add();
-  copy.parts[0]!.size = 5;
-  expect([copy instanceof Counter, copy.count, source.count, source.parts[0]!.size]).toEqual([true, 1, 0, 1]);
+  copy.parts[0].size = 5;
+  expect([copy instanceof Counter, copy.count, source.count, source.parts[0].size]).toEqual([true, 1, 0, 1]);
 });

@@ -24,7 +24,7 @@ export const levelSkills = (
 ): [base: number, now: number][] =>
   skillId.flatMap((chain) => {
     const reached = chain.findLast(([from]) => from <= level);
-    return reached ? [[chain[0]![1], reached[1]]] : [];
+    return reached ? [[chain[0][1], reached[1]]] : [];
   });
 
 /** Skills that a battle begins with. */

@@ -42,7 +42,7 @@ it("loads with every window the packages that its layout names", async () => {
   }
   registerWindows(new Proxy({}, { get: () => BaseView }));
   for (const { WinName, UIPackName, Url, DependAsset } of Object.values(WinConfig).map((row) => row!)) {
-    const needed = [...shownBy(`${UIPackName}/${WinName}`)].map((one) => packageAddress(one.split("/")[0]!));
+    const needed = [...shownBy(`${UIPackName}/${WinName}`)].map((one) => packageAddress(one.split("/")[0]));
     const present = early.includes(WinName) ? [] : preload.gameAssetsFui;
     const missing = needed.filter((one) => ![Url, ...DependAsset, ...present].includes(one));
     expect([...new Set(missing)], WinName).toEqual([]);

@@ -23,7 +23,7 @@ function bestSwap(board: readonly string[]): [cell: number, step: number] {
       const other = cell + step;
       if (other >= board.length || (step === 1 && other % columns === 0)) return [];
       const after = [...board];
-      [after[cell], after[other]] = [board[other]!, board[cell]!];
+      [after[cell], after[other]] = [board[other], board[cell]];
       return [{ swap: [cell, step], length: Math.max(line(after, cell), line(after, other)) }];
     }),
   );
@@ -52,7 +52,7 @@ export async function playBattle(game: GamePage): Promise<void> {
     if (hasCards) await game.tap("optionArea");
     else if (isMyTurn) {
       const [cell, step] = bestSwap(cells.map(({ text }) => text));
-      const { x, y, width } = cells[cell]!;
+      const { x, y, width } = cells[cell];
       const middle = { x: x + width / 2, y: y + width / 2 };
       await game.dragFrom(middle, step === 1 ? width : 0, step === 1 ? 0 : width, 3);
     }

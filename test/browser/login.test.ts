@@ -15,8 +15,8 @@ beforeAll(async () => {
   game.page.on("console", (message) => logged.push(message.text()));
   await game.page.route("**/ServerList.json*", async (route) => {
     const regions: Record<string, ServerRegion> = await (await route.fetch()).json();
-    password = regions[0]!.password;
-    regions[0]!.serverlist = [["菜园", "127.0.0.1", line.port, 1, 0]];
+    password = regions[0].password;
+    regions[0].serverlist = [["菜园", "127.0.0.1", line.port, 1, 0]];
     await route.fulfill({ json: regions });
   });
   await game.page.reload();

@@ -22,7 +22,7 @@ export const drawAtlas = (store: Store, packageName: string, images: Images): Pr
     const addresses = pages.map((_, page) => atlasAddress(packageName, page));
     const items = pages.flatMap(({ frames }, page) =>
       Object.entries(frames).map(([name, frame]) => {
-        const { width, height, borders, tile } = images[name]!;
+        const { width, height, borders, tile } = images[name];
         return [name, { page, frame, size: [width, height], borders, tile }];
       }),
     );

@@ -63,7 +63,7 @@ it("packs pictures with their borders, and leaves single ones alone", async () =
   const { frame, size, borders } = images.cart!;
   const [left, top, width, height] = frame;
   const area = { left, top, width, height };
-  const { dominant } = await sharp(made(pages[0]!)).extract(area).stats();
+  const { dominant } = await sharp(made(pages[0])).extract(area).stats();
   expect({ size, borders, blue: dominant.b > 200 && dominant.r < 50 }).toEqual({
     size: [20, 10],
     borders: [1, 2, 3, 4],

@@ -95,7 +95,7 @@ function prefabFile(root: LayoutNode, images: ImageIndex): PrefabFile {
     else if (type === "movie") props.frames = props.frames.map((frame) => place(frame, props));
     else if (type === "skeleton") props.src && needs.add(props.src);
     else if (type === "loader") props.url && images.need(props.url, props);
-    else for (const address of componentsOf(props)) needs.add(packageAddress(address.split("/")[0]!));
+    else for (const address of componentsOf(props)) needs.add(packageAddress(address.split("/")[0]));
     for (const { fields = {} } of scripts ?? []) {
       collectAssets(fields, needs);
       // What renderers of flat scenes show.

@@ -9,8 +9,8 @@ const kilobits = [0, 8, 16, 24, 32, 40, 48, 56, 64, 80, 96, 112, 128, 144, 160];
 function countFrames(file: Uint8Array): number {
   let count = 0;
   for (let at = 0; at < file.length; count++) {
-    const size = file[at + 2]!;
-    at += Math.floor((72_000 * kilobits[size >> 4]!) / sampleRate) + ((size >> 1) & 1);
+    const size = file[at + 2];
+    at += Math.floor((72_000 * kilobits[size >> 4]) / sampleRate) + ((size >> 1) & 1);
   }
   return count;
 }

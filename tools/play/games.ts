@@ -46,10 +46,10 @@ export function makeGame({ tables, num, file }: Content, choice: Choice): Game {
   const { seed, chapter = 1, mode = PlayType.Mainline, heroes = starters, attr: own = {}, ...rest } = choice;
   const { power = asked(chapter), ...pace } = rest;
   const choose = chance(seed);
-  const attr = tables.skillCnf[tables.skillBaseCnf.globalAttr + mode]!.param!;
-  const columns = attr[ID.Column]!;
-  const rows = attr[ID.Row]!;
-  const { weightCoin } = mode === PlayType.Mainline ? tables.heroGlobalConfig : tables.dungeonConfig[mode]!;
+  const attr = tables.skillCnf[tables.skillBaseCnf.globalAttr + mode].param!;
+  const columns = attr[ID.Column];
+  const rows = attr[ID.Row];
+  const { weightCoin } = mode === PlayType.Mainline ? tables.heroGlobalConfig : tables.dungeonConfig[mode];
   const deal = () => dealBoard({ columns, rows, heroes, coins: weightCoin, stage: 1, random: choose });
   const stands = Array.from({ length: columns * rows }, (_, cell) => 100 * (heroes[cell] ?? 0) + 2);
   return {

@@ -82,7 +82,7 @@ say("nothing to merge, by day", dry.join(", "));
 const nameOf = (id: number) => tables.heroConfig[id]?.name ?? "全局";
 const damage = heroes.map((id) => sum(({ battle }) => battle.HeroDamage[id] ?? 0));
 const total = damage.reduce((a, b) => a + b, 0);
-say("damage", heroes.map((id, index) => `${nameOf(id)} ${percent(damage[index]! / total)}`).join(", "));
+say("damage", heroes.map((id, index) => `${nameOf(id)} ${percent(damage[index] / total)}`).join(", "));
 
 const cards = new Map<number, number>();
 for (const id of bots.flatMap((bot) => bot.cards)) cards.set(id, (cards.get(id) ?? 0) + 1);

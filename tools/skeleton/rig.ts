@@ -224,8 +224,8 @@ function weights(place: number, joints: readonly number[]): [joint: number, weig
 
 function isConvex(outline: readonly Point[]): boolean {
   const turns = outline.map(([x, y], index) => {
-    const [nextX, nextY] = outline[(index + 1) % outline.length]!;
-    const [lastX, lastY] = outline[(index + 2) % outline.length]!;
+    const [nextX, nextY] = outline[(index + 1) % outline.length];
+    const [lastX, lastY] = outline[(index + 2) % outline.length];
     return (nextX - x) * (lastY - nextY) - (nextY - y) * (lastX - nextX);
   });
   // Curves made of short sides may bend the wrong way by a rounding error.

@@ -40,10 +40,10 @@ test("a picture is stored without its empty border and shows where it was drawn"
   const { file, data } = await load(rig);
   expect(file.atlas.regions.block).toMatchObject({ width: 22, height: 11 });
   // y upwards: the block's upper left corner is at 100, 30 of the screen, and one empty pixel stays at its sides.
-  expect(corners(data, "go", 0)[0]!.slice(0, 2)).toEqual([99, -30]);
+  expect(corners(data, "go", 0)[0].slice(0, 2)).toEqual([99, -30]);
   // Clockwise on the screen: after a quarter it lies to the right and below.
-  expect(corners(data, "go", 250)[0]!.slice(0, 2)).toEqual([120, -49]);
-  expect(corners(data, "go", 750)[0]!.slice(0, 2)).toEqual([80, -51]);
+  expect(corners(data, "go", 250)[0].slice(0, 2)).toEqual([120, -49]);
+  expect(corners(data, "go", 750)[0].slice(0, 2)).toEqual([80, -51]);
 });
 
 test("a ribbon follows its bones, and a wave comes back to where it began", async () => {
@@ -53,11 +53,11 @@ test("a ribbon follows its bones, and a wave comes back to where it began", asyn
   rig.ribbon("cloth", [first, second], { width: 60, height: 10, svg: "" }, { x: 30 });
   rig.animation("go", 2, (motion) => motion.float(second, 0, 20, 3, 0.4));
   const { data } = await load(rig);
-  const start = corners(data, "go", 0)[0]!;
+  const start = corners(data, "go", 0)[0];
   expect(start.slice(0, 4)).toEqual([0, 5, 0, -5]);
   expect(corners(data, "go", 1999.9)[0]).toEqual(start);
   // Lifted most at its free end; three periods in two seconds.
-  const lift = (time: number) => corners(data, "go", time)[0]!.at(-1)! + 5;
+  const lift = (time: number) => corners(data, "go", time)[0].at(-1)! + 5;
   expect([0, 100, 200, 300].map(lift)).toEqual(
     [0, 100, 200, 300].map((time) => Math.round(-20 * Math.sin(2 * Math.PI * ((3 * time) / 2000 + 0.4)))),
   );

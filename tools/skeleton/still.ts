@@ -21,12 +21,12 @@ export function stillOf({ data, pictures }: Skeleton, width: number, height: num
   const parts: string[] = [];
   pose.draw((_page, vertices, uvs, indices, _blend, color) => {
     const index = Math.floor(Math.min(...uvs.filter((_, at) => at % 2 === 0)));
-    const art = arts[index]!;
+    const art = arts[index];
     const corner = (at: number): Corner => ({
-      x: vertices[at * 2]!,
-      y: -vertices[at * 2 + 1]!,
-      artX: (uvs[at * 2]! - index) * art.width,
-      artY: uvs[at * 2 + 1]! * art.height,
+      x: vertices[at * 2],
+      y: -vertices[at * 2 + 1],
+      artX: (uvs[at * 2] - index) * art.width,
+      artY: uvs[at * 2 + 1] * art.height,
     });
     // A rectangle stays one; cloth is laid out triangle by triangle.
     const isFlat = vertices.length === 8;

@@ -157,20 +157,20 @@ export function bean({
     solid(outline, color, 15, 8, skin),
     wear,
     at(
-      face[0]!,
-      face[1]!,
+      face[0],
+      face[1],
       all(
         fill(oval(-47, 17, 10, 6.5) + oval(47, 17, 10, 6.5), mix(plain(color), "#ff3d6e", 0.55), 0.75),
         eyes[look.eyes],
         mouths[look.mouth],
       ),
     ),
-    hat ? at(seat[0]!, seat[1]!, hat, seat[2]) : glint(face[0]! - 34, face[1]! - 56, 12, 6, -35, 0.65),
-    left && at(leftHand![0]!, leftHand![1]!, left),
-    limb(leftHand![0]!, leftHand![1]!),
-    right && at(rightHand![0]!, rightHand![1]!, right),
-    limb(rightHand![0]!, rightHand![1]!),
-    shield && at(leftHand![0]!, leftHand![1]!, shield),
+    hat ? at(seat[0], seat[1], hat, seat[2]) : glint(face[0] - 34, face[1] - 56, 12, 6, -35, 0.65),
+    left && at(leftHand![0], leftHand![1], left),
+    limb(leftHand![0], leftHand![1]),
+    right && at(rightHand![0], rightHand![1], right),
+    limb(rightHand![0], rightHand![1]),
+    shield && at(leftHand![0], leftHand![1], shield),
   );
   // Room for what stands out at the sides and above.
   return at(13, 22, figure, 0.9);

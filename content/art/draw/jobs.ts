@@ -14,8 +14,8 @@ export const jobSigns = [
 
 /** A job's round seal, 56 wide around 0, 0. */
 export const seal = (job: number) => {
-  const color = jobColors[job - 1]!;
-  const sign = jobSigns[job - 1]!;
+  const color = jobColors[job - 1];
+  const sign = jobSigns[job - 1];
   return all(
     solid(oval(0, 0, 25), color, { weight: 5, shade: 7, rim: 4 }),
     stroke(sign, tones(color).deep, 5),

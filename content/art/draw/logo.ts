@@ -53,7 +53,7 @@ export const logo = all(
   fill(oval(268, 300, 66, 88), tones("teal").base),
   line(tones("teal").base, weight + 38),
   at(0, 5, line(ink, weight + 11)),
-  at(characters[1]![1], characters[1]![2], face, characters[1]![3], characters[1]![4]),
+  at(characters[1][1], characters[1][2], face, characters[1][3], characters[1][4]),
   line(ink, weight + 11),
   line("url(#letters)", weight),
   at(0, -5, line(glow, 3.5)),

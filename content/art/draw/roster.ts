@@ -179,14 +179,14 @@ export const jobColors: Color[] = ["tomato", "sky", "leaf", "grape", "wood", "ho
 
 export const heroIds = Object.keys(looks).map(Number);
 
-export const jobColor = (heroId: number) => jobColors[Math.floor((heroId - 1) / 3)]!;
+export const jobColor = (heroId: number) => jobColors[Math.floor((heroId - 1) / 3)];
 
 /**
  * A hero in the square of the beans. What stages and stars have won shows: from image 2 on a cloak in the colour of the
  * job, then a light around, a golden rim, wings, and last a crown of light.
  */
 export function hero(id: number, image = 1): string {
-  const look = looks[id]!;
+  const look = looks[id];
   const back = all(image > 4 && gear.wings, image > 1 && gear.cape(jobColor(id)), look.back);
   const figure = bean({ ...look, back });
   const gilded = image > 3 ? gear.gilded(figure) : figure;

@@ -141,7 +141,7 @@ export function wall(y: number, width: number, height: number, color: Color = "#
       const shift = row % 2 ? 46 : 0;
       const narrow = (column * 5 + row * 3) % 4 === 0 ? 6 : 0;
       const stone = box(column * 92 + shift + 4, y + 34 + row * 46 + 3, 84 - narrow, 40, 12);
-      const tint = [tone.base, tone.light, mix(tone.base, tone.dark, 0.35)][(column * 7 + row * 5 + 35) % 3]!;
+      const tint = [tone.base, tone.light, mix(tone.base, tone.dark, 0.35)][(column * 7 + row * 5 + 35) % 3];
       stones.push(
         fill(stone, tint),
         stroke(`M${column * 92 + shift + 18} ${y + 34 + row * 46 + 10}h44`, tone.shine, 4, 0.7),

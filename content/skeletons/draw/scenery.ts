@@ -32,7 +32,7 @@ export function heroes(
   parent?: Bone,
 ): Move {
   const figures = places.map(
-    ([hero, x, y, scale]) => new BeanFigure(rig, `hero ${hero}`, looks[hero]!, { parent, x, y, scale }),
+    ([hero, x, y, scale]) => new BeanFigure(rig, `hero ${hero}`, looks[hero], { parent, x, y, scale }),
   );
   return (motion) => {
     for (const [index, figure] of figures.entries()) {

@@ -5,7 +5,7 @@ export type Instrument = (note: number, seconds: number) => Voice;
 
 const steps: Record<string, number> = { C: 0, D: 2, E: 4, F: 5, G: 7, A: 9, B: 11 };
 
-const noteNumber = (name: string) => 12 * (Number(name[1]) + 1) + steps[name[0]!]!;
+const noteNumber = (name: string) => 12 * (Number(name[1]) + 1) + steps[name[0]];
 
 /** So much of a step comes every second one late: the music skips instead of marching. */
 const swing = 0.14;

@@ -13,7 +13,7 @@ const loudest = (samples: Float32Array) =>
 
 /** With the loudness that each must reach: low tones take the room and are not heard. */
 const sounds = [effects, battleScreens, board, bugs, shots].flatMap((file, index) =>
-  Object.entries(file).map(([name, make]) => [name, make, [-22, -24, -27, -27, -28][index]!] as const),
+  Object.entries(file).map(([name, make]) => [name, make, [-22, -24, -27, -27, -28][index]] as const),
 );
 
 test.each(sounds)("%s is heard on a phone, does not distort and ends softly", (_, make, least) => {
@@ -25,7 +25,7 @@ test.each(sounds)("%s is heard on a phone, does not distort and ends softly", (_
 
 test.each(Object.entries(music))("%s goes on at its beginning as if it had never ended", (_, make) => {
   const samples = make();
-  const step = (index: number) => Math.abs(samples[index % samples.length]! - samples[index - 1]!);
+  const step = (index: number) => Math.abs(samples[index % samples.length] - samples[index - 1]);
   const within = Math.max(...Array.from({ length: 2000 }, (_, index) => step(index + 1)));
   expect(step(samples.length)).toBeLessThanOrEqual(within);
 });

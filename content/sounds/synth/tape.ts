@@ -26,7 +26,7 @@ export class Tape {
       const place = first + index;
       if (place >= samples.length && !loop) break;
       const fade = Math.min(1, (count - index) / (release * sampleRate));
-      samples[place % samples.length]! += voice(index / sampleRate) * volume * fade;
+      samples[place % samples.length] += voice(index / sampleRate) * volume * fade;
     }
     return this;
   }
@@ -38,9 +38,9 @@ export class Tape {
     for (let repeat = 1; repeat <= repeats; repeat++) {
       let smooth = 0;
       for (let index = 0; index < dry.length; index++) {
-        smooth += (dry[index]! - smooth) * (0.5 / repeat);
+        smooth += (dry[index] - smooth) * (0.5 / repeat);
         const place = index + step * repeat;
-        if (place < dry.length || this.loop) this.samples[place % dry.length]! += smooth * share ** repeat;
+        if (place < dry.length || this.loop) this.samples[place % dry.length] += smooth * share ** repeat;
       }
     }
     return this;
@@ -54,7 +54,7 @@ export class Tape {
     const fade = this.loop ? 0 : Math.min(samples.length, release * sampleRate);
     for (let index = 0; index < samples.length; index++) {
       const left = samples.length - 1 - index;
-      samples[index]! *= volume * (left < fade ? left / fade : 1);
+      samples[index] *= volume * (left < fade ? left / fade : 1);
     }
     return samples;
   }
@@ -69,7 +69,7 @@ export function loudness(samples: Float32Array): number {
   let power = 0;
   let most = 0;
   for (let index = 0; index < heard.length; index++) {
-    power += heard[index]! ** 2 - (heard[index - span] ?? 0) ** 2;
+    power += heard[index] ** 2 - (heard[index - span] ?? 0) ** 2;
     most = Math.max(most, power);
   }
   return 10 * Math.log10(most / span);

@@ -55,7 +55,7 @@ function dice(seed: number): (sides: number) => number {
 function placeOf(kind: number, count: number, roll: (sides: number) => number): number {
   if (kind === 9) return 5;
   if (kind === 8) return 2 + roll(2);
-  return count > 6 ? 1 : [1, 1, 1, 2, 3][roll(5)]!;
+  return count > 6 ? 1 : [1, 1, 1, 2, 3][roll(5)];
 }
 
 /** Ants and newcomers take turns, and now and then an old acquaintance. `worth`: all of them, in ants. */
@@ -71,10 +71,10 @@ function groups(
   const waves: Wave[] = [];
   let left = worth;
   for (let i = 0; i < count; i++) {
-    const newest = newcomers[(day - 1 + (i >> 2)) % newcomers.length]!;
-    const kind = [1, newest, 1, known[roll(known.length)]!][i % 4]!;
+    const newest = newcomers[(day - 1 + (i >> 2)) % newcomers.length];
+    const kind = [1, newest, 1, known[roll(known.length)]][i % 4];
     // A caterpillar leaves its aphids behind.
-    const each = bugs[kind]!.hp + (kind === 6 ? 3 * bugs[2]!.hp : 0);
+    const each = bugs[kind].hp + (kind === 6 ? 3 * bugs[2].hp : 0);
     const most = kind === 8 ? 6 : 20;
     const bodies = Math.min(most, Math.max(1, Math.round(left / (count - i) / each)));
     left -= bodies * each;
@@ -105,7 +105,7 @@ const likeDay2 = (chapter: number, times: number) => () => times * ant(chapter)(
 /** One day: the boss, and its train. */
 function templeFloor(floor: number): Field {
   const chapter = 5 + Math.trunc(floor / 2);
-  const like = chapters[chapter - 1]!;
+  const like = chapters[chapter - 1];
   const waves: Wave[] = [[21 + (floor % 6), 1, 4, 5], ...groups(like, 1, 22, 6, 5, dice(1000 + floor))];
   return { base: 10000 + 100 * floor, ant: likeDay2(chapter, 1.4), boss: 12, waves: [waves] };
 }
@@ -113,7 +113,7 @@ function templeFloor(floor: number): Field {
 /** One day that asks for twelve fighters; every fifth floor has a boss. */
 function towerFloor(floor: number): Field {
   const chapter = 12 + Math.trunc(floor / 3);
-  const like = chapters[chapter - 1]!;
+  const like = chapters[chapter - 1];
   const waves = groups(like, 1, 36, 8, 4, dice(2000 + floor));
   if (floor % 5 === 0) waves.push([21 + ((floor / 5) % 6), 1, 4, 0]);
   return { base: 30000 + 100 * floor, ant: likeDay2(chapter, 4.5), boss: 10, waves: [waves] };

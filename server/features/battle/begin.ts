@@ -24,7 +24,7 @@ function attributes({ game: { tables } }: Player, playType: PlayType): number[] 
 }
 
 const tuningOf = ({ game: { tables } }: Player, playType: PlayType): BattleTuning =>
-  playType === PlayType.Mainline ? tables.heroGlobalConfig : tables.dungeonConfig[playType]!;
+  playType === PlayType.Mainline ? tables.heroGlobalConfig : tables.dungeonConfig[playType];
 
 /** Begins a battle and tells the client; an older one that is not settled ends here. */
 export function begin(player: Player, playType: PlayType, id: number, isNew = false): void {
@@ -78,7 +78,7 @@ function boardOf(
   attr: readonly number[],
   heroes: readonly number[],
 ): number[] {
-  const [columns, rows] = [attr[ID.Column]!, attr[ID.Row]!];
+  const [columns, rows] = [attr[ID.Column], attr[ID.Row]];
   if (playType === PlayType.SuspensionTower)
     return Array.from({ length: columns * rows }, (_, cell) =>
       heroes[cell] ? heroes[cell] * 100 + TowerStage : 0,
@@ -94,7 +94,7 @@ export function dealDay(player: Player, battle: BattleRecord): number[] | null {
   const { grid, info } = replay.battle;
   const mix = {
     ...{ columns: grid.column, rows: grid.row, stage: 0 },
-    heroes: Array.from({ length: info.Pos.size - 1 }, (_, place) => info.Pos[place + 1]!),
+    heroes: Array.from({ length: info.Pos.size - 1 }, (_, place) => info.Pos[place + 1]),
     coins: tuningOf(player, battle.playType).weightCoin,
   };
   return replay.board(() => dealBoard(mix));

@@ -23,7 +23,7 @@ export function dealBoard({ columns, rows, heroes, stage, coins, random = Math.r
       !(board[cell - columns] === piece && board[cell - 2 * columns] === piece);
     const choice = pieces.filter(fits);
     const isCoin = (random() < coins || choice.length === 0) && fits(Coin);
-    board.push(isCoin ? Coin : choice[Math.floor(random() * choice.length)]!);
+    board.push(isCoin ? Coin : choice[Math.floor(random() * choice.length)]);
   }
   return board;
 }

@@ -14,7 +14,7 @@ const firstBoard = [
 ];
 
 export const firstBoardOf = (heroes: readonly number[]): number[] =>
-  firstBoard.map((place) => (place === 0 ? 1 : heroes[place - 1]! * 100 + 1));
+  firstBoard.map((place) => (place === 0 ? 1 : heroes[place - 1] * 100 + 1));
 
 /** Cards of the first offers by chapter, for those who play it for the first time; 0 stands for any. */
 const firstOffers: Record<number, number[][]> = {

@@ -132,7 +132,7 @@ function giveHelp(player: Player, index: number): void {
   if (HelpSkillUsed >= helpSkillCount) refuse("帮手今天已经来过了");
   // Those that the log has not brought yet count too. But one may have been lost with the line: then another may come.
   const ts = Math.min(helpSkillCount, HelpSkillUsed + battle.helps.length - replay.helps + 1);
-  const skillId = helpSkillId[index]!;
+  const skillId = helpSkillId[index];
   battle.helps.push(skillId);
   player.send(MsgId.fubenHelpSkill, { ts, skillId });
 }

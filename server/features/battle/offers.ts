@@ -41,7 +41,7 @@ function granted(wheel: readonly number[]): number[] {
   const left = [...wheel];
   return Array.from(
     { length: Math.min(Granted, left.length) },
-    () => left.splice(Math.floor(Math.random() * left.length), 1)[0]!,
+    () => left.splice(Math.floor(Math.random() * left.length), 1)[0],
   );
 }
 

@@ -11,7 +11,7 @@ import { heroPower } from "../heroes";
 /** What a player brings into a battle. The page comes to the same by its own models. */
 export function owned(player: Player): Owned {
   const { state, game } = player;
-  const rowOf = (hero: number) => game.tables.heroConfig[hero]!;
+  const rowOf = (hero: number) => game.tables.heroConfig[hero];
   const sums = bonuses(player);
   const last = Math.max(...Object.values(AttrID).filter((id) => typeof id === "number"));
   return {

@@ -127,14 +127,14 @@ export class Battle {
     info.Pos.size = start.hero.length + 1;
     for (const [index, hero] of start.hero.entries()) {
       const { id } = hero;
-      const { job, quality } = heroConfig[id]!;
+      const { job, quality } = heroConfig[id];
       info.Pos[index + 1] = id;
       info.Pos[-id] = index + 1;
       info.InitStage[id] = hero.initStage || 1;
-      info.MaxStage[id] = hero.maxStage || all.stageMaxBase[quality]!;
-      info.MaxStage[-id] = all.stageMax[quality]!;
+      info.MaxStage[id] = hero.maxStage || all.stageMaxBase[quality];
+      info.MaxStage[-id] = all.stageMax[quality];
       info.Power[id] = hero.power;
-      this.heroIcons += all.stageMax[quality]!;
+      this.heroIcons += all.stageMax[quality];
       for (let group = 0; group < DamageStats.Max; group++)
         for (const key of [group * DamageStatsGroup, group * DamageStatsGroup + id]) HeroDamage[key] ??= 0;
       this.#setAttack(hero, job);
@@ -227,7 +227,7 @@ export class Battle {
     const { num } = this.env;
     const index = this.data.randomIndex;
     this.data.randomIndex = (index + 1) % num.length;
-    return num[index]! / 10000;
+    return num[index] / 10000;
   }
 
   readonly #later = new Map<object, Set<() => void>>();

@@ -98,7 +98,7 @@ export class Bot implements Env {
     if (this.#views.length > 0) this.#answer(frame);
     else if (!isFight && battle.board.mouseEnabled) this.#think(frame, () => this.#move());
     this.time += frame;
-    if (isFight) this.fights[this.fights.length - 1]! += frame;
+    if (isFight) this.fights[this.fights.length - 1] += frame;
     battle.step(frame);
   }
 
@@ -141,7 +141,7 @@ export class Bot implements Env {
         if (length > 0) found.push({ move: [uid, other], length });
       }
     this.days[data.day] ??= { moves: 0, dry: 0 };
-    const day = this.days[data.day]!;
+    const day = this.days[data.day];
     day.moves++;
     if (found.length === 0) {
       day.dry++;
@@ -167,7 +167,7 @@ export class Bot implements Env {
 
   #runAfter(from: number, to: number): number {
     const { board } = this.battle;
-    const [a, b] = [board.List[from]!, board.List[to]!];
+    const [a, b] = [board.List[from], board.List[to]];
     const run = (cell: typeof a) => {
       const { countX, countY } = checkMix(board, cell, nobody, this.#match);
       return countX + countY;

@@ -21,7 +21,7 @@ export class Speed extends Timer {
   }
 
   override resume(): void {
-    this.scale = [1, this.#add + 1, 0][this.state]!;
+    this.scale = [1, this.#add + 1, 0][this.state];
   }
 
   protected override update(realDelta: number): void {

@@ -67,7 +67,7 @@ const byId = <T>(count: number, make: (id: number) => T): Record<number, T> =>
 
 /** 18 heroes who hit what comes within 9 cells, an ant, and two days with an ant each. */
 function smallTables({ board, skills, monsters = {}, days, attr, tables = {} }: Small): Tables {
-  const params = { ...attributes, ...(board && { Row: board.length, Column: board[0]!.length }), ...attr };
+  const params = { ...attributes, ...(board && { Row: board.length, Column: board[0].length }), ...attr };
   const all: Record<number, SmallSkill> = {
     ...Object.fromEntries(
       [10000, 10001, 10002, 10003].map((id) => [id, { op: 99, param: Object.values(params) }]),

@@ -25,7 +25,7 @@ test("a broken off advert is given up at once, a watched one when its award stay
   watchAd(41, giveUp);
   seen(true, 41);
   expect(giveUp).toHaveBeenCalledOnce();
-  later[0]!();
+  later[0]();
   expect(giveUp).toHaveBeenCalledTimes(2);
 });
 

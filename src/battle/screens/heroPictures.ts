@@ -9,4 +9,4 @@ export const portrait = (hero: number): string =>
 
 /** The frame in the colour of its quality. */
 export const frameOf = (hero: number): string =>
-  format("atlas/skill/common_img_daojuk_{0}.png", CFG.heroGlobalConfig.color[CFG.heroConfig[hero]!.quality]);
+  format("atlas/skill/common_img_daojuk_{0}.png", CFG.heroGlobalConfig.color[CFG.heroConfig[hero].quality]);

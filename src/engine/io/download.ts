@@ -35,7 +35,7 @@ async function fetchFile(fullUrl: string): Promise<Uint8Array<ArrayBuffer>> {
 
 /** Most files come in one piece. */
 function join(parts: Uint8Array<ArrayBuffer>[]): Uint8Array<ArrayBuffer> {
-  if (parts.length === 1) return parts[0]!;
+  if (parts.length === 1) return parts[0];
   const whole = new Uint8Array(parts.reduce((length, part) => length + part.length, 0));
   let end = 0;
   for (const part of parts) {

@@ -25,12 +25,12 @@ it("brings a font that texts wait for at the next try, and tells them", async ()
   fontListeners.add(told);
 
   offerFont("names.ttf");
-  expect(faces[0]!.load).not.toHaveBeenCalled();
-  faces[0]!.fail(new Error("no network"));
+  expect(faces[0].load).not.toHaveBeenCalled();
+  faces[0].fail(new Error("no network"));
   await vi.advanceTimersByTimeAsync(10_000);
   expect([...fonts]).toEqual([faces[1]]);
-  expect(faces[1]!.load).toHaveBeenCalledOnce();
-  faces[1]!.come();
+  expect(faces[1].load).toHaveBeenCalledOnce();
+  faces[1].come();
   await vi.advanceTimersByTimeAsync(0);
   expect(told).toHaveBeenCalledOnce();
   fontListeners.delete(told);

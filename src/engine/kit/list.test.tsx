@@ -136,7 +136,7 @@ describe("a virtual list", () => {
     for (const scroll of [() => list.scrollToView(60, false, true), () => (list.scrollY -= 1300)]) {
       scroll();
       FrameLoop.step(16);
-      const [first, last] = [list.children[0]!, list.children.at(-1)!];
+      const [first, last] = [list.children[0], list.children.at(-1)!];
       expect(first.y).toBeLessThanOrEqual(list.scrollY);
       expect(last.y + last.height).toBeGreaterThanOrEqual(list.scrollY + list.height);
     }

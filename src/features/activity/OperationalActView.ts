@@ -51,7 +51,7 @@ export class OperationalActView extends BaseView {
   }
 
   private Select(index: number): void {
-    const { actId = 0 } = this.tabs[index]!;
+    const { actId = 0 } = this.tabs[index];
     this.pages.ShowChildIndex(index, actId);
     const activity = ActivityModel.Ins.GetActiveData(actId);
     const { backImg, ruleText, showTime } = CFG.actBottomConfig?.[actId] ?? {};

@@ -36,7 +36,7 @@ export class CommanderModel extends AttrModelBase {
   /** Which conditions of a skill hold; the number to be reached stands last. */
   IsUnlock(unlockConds: readonly (readonly number[])[] = []): boolean[] {
     const reached = this.GetCommProgress(unlockConds);
-    return unlockConds.map((condition, index) => reached[index]! >= condition.at(-1)!);
+    return unlockConds.map((condition, index) => reached[index] >= condition.at(-1)!);
   }
 
   GetCommProgress(unlockConds: readonly (readonly number[])[]): number[] {

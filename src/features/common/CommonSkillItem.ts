@@ -1,6 +1,6 @@
 import { UiComponent, UiList, UiObject } from "../../engine";
 import { LoopItemBase } from "../../ui";
-import { HeroSkillItem } from "../hero/HeroSkillItem";
+import { HeroSkillItem } from "../hero/skills/HeroSkillItem";
 import { showStars } from "../hero/stars";
 import { ToyModel } from "../toy/ToyModel";
 import { type CommonSkillItemData, SkillState, SkillType } from "./CommonSkillItemData";

@@ -6,7 +6,7 @@ import { format } from "../../shared/text";
 import { CommanderModel } from "../commander/CommanderModel";
 import { GetItemData } from "../goods/awards";
 import { GetItemNameOrQua, NameOrQuaType } from "../goods/itemNames";
-import { HeroSkillItemData } from "../hero/HeroSkillItemData";
+import { HeroSkillItemData } from "../hero/skills/HeroSkillItemData";
 import { ToyModel } from "../toy/ToyModel";
 import { CommonData } from "./CommonItemData";
 

@@ -76,7 +76,7 @@ export class LadderItem<Data extends Step = Step> extends LoopItemBase<Data> {
     show("LineAbove", isReached);
     show("LineBelow", isReached && !isCurrent);
     for (const [column, loop] of this.lists.entries()) {
-      const cell = columns[column]!;
+      const cell = columns[column];
       const card = this.com.child(`Card${column}`, UiComponent);
       card.child("DoneBg", UiObject).visible = cell.state === AwardState.Claimed;
       loop.SetData(cell.awards.map((award) => ({ ...cell, award })));

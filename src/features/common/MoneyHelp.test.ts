@@ -75,7 +75,7 @@ describe("costs", () => {
       "[color=#f92c49]12.3K[/color]/20.0K",
       "[color=#009311]2[/color]/2",
     ]);
-    expect(list[0]!.itemIconData.count).toBe(0);
+    expect(list[0].itemIconData.count).toBe(0);
   });
 
   it("report a type that nobody counts", () => {

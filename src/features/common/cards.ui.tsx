@@ -1,6 +1,6 @@
 import { inPackage } from "#layout";
 import { Bar, Bright, Holder, RedDot } from "../../ui/layout";
-import { SkillIcon, Star } from "../hero/skillIcon";
+import { SkillIcon, Star } from "../hero/skills/skillIcon";
 
 const card = { width: 160, height: 230 };
 const skill = { width: 104, height: 140 };

@@ -20,7 +20,7 @@ export class GatePassData {
   awardStates: readonly number[] = [];
 
   constructor(readonly actId: number) {
-    this.con = CFG.passCheckConfig[actId]!;
+    this.con = CFG.passCheckConfig[actId];
   }
 
   GetAwardState(level: number, column: PassColumn): AwardState {
@@ -43,7 +43,7 @@ export class GatePassData {
 
   /** What the bar counts to: the next level, then one chest after the other. */
   get target(): number {
-    return this.GetMaxLevel() ? this.con.cycleAwardCode : this.con.levelUpExp[this.level]!;
+    return this.GetMaxLevel() ? this.con.cycleAwardCode : this.con.levelUpExp[this.level];
   }
 
   /** The next level of great awards after this one. */

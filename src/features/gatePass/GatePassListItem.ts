@@ -54,7 +54,7 @@ export class GatePassListItem extends LadderItem<PassStep> {
 
   private UnlockBtnClick(): void {
     const { pass, level } = this.step;
-    const price = pass.con.unlockConsume[level]!;
+    const price = pass.con.unlockConsume[level];
     const buy = () => {
       const canPay = CheckConsume(price, true);
       if (canPay) GatePassModel.Ins.CPassportLevel(pass.actId);

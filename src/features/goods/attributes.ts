@@ -9,7 +9,7 @@ export function GetAttrShowStr(value: number, showType: AttrShowType): string {
 
 /** A value to calculate with: ten-thousandths become a share. */
 export const GetAttrValue = (attrId: AttrID, value = 0): number =>
-  GetAttrSumNum([CFG.fightAttrConfig[attrId]!.showType, value]);
+  GetAttrSumNum([CFG.fightAttrConfig[attrId].showType, value]);
 
 export function GetAttrSumNum([showType, value = 0]: readonly [AttrShowType, number | undefined]): number {
   return showType === AttrShowType.PercentType ? Number((value / 10000).toFixed(4)) : value;

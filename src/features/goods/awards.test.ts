@@ -37,7 +37,7 @@ it("shows the server's awards", () => {
   const list = [gold];
   SetSToCItemDatas([{ type: 6, id: 20107, count: 1, prop: [{ type: 2, value: 5 }] }], list);
   expect(list).toHaveLength(1);
-  const { itemInfo, id } = list[0]!;
+  const { itemInfo, id } = list[0];
   // One known property makes the other read 0.
   expect([id, itemInfo?.GetItemProp(2), itemInfo?.GetItemProp(1)]).toEqual([undefined, 5, 0]);
 });

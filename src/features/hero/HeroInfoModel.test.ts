@@ -3,7 +3,7 @@ import { CFG } from "../../base";
 import { AttrID } from "../../shared/attributes";
 import { enterWithHeroes, entry, startHeroes } from "./fixture";
 import { HeroInfoModel, type HeroPropertyItemData, HeroShow } from "./HeroInfoModel";
-import type { HeroSkillItemData } from "./HeroSkillItemData";
+import type { HeroSkillItemData } from "./skills/HeroSkillItemData";
 
 const info = HeroInfoModel.Ins;
 beforeAll(startHeroes);
@@ -33,10 +33,10 @@ it.each([
   [{ showType: 3, attrExtContent: "{0} more" }, "500 more", "+300"],
   [{ showType: 9, attrExtContent: "{0} more" }, "{0} more", "+"],
 ])("writes an attribute as its row %j wants it", (row, numTex, addNum) => {
-  Object.assign(CFG.fightAttrConfig[AttrID.HeroAtkSpeed]!, row);
+  Object.assign(CFG.fightAttrConfig[AttrID.HeroAtkSpeed], row);
   const data = info.GetHeroPropertyItemData([AttrID.HeroAtkSpeed, 500], [AttrID.HeroAtkSpeed, 800], 1);
   expect([data.numTex, data.addNum]).toEqual([numTex, addNum]);
-  Object.assign(CFG.fightAttrConfig[AttrID.HeroAtkSpeed]!, { showType: 2, attrExtContent: undefined });
+  Object.assign(CFG.fightAttrConfig[AttrID.HeroAtkSpeed], { showType: 2, attrExtContent: undefined });
 });
 
 it.each([

@@ -7,7 +7,7 @@ import { format } from "../../shared/text";
 import { GetAttrValue } from "../goods/attributes";
 import { type HeroData, HeroState } from "./HeroData";
 import { HeroModel } from "./HeroModel";
-import { HeroSkillItemData } from "./HeroSkillItemData";
+import { HeroSkillItemData } from "./skills/HeroSkillItemData";
 
 /** What the result screen celebrates. */
 export enum HeroShow {

@@ -47,7 +47,7 @@ export class MainBtn {
 
   /** Whether the tab is open may have changed. */
   RefreshDataInfo(): void {
-    this.row = CFG.bottomTabConfig[this.index]!;
+    this.row = CFG.bottomTabConfig[this.index];
     this.isUnlock = GetMainMenuIsOpen(this.row.unlockCond) && hasPage(this.index);
     this.LockBtn.visible = !this.isUnlock;
     const icon = this.Icon.child("Icon", UiLoader);

@@ -93,8 +93,8 @@ export class MainView extends BaseView {
   /** The chosen button grows, the last one shrinks, and those between them make room. */
   private Widen(index: number): void {
     for (const button of this.buttons) button.Settle();
-    this.buttons[index]!.Play("AnimBig");
-    if (this.wide !== null) this.buttons[this.wide]!.Play("AnimMin");
+    this.buttons[index].Play("AnimBig");
+    if (this.wide !== null) this.buttons[this.wide].Play("AnimMin");
     this.wide = index;
     const chosen = this.GetRealIndex(index);
     for (const button of this.buttons) button.SlideTo(leftOf(this.GetRealIndex(button.index), chosen));

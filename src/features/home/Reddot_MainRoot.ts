@@ -15,7 +15,7 @@ const BottomRedName = [
 /** Under them hang the badges of all that a tab shows. */
 export class Reddot_MainRoot extends RedDotHand {
   override Init(): void {
-    for (const { id } of CFG.bottomTabConfig) new redDotNode(BottomRedName[id]!, RedDotMgr.Ins.root);
+    for (const { id } of CFG.bottomTabConfig) new redDotNode(BottomRedName[id], RedDotMgr.Ins.root);
   }
 
   GetBottomRedName(id: number): string {

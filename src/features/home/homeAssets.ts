@@ -35,5 +35,5 @@ export const island = (chaptImg: number): string => picture(format(IconName.home
 export const homePictures = (): string[] => [
   backdrops[hourNow()],
   island(CFG.mainlineconfig[1]?.chaptImg ?? 1),
-  CFG.effectConfig[skyEffects[hourNow()]]!.route,
+  CFG.effectConfig[skyEffects[hourNow()]].route,
 ];

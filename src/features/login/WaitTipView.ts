@@ -37,7 +37,7 @@ export class WaitTipView extends BaseView {
 
   /** The hero who runs while the player waits is another one each time. */
   private CreateEffect(): void {
-    const skin = skins[Math.floor(Math.random() * skins.length)]!;
+    const skin = skins[Math.floor(Math.random() * skins.length)];
     if (this.effect !== undefined) {
       SpineAnimMgr.SetSkin(this.effect, skin);
       SpineAnimMgr.Replay(this.effect);

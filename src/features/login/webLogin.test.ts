@@ -61,7 +61,7 @@ it("takes a new account in at once, and lets a known one choose", async () => {
 /** Answers of the login service, one a request; the last repeats. */
 function answer(...replies: (object | string)[]) {
   const ask = vi.fn(async (_url: string) => {
-    const reply = replies.length > 1 ? replies.shift()! : replies[0]!;
+    const reply = replies.length > 1 ? replies.shift()! : replies[0];
     return new Response(typeof reply === "string" ? reply : JSON.stringify(reply));
   });
   vi.stubGlobal("fetch", ask);

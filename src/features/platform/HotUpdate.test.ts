@@ -51,6 +51,6 @@ it("asks for a restart when any other content is out", async () => {
   expect(goesOn).toBe(0);
   expect(session.platformData?.entryURL).toBe("https://host/1041.json");
   const reload = vi.spyOn(page, "reload").mockReturnValue();
-  (dialogs[0]![1] as CheckBoxData).okFun?.();
+  (dialogs[0][1] as CheckBoxData).okFun?.();
   expect(reload).toHaveBeenCalledOnce();
 });

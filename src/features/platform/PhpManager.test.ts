@@ -59,7 +59,7 @@ it("tells once a player that a point of the road is reached, outside the login",
 it("reports an error whole, without passwords", () => {
   Object.assign(LoginModel.Ins.userData, { userId: "me", token: "t0ken", userPwd: "pa55" });
   SendErrorMsg("can't ask /last?session=t0ken&pwd=pa55 \ud83c");
-  const { counter, account, isnew, ip, content } = Object.fromEntries(asked[0]!.searchParams);
+  const { counter, account, isnew, ip, content } = Object.fromEntries(asked[0].searchParams);
   expect({ counter, account, isnew, ip }).toEqual({
     counter: "error",
     account: "me",

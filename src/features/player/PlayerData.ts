@@ -137,6 +137,6 @@ export class PlayerData {
   private fill(kind: PropValueType, values: readonly number[]): void {
     const types = Object.keys(PlayerPropValueTyps).map(Number);
     const filled = types.filter((type) => PlayerPropValueTyps[type] === kind).slice(0, values.length);
-    for (const [index, type] of filled.entries()) this.SetPropValue(type, values[index]!);
+    for (const [index, type] of filled.entries()) this.SetPropValue(type, values[index]);
   }
 }

@@ -24,7 +24,7 @@ export class PhysicalSupplementView extends TcBaseView {
     const offers = PhysicalSupplementModel.Ins.GetPurchaseConfigs();
     const hasAds = !IsShieldAdAndRecharge(1) && !IsShieldAd();
     const shown = hasAds ? [StaminaOffer.Diamonds, StaminaOffer.Ad] : [StaminaOffer.Diamonds];
-    this.loop.SetData(shown.map((offer) => offers[offer]!));
+    this.loop.SetData(shown.map((offer) => offers[offer]));
     this.loop.StartCreate(false);
   }
 }

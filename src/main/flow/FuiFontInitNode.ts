@@ -27,7 +27,7 @@ export class FuiFontInitNode extends LoadAssetNode<void> {
     Object.assign(fontMap, FuiFontInitNode.fontToGUid);
     // The game's further characters come with the home screen, those that only players use when a text has one.
     helpingFonts.push(...["GAME", "COMMON"].map((name) => format("resources/fonts/WebFont/{0}.ttf", name)));
-    offerFont(helpingFonts[1]!);
+    offerFont(helpingFonts[1]);
     this.StartLoad(FuiFontInitNode.fontToGUid.TITLE!, false, LoadType.EngineLoad);
   }
 

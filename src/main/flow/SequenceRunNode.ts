@@ -70,7 +70,7 @@ export class SequenceRunNode extends BaseRunNode {
   }
 
   private startNext(): void {
-    const step = this._sequenceList[this._index]!;
+    const step = this._sequenceList[this._index];
     this._curRunNode = step;
     this._index++;
     try {

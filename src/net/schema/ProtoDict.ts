@@ -274,7 +274,7 @@ export class ProtoDict {
   static init(packages: Packages): void {
     const find = (name: CodecName | null) => {
       const [home, message] = name?.split(".") ?? [];
-      return home ? (packages[home as keyof Packages] as Record<string, Codec<object>>)[message!]! : null;
+      return home ? (packages[home as keyof Packages] as Record<string, Codec<object>>)[message!] : null;
     };
     for (const [id, request, response] of Object.values(messages)) {
       ProtoDict.protos[id] = { request: find(request), response: find(response) };

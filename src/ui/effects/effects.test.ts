@@ -147,9 +147,9 @@ it("a node goes along with bones until another takes its place or the effect is 
 it("any number of clones show one skeleton", async () => {
   const sprites = [new Sprite(), new Sprite(), new Sprite()];
   const loaded = [vi.fn(), vi.fn()];
-  for (const [index, call] of loaded.entries()) SpineAnimMgr.PlayCloneAnim(8, sprites[index]!, call);
+  for (const [index, call] of loaded.entries()) SpineAnimMgr.PlayCloneAnim(8, sprites[index], call);
   await frames(3);
-  SpineAnimMgr.PlayCloneAnim(8, sprites[2]!);
+  SpineAnimMgr.PlayCloneAnim(8, sprites[2]);
   const layer = UIMgr.Instance.root.getChild("UICloneEffNode")!.node;
   expect(layer.numChildren).toBe(1);
   const { graphics } = layer.getChildAt(0) as SkeletonNode;

@@ -18,8 +18,8 @@ describe("Adaptive", () => {
   ])("knows a screen of $client", ({ client: [width, height], type, size, shift, top }) => {
     startHeadless(width, height);
     expect(Adaptive.adaptiveType()).toBe(type);
-    expect(Adaptive.GetRealWidth()).toBeCloseTo(size[0]!, 1);
-    expect(Adaptive.GetRealHight()).toBeCloseTo(size[1]!, 1);
+    expect(Adaptive.GetRealWidth()).toBeCloseTo(size[0], 1);
+    expect(Adaptive.GetRealHight()).toBeCloseTo(size[1], 1);
     expect(Adaptive.GetLowRatioOff()).toBeCloseTo(shift, 1);
     expect(Adaptive.GetAdaptOff()).toBeCloseTo(top, 1);
     const host = vi.spyOn(page, "miniGameHost", "get").mockReturnValue(true);

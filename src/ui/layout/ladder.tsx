@@ -121,7 +121,7 @@ export const LadderHead = ({ names, ...props }: HeadProps) => {
     <component width={page.row} height={72} touchable={false} {...props}>
       {names.map((name, index) => (
         <component x={column(index) + 14} width={width - 28} height={72}>
-          <image src={flags[index]!} left={0} right={0} />
+          <image src={flags[index]} left={0} right={0} />
           <Bright text={name} size={26} width={width - 28} height={56} align="center" />
         </component>
       ))}

@@ -9,7 +9,7 @@ export class UIViewGroup {
   readonly parentNode = new UiComponent();
 
   constructor(readonly viewCell: ViewCell) {
-    this.parentNode.name = ViewCellName[viewCell]!;
+    this.parentNode.name = ViewCellName[viewCell];
   }
 
   HasWin(name: string): boolean {

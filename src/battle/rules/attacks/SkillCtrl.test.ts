@@ -102,7 +102,7 @@ it("attacks come as fast as skills say, and never stop", () => {
     const { battle, hero } = field({}, [[0, 200]]);
     run(battle, 40);
     hero.attr[1] = speed;
-    const main = battle.attacks.Main[1]!;
+    const main = battle.attacks.Main[1];
     run(battle, 2000);
     const before = main.atkCount;
     run(battle, 20000);
@@ -117,7 +117,7 @@ it("a skill may give a hero another attack", () => {
   });
   const scales: number[] = [];
   battle.attacks.shots.Launch.on(({ scale }) => scales.push(scale));
-  const main = battle.attacks.Main[1]!;
+  const main = battle.attacks.Main[1];
   main.cast(hero, 0, 0);
   main.updateParam(3, 0, 1000003);
   main.cast(hero, 0, 0);
@@ -128,7 +128,7 @@ it("a change of a range holds at once", () => {
   const { battle, hero } = field({}, [[0, 400]], { range: 100010 });
   run(battle, 50);
   expect(hero.fightState).toBe(1);
-  battle.attacks.Main[1]!.updateParam(0, 0, 100050);
+  battle.attacks.Main[1].updateParam(0, 0, 100050);
   run(battle, 50);
   expect(hero.fightState).toBe(2);
 });

@@ -65,12 +65,12 @@ it("a buff grows with each time that it is given, up to its limit, and counts at
   const { bugs, give } = marked();
   const values = Array.from({ length: 4 }, () => {
     give(53);
-    return bugs[0]!.attr[2];
+    return bugs[0].attr[2];
   });
   expect(values).toEqual([1000, 2000, 3000, 3000]);
   const { bugs: others, give: giveOther } = marked();
   giveOther(53, 56, 53);
-  expect(others[0]!.attr[2]).toBe(1000);
+  expect(others[0].attr[2]).toBe(1000);
 });
 
 it("a hero's buff ends with its time, or with the fight", () => {
@@ -92,14 +92,14 @@ it("a burning bug is hurt every second, twice as much when it was lit twice", ()
   run(battle, 1500, 10);
   give(41, 41);
   run(battle, 5000, 10);
-  expect(1e9 - bugs[0]!.hp).toBe(1000 + 2000 + 2000);
-  expect(bugs[0]!.buff.size).toBe(0);
+  expect(1e9 - bugs[0].hp).toBe(1000 + 2000 + 2000);
+  expect(bugs[0].buff.size).toBe(0);
   // Refreshed before its last second it hurts three times more.
   give(41);
   run(battle, 2500, 10);
   give(14);
   run(battle, 5000, 10);
-  expect(1e9 - bugs[0]!.hp).toBe(5000 + 2000 + 3000);
+  expect(1e9 - bugs[0].hp).toBe(5000 + 2000 + 3000);
 });
 
 it("without seconds it hurts at once; below 0 it takes a share of the bug, which may be its last", () => {

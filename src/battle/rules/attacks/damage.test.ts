@@ -15,7 +15,7 @@ it.each<[string, number, number, Change?]>([
     10000,
     1800,
     (battle, hero) => {
-      Object.assign(battle.attacks.Main[1]!, { atkEx: 1000, dmgEx: 2000, sysDmg: 1000 });
+      Object.assign(battle.attacks.Main[1], { atkEx: 1000, dmgEx: 2000, sysDmg: 1000 });
       hero.attr[3] = 1000;
       hero.attr[2] = 2000;
     },

@@ -53,7 +53,7 @@ export function field(
   let start = 0;
   monsters.Monster_Entrance.on((uid) => {
     const bug = monsters.Get(uid)!;
-    [bug.x, bug.y] = places[bugs.length]!;
+    [bug.x, bug.y] = places[bugs.length];
     start ||= speed.currTimer;
     bugs.push(bug);
   });
@@ -63,5 +63,5 @@ export function field(
   battle.scene.fightMonsterDelay = 0;
   battle.scene.monsterEntranceDelay = 0;
   battle.days.Fighting = true;
-  return { battle, hero: board.List[1]!, bugs, hits };
+  return { battle, hero: board.List[1], bugs, hits };
 }

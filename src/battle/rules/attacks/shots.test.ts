@@ -23,14 +23,14 @@ it("what stands hits a bug once each time they meet, or again and again", () => 
 it("it leaves out who has left, until its time has come", () => {
   const { battle, bugs, hits } = field({ ...still, cd: 300 }, [near], { cast: cast(9, 1900) });
   run(battle, 100, 10);
-  bugs[0]!.y = 900;
+  bugs[0].y = 900;
   run(battle, 100, 10);
-  bugs[0]!.y = 120;
+  bugs[0].y = 120;
   run(battle, 100, 10);
-  bugs[0]!.y = 900;
+  bugs[0].y = 900;
   run(battle, 300, 10);
   expect(hits).toHaveLength(1);
-  bugs[0]!.y = 120;
+  bugs[0].y = 120;
   run(battle, 700, 10);
   expect(hits).toHaveLength(4);
 });
@@ -49,7 +49,7 @@ it("a shot ends with its last hit, also on a slow phone", () => {
     run(battle, 40, 10);
     run(battle, 1200, frame);
     expect(hits.map(([, bug]) => bug)).toEqual([0, 1]);
-    expect([battle.attacks.shots.List.length, bugs[2]!.hp]).toEqual([0, 1e9]);
+    expect([battle.attacks.shots.List.length, bugs[2].hp]).toEqual([0, 1e9]);
   }
 });
 
@@ -93,7 +93,7 @@ it("a boss comes first on his day", () => {
     ]);
     run(battle, 30, 10);
     battle.days.BossCD = BossCD!;
-    bugs[1]!.config = { ...bugs[1]!.config, type: 2 };
+    bugs[1].config = { ...bugs[1].config, type: 2 };
     const seen: number[] = [];
     battle.attacks.shots.Launch.on((shot) => seen.push(Math.round(shot.rotation)));
     run(battle, 2100, 10);
@@ -113,7 +113,7 @@ it("a blade turns round its hero and meets whoever stands there, first those who
     const shot = { kind: "AngularSkillCollider", shape } as const;
     const { battle, hits, hero } = field(shot, places, { cast: cast(9, 360) });
     run(battle, 500, 10);
-    battle.attacks.Main[1]!.cast(hero, battle.speed.currTimer, 0);
+    battle.attacks.Main[1].cast(hero, battle.speed.currTimer, 0);
     hits.length = 0;
     run(battle, 400, frame);
     expect(hits.map(([, bug]) => bug)).toEqual([2, 1, 0]);
@@ -153,7 +153,7 @@ it("a chain strikes as many random bugs as it may, at once, each once", () => {
     const { battle, hits, hero } = field({ kind: "LinkSkillCollider" }, places, { cast: cast(links, 300) });
     run(battle, 100, 10);
     hits.length = 0;
-    battle.attacks.Main[1]!.cast(hero, battle.speed.currTimer, 0);
+    battle.attacks.Main[1].cast(hero, battle.speed.currTimer, 0);
     expect(new Set(hits.map(([, bug]) => bug)).size).toBe(struck);
     expect(hits).toHaveLength(struck);
     run(battle, 400, 10);
@@ -166,7 +166,7 @@ it("a cast waits for its cooldown, each hero for its own", () => {
   const shots: number[] = [];
   battle.attacks.shots.Launch.on(() => shots.push(battle.speed.currTimer));
   run(battle, 20, 10);
-  const again = () => battle.attacks.Main[1]!.cast(hero, battle.speed.currTimer, 0);
+  const again = () => battle.attacks.Main[1].cast(hero, battle.speed.currTimer, 0);
   again();
   expect(shots).toHaveLength(1);
   run(battle, 1950, 10);

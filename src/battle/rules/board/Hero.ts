@@ -134,7 +134,7 @@ export class Hero extends Entity<HeroPicture> {
   #enterFight(): void {
     this.resetAttr();
     const { Power, StageAtkRate } = this.battle.info;
-    this.power = Power[this.type]! * StageAtkRate[this.stage]! || 0;
+    this.power = Power[this.type] * StageAtkRate[this.stage] || 0;
     this.job = this.#jobOf(this.type);
     this.jobMask = 1 << this.job;
   }

@@ -231,7 +231,7 @@ export class HeroCtrl {
   /** Two neighbours change places; once they stand, the runs through both merge. */
   swap(start: number, end: number): void {
     if (!this.canSwap(start, end)) return;
-    const [from, to] = [this.List[start]!, this.List[end]!];
+    const [from, to] = [this.List[start], this.List[end]];
     const { tweenMoveTime } = this.times;
     this.toggle(HeroToggle.Mix);
     this.#swapping = [from, to];

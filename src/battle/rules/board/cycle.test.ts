@@ -102,7 +102,7 @@ test("with the last move the fight begins, unless the tutorial holds it back", (
 test("a day that opens while an award still changes pieces waits for them", () => {
   const battle = smallBattle({ board: read("a1 b1 a1 / b1 a1 b1") });
   const { board, days, data } = battle;
-  board.change(board.List[1]!, 0, 1, []);
+  board.change(board.List[1], 0, 1, []);
   board.tweenLater();
   run(battle, 700);
   data.state = FightState.End;

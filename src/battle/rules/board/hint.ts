@@ -46,7 +46,7 @@ function hintNear(
   let best = moves;
   let equalServes = preferred;
   for (let index = 0; index < hintRange.length; index += 2) {
-    const [dx, dy] = [hintRange[index]!, hintRange[index + 1]!];
+    const [dx, dy] = [hintRange[index], hintRange[index + 1]];
     const [along, across] = line === "row" ? [dx, dy] : [dy, dx];
     const mover = board.Get(gap.column + dx, gap.row + dy);
     if (!mover || mover.key !== key || (across === 0 && along * side >= 0)) continue;

@@ -10,10 +10,10 @@ function placed(text: string, small: Small = {}) {
   const hero = [1, 2, 3, 4].map((id) => ({ id, power: 1000, maxStage: 5 }));
   const battle = smallBattle({ board: calm, start: { hero }, ...small });
   keys.flat().forEach((key, cell) => {
-    battle.board.List[cell]!.data.reset(Math.floor(key / 100), key % 100);
-    battle.board.List[cell]!.refresh();
+    battle.board.List[cell].data.reset(Math.floor(key / 100), key % 100);
+    battle.board.List[cell].refresh();
   });
-  battle.board.MixColumn = keys[0]!.map(() => 0);
+  battle.board.MixColumn = keys[0].map(() => 0);
   return battle;
 }
 

@@ -99,7 +99,7 @@ export class Promotion {
     const { battle } = board;
     const stay = Math.min(battle.attr.Elevate, this.#list.length);
     if (this.#next < stay) {
-      const hero = this.#list[this.#next++]!;
+      const hero = this.#list[this.#next++];
       board.view?.elevate(hero, false);
       return;
     }
@@ -120,7 +120,7 @@ export class Promotion {
     const index = this.#next++;
     const hero = this.#list[index];
     if (hero) {
-      const place = board.List[index]!;
+      const place = board.List[index];
       if (place !== hero) board.exchange(place, hero);
       board.view?.elevate(place, true);
       return;

@@ -23,7 +23,7 @@ export const Random0: FillRule = (hero, board) => {
 
 /** Fills with any piece. */
 export const Random1: FillRule = (hero, { battle }) => {
-  hero.data.reset(battle.info.Pos[drawSlot(battle)]!);
+  hero.data.reset(battle.info.Pos[drawSlot(battle)]);
 };
 
 /** Fills with neither the type on the left nor the one above, as long as another is free. */
@@ -40,7 +40,7 @@ export const Random2: FillRule = (hero, board) => {
     slot === left || slot === above || (slot === 0 && play.PlayTypeCfg.weightCoin === 0);
   let slot = drawSlot(board.battle);
   for (let tries = 0; tries < Pos.size && forbidden(slot); tries++) slot = (slot + 1) % Pos.size;
-  hero.data.reset(Pos[slot]!);
+  hero.data.reset(Pos[slot]);
 };
 
 /** How a cell came to its piece: from a row further down; beyond the last one for a new piece. */

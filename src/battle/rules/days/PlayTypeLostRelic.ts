@@ -16,7 +16,7 @@ export class PlayTypeLostRelic extends PlayTypeBase {
       battle,
       tables.lostRelicconfig,
       tables.lostRelicChaptconfig,
-      tables.dungeonConfig[PlayType.LostRelic]!,
+      tables.dungeonConfig[PlayType.LostRelic],
     );
     const { data, start } = battle;
     data.remainTime ??= tables.lostRelicGlobalConfig.fightTime;
@@ -49,6 +49,6 @@ export class PlayTypeLostRelic extends PlayTypeBase {
 
   override showResult(): void {
     this.setResultInfo({ selectTab: DamageStats.Boss });
-    this.battle.env.open(this.battle.HeroDamage[0]! > 0 ? View.ResultSuccess : View.ResultFail);
+    this.battle.env.open(this.battle.HeroDamage[0] > 0 ? View.ResultSuccess : View.ResultFail);
   }
 }

@@ -6,6 +6,6 @@ import { PlayTypeBase } from "./PlayTypeBase";
 export class PlayTypeSkyTower extends PlayTypeBase {
   constructor(battle: Battle) {
     const { skyTowerconfig, skyTowerChaptConfig, dungeonConfig } = battle.env.tables;
-    super(battle, skyTowerconfig, skyTowerChaptConfig, dungeonConfig[PlayType.SkyTower]!);
+    super(battle, skyTowerconfig, skyTowerChaptConfig, dungeonConfig[PlayType.SkyTower]);
   }
 }

@@ -9,7 +9,7 @@ export class PlayTypeSuspensionTower extends PlayTypeBase {
 
   constructor(battle: Battle) {
     const { impendingTowerconfig, impendingTowerChaptConfig, dungeonConfig } = battle.env.tables;
-    super(battle, impendingTowerconfig, impendingTowerChaptConfig, dungeonConfig[PlayType.SuspensionTower]!);
+    super(battle, impendingTowerconfig, impendingTowerChaptConfig, dungeonConfig[PlayType.SuspensionTower]);
   }
 
   protected override setResultInfo(info: Partial<ResultInfo>): void {

@@ -53,7 +53,7 @@ export class FightReplay {
   }
 
   #reachWall(told: readonly number[]): void {
-    const monster = this.battle.monsters.Get(told[1]!);
+    const monster = this.battle.monsters.Get(told[1]);
     if (!monster) refuse(told);
     monster.onTriggerEnter();
   }
@@ -70,7 +70,7 @@ export class FightReplay {
     for (const source of sourcesOf(told)) if (typeMap[source] === Kind.toggle) this.#toggle(source);
     const kind = typeMap[id!];
     if (kind === Kind.toggle) this.#toggle(id!);
-    else if (kind === Kind.judge && result.length > 0) actions.Get(result[0]!).enable = true;
+    else if (kind === Kind.judge && result.length > 0) actions.Get(result[0]).enable = true;
     else if (kind === Kind.modify || kind === Kind.heroUpgrade) this.#change(id!, told);
   }
 
@@ -85,10 +85,10 @@ export class FightReplay {
   #spendToy(told: readonly number[]): void {
     const { actions, charges, save } = this.battle;
     const slot = charges.skills("toy").indexOf(rootOf(told));
-    if (!(actions.ToySkillRemain[slot]! > 0)) refuse(told);
-    actions.ToySkillRemain[slot]!--;
+    if (!(actions.ToySkillRemain[slot] > 0)) refuse(told);
+    actions.ToySkillRemain[slot]--;
     save.Serialize(BackupType.ToySkill);
-    this.#toyChain = told[1]!;
+    this.#toyChain = told[1];
   }
 
   #toggle(id: number): void {

@@ -88,11 +88,11 @@ export class Limits {
     if (!skillCnf[skill]) return;
     const isKnown = this.bugSkills.has(skill);
     this.bugSkills.add(skill);
-    const kind = skillBaseCnf.typeMap[skill]!;
+    const kind = skillBaseCnf.typeMap[skill];
     const { param = [] } = skillCnf[skill];
-    if (kind === Kind.trigger) for (let i = 0; i < param.length; i += 8) this.#findBugSkills(param[i]!);
+    if (kind === Kind.trigger) for (let i = 0; i < param.length; i += 8) this.#findBugSkills(param[i]);
     else if (kind === Kind.summon) {
-      for (let i = 2; i < param.length; i += 4) this.#summoned.add(param[i]!);
+      for (let i = 2; i < param.length; i += 4) this.#summoned.add(param[i]);
       this.#summons += MaxSummons;
     } else if (!isKnown) for (const index of References[kind] ?? []) this.#findBugSkills(param[index] ?? 0);
   }
@@ -123,7 +123,7 @@ export class Limits {
       if (!id || reach.has(id)) return;
       reach.add(id);
       const action = actions.Get(id);
-      for (const index of References[env.tables.skillBaseCnf.typeMap[id]!] ?? []) add(action.value(index));
+      for (const index of References[env.tables.skillBaseCnf.typeMap[id]] ?? []) add(action.value(index));
     };
     for (const main of Object.values(attacks.Main)) add(main.castID);
     for (const id of actions.ExtraMap.toySkill) add(id);
@@ -139,7 +139,7 @@ export class Limits {
     for (const [key, kind] of Object.entries(env.tables.skillBaseCnf.typeMap)) {
       const action = kind === Kind.buffAttr ? (actions.List[Number(key)] as ActionBuffAttr) : undefined;
       if (!action?._buff) continue;
-      const { attr, target } = env.tables.buffCnf[action._buff]!;
+      const { attr, target } = env.tables.buffCnf[action._buff];
       const sums = target === 1 ? this.#heroBuffs : this.#monsterBuffs;
       sums[attr] = (sums[attr] ?? 0) + Math.max(0, action._rate) * Math.max(1, action._max);
     }
@@ -200,11 +200,11 @@ export class Limits {
     const { attacks, play, data, scene, board } = this.battle;
     const list = play.ChapterCfg[data.day]?.monster ?? [];
     let time = 0;
-    if (this.isComplete) for (let at = 0; list[at + 4]; at += 4) time += list[at + 3]! * 1000;
+    if (this.isComplete) for (let at = 0; list[at + 4]; at += 4) time += list[at + 3] * 1000;
     for (const [type, count] of this.#attacks) {
       const fighters = board.List.filter((hero) => hero.type === type && hero.stage > 1).length;
       const speed = attacks.attackSpeed(type, null) + (this.#heroBuffs[HeroAttr.AtkSpeedEx] ?? 0);
-      const main = attacks.Main[type]!;
+      const main = attacks.Main[type];
       const interval = main.atkInterval / (speed + main.atkSpeedEx);
       time = Math.max(time, (count / Math.max(1, fighters) - 1) * interval);
     }

@@ -161,7 +161,7 @@ export class Replay implements Env {
     const { data, HeroDamage } = this.battle;
     const isDayOver = data.state === FightState.End || data.state === FightState.AfterEnd;
     // The relic's time ends without a word in the log: there damage is all that counts.
-    const isWon = data.playType === PlayType.LostRelic ? HeroDamage[0]! > 0 : this.over === "won";
+    const isWon = data.playType === PlayType.LostRelic ? HeroDamage[0] > 0 : this.over === "won";
     return { days: this.over === "won" || isDayOver ? data.day : data.day - 1, isWon };
   }
 
@@ -169,7 +169,7 @@ export class Replay implements Env {
   apply(entries: readonly number[][]): void {
     this.#log.push(...entries);
     while (this.#at < this.#log.length && !this.#failure && !(this.over && this.#own.length === 0))
-      this.#next(this.#log[this.#at]!);
+      this.#next(this.#log[this.#at]);
     if (this.#failure) throw this.#failure;
     this.#log = [];
     this.#at = 0;
@@ -199,8 +199,8 @@ export class Replay implements Env {
     if (attr.Mix5ExtBox === 0 || own[0] !== Entry.Merge || told.length !== own.length) return false;
     for (let i = 1; i < own.length; i++) {
       if (own[i] === told[i]) continue;
-      if (i < MergedPieces || !isBox(own[i]!) || !isBox(told[i]!)) return false;
-      board.List[own[i - 1]!]!.data.stage = told[i]!;
+      if (i < MergedPieces || !isBox(own[i]) || !isBox(told[i])) return false;
+      board.List[own[i - 1]].data.stage = told[i];
     }
     return true;
   }
@@ -256,7 +256,7 @@ export class Replay implements Env {
 
   #pick(told: readonly number[]): void {
     const window = this.#windows[0];
-    const skill = told[1]!;
+    const skill = told[1];
     if (window?.view !== View.SkillOptionPanel || !this.grants.offer(this.offers)?.includes(skill))
       refuse(told);
     // The battle may have run ahead of the player.
@@ -383,15 +383,15 @@ export class Replay implements Env {
 
   /** False: the skill has found no piece to change. */
   #readPieces(id: number, changes: number[]): boolean {
-    while (this.#own.length > 0 && this.#at < this.#log.length) this.#match(this.#log[this.#at]!);
+    while (this.#own.length > 0 && this.#at < this.#log.length) this.#match(this.#log[this.#at]);
     const told = this.#log[this.#at];
     if (!told) throw new Incomplete();
     const [skill, ...pairs] = isOfSkill(told) ? tailOf(told) : [];
     if (skill !== id) return false;
     const { board } = this.battle;
     for (let i = 0; i < pairs.length; i += 2) {
-      const hero = board.List[pairs[i]!] ?? refuse(told);
-      const key = pairs[i + 1]!;
+      const hero = board.List[pairs[i]] ?? refuse(told);
+      const key = pairs[i + 1];
       const type = Math.floor(key / 100);
       board.change(hero, -(key % 100), type === hero.data.type ? -1 : type, changes);
     }
@@ -472,7 +472,7 @@ export class Replay implements Env {
   store(text: string | null): void {
     // Before a fight, when all of the log has led here.
     const left = this.#log.slice(this.#at);
-    const isAll = this.#own.length === left.length && left.every((told, i) => isSame(this.#own[i]!, told));
+    const isAll = this.#own.length === left.length && left.every((told, i) => isSame(this.#own[i], told));
     if (text && isAll) this.#keep(this.#now(text));
   }
 

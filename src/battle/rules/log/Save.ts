@@ -10,7 +10,7 @@ type Section = (battle: Battle) => unknown;
 const byPlace =
   (read: (battle: Battle, type: number) => number | undefined): Section =>
   (battle) =>
-    Array.from({ length: battle.info.Pos.size }, (_, place) => read(battle, battle.info.Pos[place]!) ?? 0);
+    Array.from({ length: battle.info.Pos.size }, (_, place) => read(battle, battle.info.Pos[place]) ?? 0);
 
 /** In the order in which they stand in the save. What is undefined is left out. */
 const sections: Record<Exclude<BackupType, BackupType.Static | BackupType.Base>, Section> = {
@@ -166,9 +166,9 @@ export class Save {
       if (saved.VerifyKey) log.ActionKey = saved.VerifyKey;
       const { id, num, enable, param } = saved.actionOffset;
       for (const row of saved.ActionData) {
-        const action = actions.Get(row[id]!);
+        const action = actions.Get(row[id]);
         action.enable = row[enable] !== 0;
-        if (row[num]! > 0) actions.Using[row[id]!] = row[num]!;
+        if (row[num] > 0) actions.Using[row[id]] = row[num];
         this.#setParameters(action, row.slice(param));
       }
       if (saved.ActionPeriod) {
@@ -206,5 +206,5 @@ function parametersOf(action: Action): readonly number[] {
 }
 
 function setField(action: ActionStruct, index: number, value: number): void {
-  (action as unknown as Numbers)[action.i2f[index]! as unknown as number] = value;
+  (action as unknown as Numbers)[action.i2f[index] as unknown as number] = value;
 }

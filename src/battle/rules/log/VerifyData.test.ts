@@ -54,7 +54,7 @@ test("an entry of a skill names who set it off; the outermost one chooses the ki
   Object.assign(log.ActionKey, { 3: 12, 9: -1 });
   const { Stack } = actions;
   Stack.reset();
-  const chain = Stack[0]!;
+  const chain = Stack[0];
   log.CacheAction(5, 1);
   Stack.push(3, 4);
   log.CacheAction(5, 1);

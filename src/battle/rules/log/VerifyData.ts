@@ -66,7 +66,7 @@ export class VerifyData {
     if (this.#disable) return;
     const { Stack } = this.battle.actions;
     const hasSource = Stack.length > Stack.base;
-    const op = this.ActionKey[hasSource ? Stack[Stack.base]! : tail[0]!] || Entry.Skill;
+    const op = this.ActionKey[hasSource ? Stack[Stack.base] : tail[0]] || Entry.Skill;
     Stack[1] = Stack.length - Stack.base + 1;
     this.Cache(op, ...Stack, ...tail);
   }

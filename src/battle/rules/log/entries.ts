@@ -39,11 +39,11 @@ type Told = readonly number[];
 export const isOfSkill = ([kind]: Told) =>
   kind === Entry.Skill || kind === Entry.MixSkill || kind === Entry.ToySkill || kind === Entry.HelpSkill;
 
-export const sourcesOf = (entry: Told) => entry.slice(3, 2 + entry[2]!);
+export const sourcesOf = (entry: Told) => entry.slice(3, 2 + entry[2]);
 /** The skill and its result. */
-export const tailOf = (entry: Told) => entry.slice(2 + entry[2]!);
+export const tailOf = (entry: Told) => entry.slice(2 + entry[2]);
 /** The skill that began it all. */
-export const rootOf = (entry: Told) => entry[3]!;
+export const rootOf = (entry: Told) => entry[3];
 
 /** Whether both sides tell the same. Chains are counted in full by the player's side alone. */
 export function isSame(own: Told, told: Told): boolean {

@@ -63,7 +63,7 @@ export function resume(saved: SavedBattle): BattleStart {
     sysAttr: saved.sysAttr ?? [0],
     hero: saved.HeroPos.slice(1).map((id, index) => ({
       id,
-      power: saved.HeroPower[index + 1]!,
+      power: saved.HeroPower[index + 1],
       initStage: HeroInitStage?.[index + 1],
       maxStage: HeroMaxStage?.[index + 1],
     })),
@@ -84,9 +84,9 @@ export function belongsTo(saved: SavedBattle, uid: number): boolean {
 export function checkSkills({ skillCnf, skillBaseCnf }: Tables, saved: SavedBattle): void {
   const { ActionData, actionOffset, actionVersion: versions = {}, actionExtra } = saved;
   for (const row of [...ActionData].reverse()) {
-    const id = row[actionOffset.id]!;
+    const id = row[actionOffset.id];
     if (!skillCnf[id]) throw new Error(`${id} 找不到技能配置`);
-    const opcode = skillBaseCnf.typeMap[id]!;
+    const opcode = skillBaseCnf.typeMap[id];
     const version = Class[opcode]?.Ver;
     if (version !== versions[opcode])
       throw new Error(`技能版本变更 ${opcode}:${version},${versions[opcode] ?? 0}`);

@@ -16,9 +16,9 @@ export class ActionMonsterAdd extends ActionValue {
     const { param } = this;
     let delay = 0;
     for (let i = First; i + 3 < param.length; i += 4) {
-      const steps = env.tables.skillCnf[param[i + 2]!]?.param ?? [];
-      monsters.addCalling(owner.uid, param[i]!, param[i + 1]!, steps, delay, owner.x, owner.y);
-      delay += param[i + 3]!;
+      const steps = env.tables.skillCnf[param[i + 2]]?.param ?? [];
+      monsters.addCalling(owner.uid, param[i], param[i + 1], steps, delay, owner.x, owner.y);
+      delay += param[i + 3];
     }
   }
 }

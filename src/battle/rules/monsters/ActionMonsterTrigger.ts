@@ -14,8 +14,8 @@ export class ActionMonsterTrigger extends ActionValue {
     if (!monster?.alive) return;
     const { param } = this;
     for (let i = 0; i + 7 < param.length; i += 8) {
-      const skill = param[i]!;
-      const count = param[i + 1]!;
+      const skill = param[i];
+      const count = param[i + 1];
       const known = monster.ai.items.find((trigger) => trigger.skill === skill && !trigger.gone);
       if (known) {
         if (count < 0) known.recycle(monster);
@@ -27,10 +27,10 @@ export class ActionMonsterTrigger extends ActionValue {
       const trigger = new MonsterAI();
       trigger.skill = skill;
       if (count > 0) trigger.count = count;
-      trigger.kind = param[i + 2]!;
-      trigger.condition = param[i + 3]!;
-      trigger.delay = param[i + 5]! * 1000;
-      trigger.anim = param[i + 6]!;
+      trigger.kind = param[i + 2];
+      trigger.condition = param[i + 3];
+      trigger.delay = param[i + 5] * 1000;
+      trigger.anim = param[i + 6];
       trigger.applyTo(monster);
     }
   }

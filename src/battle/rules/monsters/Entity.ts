@@ -28,7 +28,7 @@ export class Entity<Picture extends EntityPicture = EntityPicture> {
 
   /** As it enters play. */
   protected resetAttr(): void {
-    for (let slot = 0; slot < this.attrDefault.length; slot++) this.attr[slot] = this.attrDefault[slot]!;
+    for (let slot = 0; slot < this.attrDefault.length; slot++) this.attr[slot] = this.attrDefault[slot];
   }
 
   /** `enable`: the buff is applied, or has grown; without it, taken off. */

@@ -64,7 +64,7 @@ export class Monster extends Entity<MonsterPicture> {
   ): void {
     const { battle } = this;
     const { env, grid, monsters } = battle;
-    const config = env.tables.monsterCnf[configID]!;
+    const config = env.tables.monsterCnf[configID];
     const settings = env.tables.monsterBaseCnf;
     const random = env.random;
     this.uid = uid;
@@ -112,7 +112,7 @@ export class Monster extends Entity<MonsterPicture> {
       if (this.#showAt > speed.currTimer) return;
       this.hidden = false;
     }
-    const pace = this.attr[MonsterAttr.SpeedRate]! * attr.MonsterSpeed;
+    const pace = this.attr[MonsterAttr.SpeedRate] * attr.MonsterSpeed;
     if (pace === 0 && !force) return;
     const { walk } = this;
     if (!walk.clip) {

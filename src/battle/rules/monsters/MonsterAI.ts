@@ -83,5 +83,5 @@ const visit = [TriggerKind.Frame, TriggerKind.Move, TriggerKind.HP].map(
 
 /** Tries the bug's triggers of one kind, in the order in which it got them. */
 export function Execute(monster: Monster, kind: TriggerKind): void {
-  if (monster.ai.items.length > 0) monster.ai.walk(visit[kind - 1]!, monster);
+  if (monster.ai.items.length > 0) monster.ai.walk(visit[kind - 1], monster);
 }

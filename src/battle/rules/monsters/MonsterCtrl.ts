@@ -80,9 +80,9 @@ export class MonsterCtrl {
     for (;;) {
       const at = this.#next;
       this.#next += Wave;
-      if (list[at]) this.#addWave(list[at], list[at + 1]!, list[at + 2]!);
+      if (list[at]) this.#addWave(list[at], list[at + 1], list[at + 2]);
       if (!list[this.#next]) break;
-      const delay = list[at + 3]! * 1000;
+      const delay = list[at + 3] * 1000;
       if (delay > 0) {
         this.battle.speed.once(delay, this, this.addGroup);
         return;
@@ -125,7 +125,7 @@ export class MonsterCtrl {
     const queue = this.#queue;
     const waiting = queue.length;
     for (let i = 0; i < waiting; i++) {
-      const { monster, places, summoned } = queue[i]!;
+      const { monster, places, summoned } = queue[i];
       const row = places.pop()!;
       const column = places.pop()!;
       try {
@@ -243,10 +243,10 @@ export class MonsterCtrl {
     const right = cell.column > 0;
     const places: number[] = [];
     for (let i = 0; i + 1 < offset.length; i += 2) {
-      let column = cell.column + offset[i]!;
+      let column = cell.column + offset[i];
       // There is no column 0: who crosses the middle line goes one further.
       if (column === 0 || column > 0 !== right) column += right ? -1 : 1;
-      places.push(column, cell.row + offset[i + 1]!);
+      places.push(column, cell.row + offset[i + 1]);
     }
     this.addToPosMap(monster, pickPlaces(places, count, this.battle.env.random), true);
   }
@@ -293,7 +293,7 @@ export class MonsterCtrl {
     this.#queue = [];
     if (!clear) return;
     for (let i = this.List.length - 1; i >= 0; i--) {
-      const monster = this.List[i]!;
+      const monster = this.List[i];
       monster.view?.leave("cleared");
       this.remove(monster);
     }
@@ -305,6 +305,6 @@ export class MonsterCtrl {
     this.#running = false;
     this.battle.speed.clear(this, this.OnDelay);
     this.end(false);
-    for (let i = this.List.length - 1; i >= 0; i--) this.remove(this.List[i]!);
+    for (let i = this.List.length - 1; i >= 0; i--) this.remove(this.List[i]);
   }
 }

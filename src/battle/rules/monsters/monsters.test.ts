@@ -98,7 +98,7 @@ describe("a bug", () => {
       ...small,
     });
     run(battle, 2300, 10);
-    return { battle, bug: battle.monsters.List[0]! };
+    return { battle, bug: battle.monsters.List[0] };
   };
 
   it("walks its path from where it stood, slower and back as buffs say", () => {
@@ -180,14 +180,14 @@ describe("triggers", () => {
     return runs;
   };
   const hit = (battle: Battle, hp: number) => {
-    const bug = battle.monsters.List[0]!;
+    const bug = battle.monsters.List[0];
     bug.onceDamage(bug.hp - hp, 0);
   };
 
   it("fire when the hit points fall to their share, each time anew", () => {
     const row = [600, 0, 3, 5000, 0, 0, 0, 0];
     const runs = ran(row, (battle) => {
-      const bug = battle.monsters.List[0]!;
+      const bug = battle.monsters.List[0];
       hit(battle, 600);
       hit(battle, 400);
       bug.addHP(3000);
@@ -199,7 +199,7 @@ describe("triggers", () => {
 
   it("fire at every change below 0, so often as they may, also when the bug falls", () => {
     const runs = ran([600, 2, 3, -1, 0, 0, 0, 0, 601, 0, 3, 0, 0, 0, 0, 0], (battle) => {
-      battle.monsters.List[0]!.addHP(1000);
+      battle.monsters.List[0].addHP(1000);
       hit(battle, 900);
       hit(battle, 800);
       hit(battle, 700);
@@ -212,7 +212,7 @@ describe("triggers", () => {
     const runs = ran(
       [600, 0, 1, 2, 0, 0, 0, 0, 601, 0, 2, 5, 0, 0, 0, 0, 602, 1, 1, 9, 0, 3, 0, 0],
       (battle) => {
-        expect(battle.monsters.List[0]!.ai.items.length).toBe(2);
+        expect(battle.monsters.List[0].ai.items.length).toBe(2);
         run(battle, 3300, 10);
       },
     );
@@ -227,7 +227,7 @@ describe("triggers", () => {
       },
     });
     run(battle, 2300, 10);
-    const monster = battle.monsters.List[0]!;
+    const monster = battle.monsters.List[0];
     const context = battle.periods.Make(null, monster);
     const counts = [500, 500, 501, 501].map((id) => {
       battle.actions.Execute(id, context);
@@ -251,7 +251,7 @@ describe("summons", () => {
       },
     });
     run(battle, 2300, 10);
-    const caller = battle.monsters.List[0]!;
+    const caller = battle.monsters.List[0];
     const stood = { x: caller.x, y: caller.y };
     const context = battle.periods.Make(null, caller);
     battle.actions.Execute(500, context);
@@ -271,7 +271,7 @@ describe("summons", () => {
 it("a call that brings nobody does not hold the fight's end", () => {
   const battle = fight([1, 1, 1, 0]);
   run(battle, 2300, 10);
-  const { uid, x, y } = battle.monsters.List[0]!;
+  const { uid, x, y } = battle.monsters.List[0];
   battle.monsters.addCalling(uid, 1, 2, [], 1, x, y);
   battle.monsters.Get(uid)!.onceDamage(1000, 0);
   run(battle, 2000);

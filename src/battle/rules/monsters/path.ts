@@ -75,8 +75,8 @@ export class Walk {
     const { start, flip } = this.#stretch;
     this.clip!.evaluate((start + passed) / 1000, this.#cursors, this.#values);
     for (let i = 0; i < curves.length; i++) {
-      const value = this.#values[i]!;
-      const { property } = curves[i]!;
+      const value = this.#values[i];
+      const { property } = curves[i];
       if (property === "x") this.x = this.#offsetX + flip * value;
       else if (property === "y") this.y = this.#offsetY + value;
       else if (property === "z") this.z = value;

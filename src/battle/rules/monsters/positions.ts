@@ -16,9 +16,9 @@ export function pickPlaces(places: Places, count: number, random: () => number):
   const picked: number[] = [];
   for (let i = 0; i < count; i++) {
     const other = i + Math.trunc(random() * (pairs - i));
-    const index = order[other]!;
-    order[other] = order[i]!;
-    picked.push(places[2 * index]!, places[2 * index + 1]!);
+    const index = order[other];
+    order[other] = order[i];
+    picked.push(places[2 * index], places[2 * index + 1]);
   }
   return picked;
 }
@@ -29,7 +29,7 @@ export function scatter(places: Places, count: number, random: () => number): nu
   const picked: number[] = [];
   for (let i = 0; pairs > 0 && i < count; i++) {
     const index = Math.trunc(random() * pairs);
-    picked.push(places[2 * index]!, places[2 * index + 1]!);
+    picked.push(places[2 * index], places[2 * index + 1]);
   }
   return picked;
 }
@@ -54,6 +54,6 @@ export function reachable(
 
 export function keep(places: Places, allowed: (column: number) => boolean): number[] {
   const kept: number[] = [];
-  for (let i = 0; i < places.length; i += 2) if (allowed(places[i]!)) kept.push(places[i]!, places[i + 1]!);
+  for (let i = 0; i < places.length; i += 2) if (allowed(places[i])) kept.push(places[i], places[i + 1]);
   return kept;
 }

@@ -47,7 +47,7 @@ export function candidates(situation: Situation, kind: number): SkillRow[] {
     return isOfHero && !stands(heroOf(id), stage);
   };
   const group = tables.skillBaseCnf.playGroupBase[playType]?.[groupOf(kind)] ?? 0;
-  const cards = (tables.skillCnf[group]?.param ?? []).map((id) => tables.skillCnf[id]!);
+  const cards = (tables.skillCnf[group]?.param ?? []).map((id) => tables.skillCnf[id]);
   return cards.filter((card) => {
     const { id, playLimit, max, color } = card;
     const isOfUse = heroOf(id) === 0 || (heroes.includes(heroOf(id)) && !raisesNobody(card));
@@ -71,7 +71,7 @@ export function drawOffer(situation: Situation, kind: number, random: () => numb
       return number < 0;
     });
     const cards = left.filter(({ color = 0 }) => color === chosen);
-    const card = cards[Math.floor(random() * cards.length)]!;
+    const card = cards[Math.floor(random() * cards.length)];
     drawn.push(card.id);
     left.splice(left.indexOf(card), 1);
   }

@@ -11,7 +11,7 @@ describe("a kill", () => {
     return { battle, levels };
   };
   const bug = (battle: ReturnType<typeof smallBattle>, exp: number[]) => ({
-    ...battle.env.tables.monsterCnf[1]!,
+    ...battle.env.tables.monsterCnf[1],
     exp,
   });
 

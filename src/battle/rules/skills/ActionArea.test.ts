@@ -49,7 +49,7 @@ const heroes: [what: string, param: number[], cells: number[]][] = [
 ];
 test.each(heroes)("heroes: %s", (_, param, cells) => {
   const battle = open(param);
-  expect(found(battle, battle.periods.Make(battle.board.List[5]!, null))).toEqual(cells);
+  expect(found(battle, battle.periods.Make(battle.board.List[5], null))).toEqual(cells);
 });
 
 /** Around (0, 0), where bug 1 stands; the newest is found first. */
@@ -132,12 +132,12 @@ const bugs: [what: string, param: number[], at: [number, number][], uids: number
 ];
 test.each(bugs)("bugs: %s", (_, param, at, uids) => {
   const battle = open(param, at);
-  expect(found(battle, battle.periods.Make(null, battle.monsters.List[0]!))).toEqual(uids);
+  expect(found(battle, battle.periods.Make(null, battle.monsters.List[0]))).toEqual(uids);
 });
 
 test("heroes around a bug stand around the cell under it", () => {
   const battle = open([3, 11, 0, 3], [[-150, 100]]);
-  expect(found(battle, battle.periods.Make(null, battle.monsters.List[0]!))).toEqual([0]);
+  expect(found(battle, battle.periods.Make(null, battle.monsters.List[0]))).toEqual([0]);
 });
 
 test("the skill runs on each, on some by chance, or so many times in the middle", () => {
@@ -148,7 +148,7 @@ test("the skill runs on each, on some by chance, or so many times in the middle"
       [20, 0],
       [30, 0],
     ]);
-    battle.actions.Get(50001).executeFrom(battle.periods.Make(null, battle.monsters.List[0]!));
+    battle.actions.Get(50001).executeFrom(battle.periods.Make(null, battle.monsters.List[0]));
     return battle.actions.Get(50003).value(0);
   };
   expect([runs(2), runs(2, 0, 0, 0, 0, 2), runs(2, 0, 2), runs(2, 0, 2, 0, 0, 2)]).toEqual([3, 2, 3, 2]);

@@ -65,7 +65,7 @@ export class ActionValue extends ActionBase {
 
   updateParam(index: number, rate: number, add: number, _from?: number): void {
     while (this.param.length <= index) this.param.push(0);
-    this.param[index] = this.param[index]! * rate + add;
+    this.param[index] = this.param[index] * rate + add;
     this.battle.actions.BackupMap.add(this.id);
   }
 }
@@ -85,14 +85,14 @@ export class ActionStruct extends ActionBase {
   }
 
   value(index: number): number {
-    return fieldsOf(this)[this.i2f[index]!] ?? 0;
+    return fieldsOf(this)[this.i2f[index]] ?? 0;
   }
 
   updateParam(index: number, rate: number, add: number, _from?: number): void {
     const name = this.i2f[index];
     if (name === undefined) return;
     const fields = fieldsOf(this);
-    fields[name] = fields[name]! * rate + add;
+    fields[name] = fields[name] * rate + add;
     this.battle.actions.BackupMap.add(this.id);
   }
 }

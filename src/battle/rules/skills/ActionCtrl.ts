@@ -44,7 +44,7 @@ export class ActionCtrl {
     const row = skillCnf[id];
     let action: Action;
     if (row && row.playLimit & this.PlayLimit) {
-      action = new Class[skillBaseCnf.typeMap[id]!]!(this.battle);
+      action = new Class[skillBaseCnf.typeMap[id]]!(this.battle);
       action.init(row);
       this.List[id] = action;
       this.Using[id] = row.max < 0 ? -1 : 0;
@@ -78,7 +78,7 @@ export class ActionCtrl {
     const { globalAttr, helpSkillId } = skillBaseCnf;
     const attr = new ActionGlobalAttr(this.battle);
     this.battle.attr = attr;
-    attr.init(skillCnf[globalAttr + playType]!);
+    attr.init(skillCnf[globalAttr + playType]);
     this.List[globalAttr] = attr;
     this.Using[globalAttr] = -1;
     this.BackupMap.add(globalAttr);
@@ -119,7 +119,7 @@ export class ActionCtrl {
     const row: SkillRow | undefined = skillCnf[id];
     if (!row || seen.has(id)) return;
     seen.add(id);
-    const opcode = skillBaseCnf.typeMap[id]!;
+    const opcode = skillBaseCnf.typeMap[id];
     const action = opcode === Cast ? this.Get(id) : this.List[id];
     const param = row.param ?? [];
     for (const index of References[opcode]?.(param) ?? [])
@@ -158,11 +158,11 @@ export class ActionCtrl {
     result.length = 0;
     const lists = [attr.Action];
     for (let place = 1; place < info.Pos.size; place++) {
-      const main = this.List[info.Pos[place]! * HeroBase + 1];
+      const main = this.List[info.Pos[place] * HeroBase + 1];
       if (main) lists.push(main.value(SubID));
     }
     for (const list of lists)
-      for (const id of env.tables.skillCnf[list]?.param ?? []) if (this.Using[id]! > 0) result.push(id);
+      for (const id of env.tables.skillCnf[list]?.param ?? []) if (this.Using[id] > 0) result.push(id);
     return result;
   }
 

@@ -16,7 +16,7 @@ export class ActionDelay extends ActionValue {
   override execute(data: Context | null): void {
     const { actions, speed } = this.battle;
     for (let i = 0; i < this.param.length; i += 2) {
-      const target = this.param[i]!;
+      const target = this.param[i];
       const seconds = this.value(i + 1);
       if (seconds > 0) {
         const delayed: Delayed = {

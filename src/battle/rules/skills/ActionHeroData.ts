@@ -41,7 +41,7 @@ export class ActionHeroData extends Fields(
   #targetType(): number {
     const { Pos } = this.battle.info;
     if (this.changePos >= 0) return Pos[this.changePos] ?? -1;
-    return this.changePos === AnyHero ? Pos[1 + this.#random(Pos.size - 1)]! : -1;
+    return this.changePos === AnyHero ? Pos[1 + this.#random(Pos.size - 1)] : -1;
   }
 
   #random(count: number): number {
@@ -55,7 +55,7 @@ export class ActionHeroData extends Fields(
     for (const hero of this.#cells()) {
       const { type, stage, removed, isMax } = hero.data;
       if (removed || !this.#matchesStage(type, stage)) continue;
-      const job = type > 0 ? env.tables.heroConfig[type]!.job : 0;
+      const job = type > 0 ? env.tables.heroConfig[type].job : 0;
       if (this.job >= 0 ? job !== this.job : !(-this.job & (1 << job))) continue;
       if (target < 0 ? isMax : type === target && this.addStage <= Weights) continue;
       const place = info.Pos[-type] ?? 0;
@@ -85,7 +85,7 @@ export class ActionHeroData extends Fields(
   #matchesStage(type: number, stage: number): boolean {
     const match = this.matchStage;
     if (match === 0) return true;
-    if (match === BelowRefill) return stage < this.battle.info.InitStage[type]!;
+    if (match === BelowRefill) return stage < this.battle.info.InitStage[type];
     return match > 0 ? stage === match : (-match & (1 << stage)) !== 0;
   }
 
@@ -123,7 +123,7 @@ export class ActionHeroData extends Fields(
     if (this.addStage !== RefillStage)
       return (hero, changes) => board.change(hero, this.addStage, target, changes);
     return (hero, changes) =>
-      board.change(hero, -info.InitStage[target < 0 ? hero.data.type : target]!, target, changes);
+      board.change(hero, -info.InitStage[target < 0 ? hero.data.type : target], target, changes);
   }
 
   #weighted(weights: number[]): number {

@@ -19,9 +19,9 @@ export class ActionHeroUpgrade extends Fields("_pos", "_matchStage", "_addStage"
     const { info, days, log } = battle;
     const changes: number[] = [];
     if (_pos >= 0 && _range === Range.Refill)
-      this.#raiseTable(info.InitStage, info.MaxStage[this.#type]!, BackupType.HeroInitStage);
+      this.#raiseTable(info.InitStage, info.MaxStage[this.#type], BackupType.HeroInitStage);
     else if (_pos >= 0 && _range === Range.Cap) {
-      this.#raiseTable(info.MaxStage, info.MaxStage[-this.#type]!, BackupType.HeroMaxStage);
+      this.#raiseTable(info.MaxStage, info.MaxStage[-this.#type], BackupType.HeroMaxStage);
       // Who stood at the top shone there.
       for (const hero of battle.board.List) battle.later(hero, hero.update);
     } else if (!days.Fighting) {
@@ -54,7 +54,7 @@ export class ActionHeroUpgrade extends Fields("_pos", "_matchStage", "_addStage"
   }
 
   #raiseTable(stages: Numbers, cap: number, section: BackupType): void {
-    const stage = stages[this.#type]!;
+    const stage = stages[this.#type];
     if (!this.#matches(stage)) return;
     stages[this.#type] = Math.min(cap, stage + this.#resultStage(stage));
     this.battle.save.Serialize(section);
@@ -80,7 +80,7 @@ export class ActionHeroUpgrade extends Fields("_pos", "_matchStage", "_addStage"
     const rest = new Map<number, Hero[]>();
     for (const hero of this.#candidates(this.heroType || undefined)) {
       const { stage, type } = hero.data;
-      if (stage + this.#resultStage(stage) <= MaxStage[type]!) inFull.push(hero);
+      if (stage + this.#resultStage(stage) <= MaxStage[type]) inFull.push(hero);
       else rest.set(stage, [...(rest.get(stage) ?? []), hero]);
     }
     if (inFull.length === 0) return;

@@ -25,7 +25,7 @@ function holds(groups: number[], change?: (battle: Battle) => void): boolean {
   Object.assign(monster, { hp: 500, hpMax: 1000, jobMask: 1 << 5, config: { type: 2 } });
   monster.buff.set(2, buff);
   monster.attr[2] = 300;
-  const data = battle.periods.Make(battle.board.List[0]!, monster);
+  const data = battle.periods.Make(battle.board.List[0], monster);
   return (battle.actions.Get(50001) as ActionJudge).compare(data);
 }
 

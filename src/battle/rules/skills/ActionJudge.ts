@@ -71,7 +71,7 @@ export class ActionJudge extends ActionValue {
     const any = this.value(2) >= 100;
     let holds = false;
     for (let i = 2; i < this.param.length; i += 4) {
-      const compare = Comparisons[this.param[i]! % 100];
+      const compare = Comparisons[this.param[i] % 100];
       if (compare) holds = this.#test(compare, data, this.value(i + 1), this.value(i + 2), this.value(i + 3));
       if (holds === any) break;
     }

@@ -8,7 +8,7 @@ export class ActionModify extends ActionValue {
     const target = actions.Get(this.value(0));
     const changes: number[] = [];
     for (let i = 1; i < this.param.length; i += 3) {
-      const operator = this.param[i]!;
+      const operator = this.param[i];
       const index = this.value(i + 1);
       const value = this.value(i + 2);
       if (operator === 0) target.updateParam(index, 0, value, this.id);

@@ -52,7 +52,7 @@ export class ActionPeriod {
   /** Something would run now. */
   has(period: number): boolean {
     for (let key = period << Bit; this.Map[key] !== undefined; key++)
-      if (this.battle.actions.List[this.Map[key]!]?.enable) return true;
+      if (this.battle.actions.List[this.Map[key]]?.enable) return true;
     return false;
   }
 

@@ -18,7 +18,7 @@ export class ActionToggle extends ActionValue {
     const { actions, log } = this.battle;
     const { Deal } = log;
     for (let i = 0; i < this.param.length; i += 2) {
-      const id = this.param[i]!;
+      const id = this.param[i];
       const state = this.value(i + 1);
       const target = actions.Get(id);
       target.enable = state !== State.Off;

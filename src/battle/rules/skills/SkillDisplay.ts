@@ -27,7 +27,7 @@ export class SkillDisplay {
     this.ID = id;
     this.HeroID = Math.trunc(id / HeroBase);
     // A hero's level or a toy's star may have put another skill in its place.
-    this.#desc = (skillCnf[actions.ExtraMap.display[id]!] ?? row).desc;
+    this.#desc = (skillCnf[actions.ExtraMap.display[id]] ?? row).desc;
     if (onlyDesc) return this;
     this.ColorID = heroGlobalConfig.color[row.color ?? 0] ?? 0;
     this.Color = format("atlas/skill/common_img_daojuk_{0}.png", this.ColorID);

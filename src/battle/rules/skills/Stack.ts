@@ -15,7 +15,7 @@ export class Stack extends Array<number> {
   }
 
   save(): void {
-    for (let i = 0; i < this.length; i++) this.#cache.push(this[i]!);
+    for (let i = 0; i < this.length; i++) this.#cache.push(this[i]);
     this.#cache.push(this.length);
     this.reset();
   }

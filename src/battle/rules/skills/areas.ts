@@ -40,20 +40,14 @@ const bugs =
     const reaches = reach(battle, search, centre);
     const { List } = battle.monsters;
     for (let i = List.length - 1; i >= 0 && !isFull(search, found); i--)
-      if (
-        List[i]!.alive &&
-        List[i] !== skipped(search, centre) &&
-        reaches(List[i]!) &&
-        search.passes(List[i]!)
-      )
-        found.push(List[i]!);
+      if (List[i].alive && List[i] !== skipped(search, centre) && reaches(List[i]) && search.passes(List[i]))
+        found.push(List[i]);
   };
 
 const allBugs: Find = (battle, search, centre, found) => {
   const { List } = battle.monsters;
   for (let i = List.length - 1; i >= 0 && !isFull(search, found); i--)
-    if (List[i]!.alive && List[i] !== skipped(search, centre) && search.passes(List[i]!))
-      found.push(List[i]!);
+    if (List[i].alive && List[i] !== skipped(search, centre) && search.passes(List[i])) found.push(List[i]);
 };
 
 /** Half cells tell most of them apart; only between the outer and the inner square is the distance measured. */

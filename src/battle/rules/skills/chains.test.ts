@@ -84,5 +84,5 @@ test("what a changed attribute sets off runs in a chain of its own", () => {
   battle.actions.Get(50006);
   battle.actions.Execute(50005);
   expect(written.map((entry) => entry.slice(2))).toEqual([[50006], [50005]]);
-  expect(written[1]![0]).not.toBe(written[0]![0]);
+  expect(written[1][0]).not.toBe(written[0][0]);
 });

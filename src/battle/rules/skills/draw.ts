@@ -3,7 +3,7 @@ export function draw<T>(items: T[], count: number, random: () => number): T[] {
   if (count >= items.length) return items;
   for (let i = 0; i < count; i++) {
     const other = i + Math.floor(random() * (items.length - i));
-    [items[i], items[other]] = [items[other]!, items[i]!];
+    [items[i], items[other]] = [items[other], items[i]];
   }
   items.length = count;
   return items;

@@ -42,10 +42,7 @@ test("new pieces and highest stages rise also in a fight, the board does not", (
   const { battle } = play(98, [0, 0, 1, 1], { id: 2000014, fighting: true });
   expect([battle.info.InitStage[2], battle.info.InitStage[7]]).toEqual([2, 1]);
   const higher = play(98, [0, 0, 3, 2], { id: 2000014, fighting: true }).battle;
-  expect([higher.info.MaxStage[2], higher.board.List[6]!.data]).toMatchObject([
-    5,
-    { key: 204, isMax: false },
-  ]);
+  expect([higher.info.MaxStage[2], higher.board.List[6].data]).toMatchObject([5, { key: 204, isMax: false }]);
   expect(play(98, [1, 0, 1, 0], { fighting: true })).toMatchObject({ rows: still, written: [] });
 });
 
@@ -57,8 +54,8 @@ test("a card tells how many it would raise", () => {
 // [places, job, stages, become, count, line, stage]; -126: all jobs but that of the coins
 const changes: [what: string, param: number[], rows: string[], random?: number][] = [
   ["the fullest place", [-1, -126, 1, -1], ["202 702 204 1", "203 701 204 702", "701 204 1 202"]],
-  ["a row becomes coins", [0, -126, -1, 0, 0, 12], [still[0]!, still[1]!, "1 1 1 1"]],
-  ["a row counted from below", [0, -126, -1, 0, 0, -11], [still[0]!, "1 1 1 1", still[2]!]],
+  ["a row becomes coins", [0, -126, -1, 0, 0, 12], [still[0], still[1], "1 1 1 1"]],
+  ["a row counted from below", [0, -126, -1, 0, 0, -11], [still[0], "1 1 1 1", still[2]]],
   [
     "a column becomes another hero",
     [0, -126, 0, 2, 0, 20],

@@ -105,7 +105,7 @@ export abstract class CommanderSkillBase extends Component {
   // Slots
 
   private initSlot(slot: number, cell: UiComponent): void {
-    const skill = GameCtrl.battle.display.Get(this.charges.skills(this.bar)[slot]!);
+    const skill = GameCtrl.battle.display.Get(this.charges.skills(this.bar)[slot]);
     cell.name = `item${slot}`;
     cell.touchable = skill !== null;
     if (skill) {
@@ -160,7 +160,7 @@ export abstract class CommanderSkillBase extends Component {
   /** Held for long: the finger asks and doesn't use. */
   private describe(slot: number, cell: UiObject): void {
     this.pressed = -1;
-    const text = GameCtrl.battle.display.Get(this.charges.skills(this.bar)[slot]!, true)?.Desc;
+    const text = GameCtrl.battle.display.Get(this.charges.skills(this.bar)[slot], true)?.Desc;
     if (text) BubbleTip.Show(text, cell, true);
   }
 
@@ -196,7 +196,7 @@ export abstract class CommanderSkillBase extends Component {
       this.updateSlots();
       return;
     }
-    const row = CFG.skillCnf[this.charges.skills(this.bar)[slot]!];
+    const row = CFG.skillCnf[this.charges.skills(this.bar)[slot]];
     const color = row ? (CFG.heroGlobalConfig.color[row.color ?? 0] ?? 0) - this.colorOffset : 0;
     this.flyIcon.pos(this.home.x, this.home.y);
     this.flyIcon.showSkinByIndex(Math.max(1, color));
@@ -212,7 +212,7 @@ export abstract class CommanderSkillBase extends Component {
       this.fly();
       return;
     }
-    const cell = this.skillLayout.children[slot]!;
+    const cell = this.skillLayout.children[slot];
     const middle = cell.node.localToGlobal({ x: cell.width / 2, y: cell.height / 2 });
     const { x, y } = this.owner.globalToLocal(middle);
     const land = Callback.make(this, this.land, [cell], true);

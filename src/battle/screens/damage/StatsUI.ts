@@ -37,9 +37,9 @@ export class StatsUI extends Component {
   override onAwake(): void {
     this.owner.y += Adaptive.GetAdaptOff(true);
     const { Pos } = GameCtrl.battle.info;
-    const heroes = Array.from({ length: Pos.size - 1 }, (_, index) => Pos[index + 1]!);
+    const heroes = Array.from({ length: Pos.size - 1 }, (_, index) => Pos[index + 1]);
     this.list = partOf(this.owner, "list", UiList);
-    this.list.itemRenderer = (index, row) => this.showRow(row as UiComponent, this.heroes[index]!);
+    this.list.itemRenderer = (index, row) => this.showRow(row as UiComponent, this.heroes[index]);
     if (heroes.length > this.repeatY) {
       this.ranking = new Ranking(heroes, this.repeatY, (hero) => this.damageOf(hero));
       this.heroes = this.ranking.rows;
@@ -81,7 +81,7 @@ export class StatsUI extends Component {
       this.shown.set(row, hero);
       row.child("nodeA", UiLoader).url = frameOf(hero);
       row.child("nodeB", UiLoader).url = portrait(hero);
-      bar.url = this.jobProgress[CFG.heroConfig[hero]!.job] ?? "";
+      bar.url = this.jobProgress[CFG.heroConfig[hero].job] ?? "";
     }
     let full = this.fullBar.get(row);
     if (full === undefined) {

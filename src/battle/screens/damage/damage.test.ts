@@ -12,7 +12,7 @@ it.each([
 
 it("ranks by damage; who has fallen out comes back with more than the last one", () => {
   const damage: Record<number, number> = { 1: 5, 2: 9, 3: 5, 4: 1 };
-  const ranking = new Ranking([4, 3, 2, 1], 2, (hero) => damage[hero]!);
+  const ranking = new Ranking([4, 3, 2, 1], 2, (hero) => damage[hero]);
   ranking.update();
   expect(ranking.rows).toEqual([2, 1]);
   damage[3] = 5;

@@ -26,6 +26,6 @@ export class Ranking {
     rows.push(...this.#candidates);
     rows.sort((a, b) => damageOf(b) - damageOf(a) || a - b);
     for (const hero of rows.splice(size)) this.#candidates.delete(hero);
-    this.#threshold = damageOf(rows[rows.length - 1]!);
+    this.#threshold = damageOf(rows[rows.length - 1]);
   }
 }

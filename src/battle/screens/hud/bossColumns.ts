@@ -11,7 +11,7 @@ export function bossColumns(
 ): [first: number, last: number][] {
   const columns = new Set<number>();
   for (let i = 0; i < (day?.monster.length ?? 0); i += waveSize) {
-    const row = monsters[day!.monster[i]!];
+    const row = monsters[day!.monster[i]];
     for (let column = row?.bossColL ?? 0; column <= (row?.bossColR ?? -1); column++) columns.add(column);
   }
   const runs: [first: number, last: number][] = [];

@@ -174,7 +174,7 @@ export class PassRouletteUI extends ViewBase {
   private step(): void {
     const { children } = this.selectRoot;
     for (let i = 0; i < tailSize; i++) {
-      const light = children[tailSize - 1 - i]!;
+      const light = children[tailSize - 1 - i];
       const at = this.current - i;
       if (at >= this.from && at < this.end) this.putLight(light, at);
       else light.visible = false;

@@ -53,7 +53,7 @@ export class SkillOptionPanel extends ViewBase {
     super.onAwake();
     this.cards.SetList(this.part("optionArea", UiList));
     this.cards.SetClass(SkillOptionItem);
-    this.cards.SetItemClick((index) => this.choose(this.skills[index]!));
+    this.cards.SetItemClick((index) => this.choose(this.skills[index]));
     this.using.SetList(this.part("usingList", UiList));
     this.using.SetClass(SkillUsingIcon);
     this.using.SetItemClick((index) => (this.using.GetItemList()[index] as SkillUsingIcon).showText());
@@ -178,7 +178,7 @@ function shuffled<T>(items: readonly T[]): T[] {
   const list = [...items];
   for (let n = list.length; n > 1; n--) {
     const other = Math.floor(Math.random() * n);
-    [list[n - 1], list[other]] = [list[other]!, list[n - 1]!];
+    [list[n - 1], list[other]] = [list[other], list[n - 1]];
   }
   return list;
 }

@@ -59,7 +59,7 @@ export class GamingPausingView extends TcBaseView {
   }
 
   private OnListItemClick(index: number, icon: UiObject): void {
-    const unlocked = EquipModel.Ins.GetEquipSkillInfo(this.pieces[index]!).filter(({ isUnlock }) => isUnlock);
+    const unlocked = EquipModel.Ins.GetEquipSkillInfo(this.pieces[index]).filter(({ isUnlock }) => isUnlock);
     if (this.bubbleView.visible || unlocked.length === 0) {
       this.hideBubble();
       return;

@@ -27,7 +27,7 @@ export class HelpSkillUI extends ViewBase {
     const { HelpSkillEnable } = GameCtrl.battle.actions;
     const offered = CFG.skillBaseCnf.helpSkillId.map((_, i) => i).filter((i) => HelpSkillEnable & (1 << i));
     const list = this.part("list", UiList);
-    list.itemRenderer = (row, cell) => this.#show(offered[row]!, cell as UiComponent);
+    list.itemRenderer = (row, cell) => this.#show(offered[row], cell as UiComponent);
     const cellWidth = list.width / drawnCells;
     const change = (offered.length - drawnCells) * cellWidth;
     for (const part of [list, this.part("view", UiObject)]) part.width += change;
@@ -41,13 +41,11 @@ export class HelpSkillUI extends ViewBase {
   }
 
   #show(index: number, cell: UiComponent): void {
-    const skill = GameCtrl.battle.display.Get(CFG.skillBaseCnf.helpSkillId[index]!)!;
+    const skill = GameCtrl.battle.display.Get(CFG.skillBaseCnf.helpSkillId[index])!;
     cell.child("frame", UiLoader).url = skill.Color;
     cell.child("icon", UiLoader).url = skill.Icon;
     cell.child("desc", UiText).text = skill.Desc;
-    cell
-      .child("btnWatch", UiButton)
-      .onClick(this, () => this.#ask(CFG.skillBaseCnf.helpSkillCons[index]!.id));
+    cell.child("btnWatch", UiButton).onClick(this, () => this.#ask(CFG.skillBaseCnf.helpSkillCons[index].id));
   }
 
   #ask(adId: number): void {

@@ -34,7 +34,7 @@ export class PauseUI extends ViewBase {
     actions.GetUsingList(this.skills);
     this.skillList.RefreshVirtualList();
     this.part("empty", UiText).visible = this.skills.length === 0;
-    const title = CFG.languageConfig.pause[data.playType]!;
+    const title = CFG.languageConfig.pause[data.playType];
     this.part("TitleTxt", UiText).text = format(title, play.MapName, data.chapter, data.day);
     this.showSound();
   }

@@ -48,12 +48,12 @@ export abstract class ResultBase extends ViewBase {
     this.continueY = this.btnContinue.y;
     this.btnContinue.onClick(this, () => GameCtrl.Exit());
     this.listAward = this.part("listAward", UiList);
-    this.listAward.itemRenderer = (index, cell) => this.showAward(cell as UiComponent, this.awards[index]!);
+    this.listAward.itemRenderer = (index, cell) => this.showAward(cell as UiComponent, this.awards[index]);
     this.listDamage = this.part("listDamage", UiList);
-    this.listDamage.itemRenderer = (index, row) => this.showDamage(row as UiComponent, this.heroes[index]!);
+    this.listDamage.itemRenderer = (index, row) => this.showDamage(row as UiComponent, this.heroes[index]);
     this.tabList = this.part("damageTabList", UiList);
     this.tabList.itemRenderer = (index, tab) => {
-      (tab as UiButton).title = tabs[index]![0];
+      (tab as UiButton).title = tabs[index][0];
     };
     this.tabList.on(Events.ClickItem, this, this.sort);
   }
@@ -68,7 +68,7 @@ export abstract class ResultBase extends ViewBase {
     GameCtrl.SendSettle();
 
     const { Pos } = battle.info;
-    this.heroes = Array.from({ length: Pos.size - 1 }, (_, index) => Pos[index + 1]!);
+    this.heroes = Array.from({ length: Pos.size - 1 }, (_, index) => Pos[index + 1]);
     this.part("page", UiComponent).getTransition("open")?.play();
     this.showStory();
     this.showCheer();
@@ -100,7 +100,7 @@ export abstract class ResultBase extends ViewBase {
     const heroes = [...this.heroes];
     list.itemRenderer = (index, cell) => {
       const hero = (cell as UiComponent).child("hero", UiLoader);
-      hero.url = portrait(heroes[index]!);
+      hero.url = portrait(heroes[index]);
       hero.color = moods[this.cheer];
       (cell as UiComponent).getTransition(this.cheer)?.play(null, -1);
     };
@@ -118,7 +118,7 @@ export abstract class ResultBase extends ViewBase {
     const { group } = this;
     const of = (hero: number) => HeroDamage[group + hero] ?? 0;
     this.heroes.sort((a, b) => of(b) - of(a));
-    const text = CLanguage.GetText(tabs[group / DamageStatsGroup]![1]);
+    const text = CLanguage.GetText(tabs[group / DamageStatsGroup][1]);
     this.part("txtTotal", UiText).text = format(text, NumTOKMA(of(0)));
     this.listDamage.numItems = this.heroes.length;
   }

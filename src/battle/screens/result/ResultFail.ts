@@ -24,7 +24,7 @@ export class ResultFail extends ResultBase {
     super.onAwake();
     this.listGrowUp = this.part("listGrowUp", UiList);
     this.listGrowUp.itemRenderer = (index, cell) => {
-      const menu = this.menus[index]!;
+      const menu = this.menus[index];
       (cell as UiButton).icon = format(icon, menu.icon);
       (cell as UiButton).title = menu.name;
       (cell as UiButton).child("redDot", UiObject).visible = uiPorts.GetRedDotNum(menu.uiname) > 0;

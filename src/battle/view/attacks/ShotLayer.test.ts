@@ -55,14 +55,14 @@ it("shows shots where they fly, plays their end, uses them again, and never more
   const active = () => nodes().filter((node) => node.active).length;
   frames(200);
   const [flying] = battle.attacks.shots.List;
-  expect([active(), nodes()[0]!.y]).toEqual([1, flying!.y]);
+  expect([active(), nodes()[0].y]).toEqual([1, flying!.y]);
   // The shot meets the bug after 330 ms, and its end plays on.
   frames(240);
   expect([battle.attacks.shots.List.length, active()]).toEqual([0, 1]);
   frames(200);
   expect(active()).toBe(0);
 
-  for (let i = 0; i < 3; i++) battle.attacks.Main[1]!.cast(hero, battle.speed.currTimer, 0);
+  for (let i = 0; i < 3; i++) battle.attacks.Main[1].cast(hero, battle.speed.currTimer, 0);
   frames(20);
   const effects = nodes().map((node) => (node.getChildAt(0) as Node3D).active);
   expect([active(), effects.filter(Boolean).length, SkillColliderView.EffectCount]).toEqual([3, 2, 2]);

@@ -14,7 +14,7 @@ export class ShotLayer extends Node3D {
     SkillColliderView.EffectMax = battle.scene.skillEffectMax;
     battle.attacks.shots.Launch.on((shot) => this.#show(shot));
     battle.charges.Spent.on(({ bar, slot }) => {
-      if (bar === "toy") this.#showToy(battle.charges.skills(bar)[slot]!);
+      if (bar === "toy") this.#showToy(battle.charges.skills(bar)[slot]);
     });
   }
 

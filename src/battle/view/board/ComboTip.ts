@@ -41,7 +41,7 @@ export class ComboTip {
 
   update(ms: number): void {
     for (let index = this.#shown.length - 1; index >= 0; index--) {
-      const tip = this.#shown[index]!;
+      const tip = this.#shown[index];
       tip.time += ms;
       const share = Math.min(1, tip.time / lifetime);
       const arrival = Math.min(1, share * 7);

@@ -63,7 +63,7 @@ function play(ms: number): void {
 
 /** Presses the middle of a cell, moves by so much (y down), lets go, and waits. */
 function drag(cell: number, x: number, y: number, hold = 0): void {
-  const at = scene.toStage(battle.board.List[cell]!);
+  const at = scene.toStage(battle.board.List[cell]);
   touch("down", at);
   play(hold);
   if (x || y) touch("move", { x: at.x + x, y: at.y + y });
@@ -90,7 +90,7 @@ test("a skill allows slantwise moves", () => {
   battle.attr.updateParam(ID.DragSlant, 0, 1);
   drag(4, 60, 60);
   expect(told).toContain(EXCHANGE);
-  expect(battle.board.List[8]!.key).toBe(301);
+  expect(battle.board.List[8].key).toBe(301);
 });
 
 test("a piece held for one and a half seconds is thrown out", () => {
@@ -103,13 +103,13 @@ test("a piece held for one and a half seconds is thrown out", () => {
 test("what follows a piece thrown out stands as flat as the others", () => {
   drag(4, 0, 0, 1600);
   play(2000);
-  const { icon } = battle.board.List[4]!.view as HeroView;
+  const { icon } = battle.board.List[4].view as HeroView;
   expect(icon.scaleX).toBeCloseTo(1, 1);
 });
 
 test("a second finger takes over, and the first one's piece goes home", () => {
   const { List } = battle.board;
-  const [first, second] = [scene.toStage(List[4]!), scene.toStage(List[8]!)];
+  const [first, second] = [scene.toStage(List[4]), scene.toStage(List[8])];
   touch("down", first, 1);
   touch("move", { x: first.x + 40, y: first.y }, 1);
   touch("down", second, 2);
@@ -117,12 +117,12 @@ test("a second finger takes over, and the first one's piece goes home", () => {
   touch("up", second, 2);
   touch("up", first, 1);
   play(600);
-  expect((List[4]!.view as HeroView).icon.x).toBeCloseTo(0);
+  expect((List[4].view as HeroView).icon.x).toBeCloseTo(0);
   expect(told).toEqual([SELECT, START, END, SELECT, INVALID]);
 });
 
 test("a tap while two pieces change places is nothing to them", () => {
-  const at = scene.toStage(battle.board.List[4]!);
+  const at = scene.toStage(battle.board.List[4]);
   touch("down", at);
   touch("move", { x: at.x + 60, y: at.y });
   touch("up", { x: at.x + 60, y: at.y });

@@ -102,7 +102,7 @@ export class HeroCtrlView extends Component implements BoardPicture {
     if (this.#untilHop > 0) return;
     this.#untilHop = 500 + 900 * Math.random();
     const { List } = this.board;
-    const hero = List[Math.floor(Math.random() * List.length)]!;
+    const hero = List[Math.floor(Math.random() * List.length)];
     if (hero.type <= 0) return;
     this.#view(hero.uid).motion.hop();
     this.#view(hero.uid).move();
@@ -117,7 +117,7 @@ export class HeroCtrlView extends Component implements BoardPicture {
   }
 
   #view(cell: number): HeroView {
-    return this.board.List[cell]!.view as HeroView;
+    return this.board.List[cell].view as HeroView;
   }
 
   setInput(enabled: boolean): void {
@@ -154,7 +154,7 @@ export class HeroCtrlView extends Component implements BoardPicture {
     this.#gather.clear();
     if (!effect) return;
     // The light covers the moment in which the pieces change.
-    const risen = [...cells].map((cell) => this.board.List[cell]!).filter(({ data }) => !data.removed);
+    const risen = [...cells].map((cell) => this.board.List[cell]).filter(({ data }) => !data.removed);
     GameCtrl.battle.real.once(mixScaleTime - flashLead, this, this.#flash, [risen]);
   }
 
@@ -252,7 +252,7 @@ export class HeroCtrlView extends Component implements BoardPicture {
   }
 
   #remove(cell: number): void {
-    const { x, y } = this.board.List[cell]!;
+    const { x, y } = this.board.List[cell];
     const { motion } = this.#view(cell);
     this.board.remove(cell);
     this.#effects.play("leave", x + motion.x, y + motion.y);

@@ -53,7 +53,7 @@ export class Selection {
     for (const { key, view } of GameCtrl.battle.board.List) {
       if (key !== this.key) continue;
       this.#nodes[count] ??= this.#make();
-      (view as HeroView).icon.addChild(this.#nodes[count++]!);
+      (view as HeroView).icon.addChild(this.#nodes[count++]);
     }
   }
 

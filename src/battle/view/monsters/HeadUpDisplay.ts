@@ -19,7 +19,7 @@ import { FontClipGraphics, type Glyphs } from "./FontClipGraphics";
 
 /** Pictures of critical hits, by digit. */
 const critChar: Record<string, string> = Object.fromEntries(
-  [..."1234567890"].map((digit, index) => [digit, "ABCDEFGHIJ"[index]!]),
+  [..."1234567890"].map((digit, index) => [digit, "ABCDEFGHIJ"[index]]),
 );
 const critSign = "@";
 const digits = [..."0123456789"];

@@ -89,7 +89,7 @@ export class MonsterLayer extends Component {
     const shown = this.#shown;
     let kept = 0;
     for (let i = 0; i < shown.length; i++) {
-      const view = shown[i]!;
+      const view = shown[i];
       if (view.update(delta)) shown[kept++] = view;
       else this.#hide(view);
     }

@@ -85,7 +85,7 @@ export class MonsterView extends EntityView implements MonsterPicture {
   }
 
   #showSafety({ attr }: Monster): void {
-    const isSafe = attr[MonsterAttr.DamageEx]! <= safe.from;
+    const isSafe = attr[MonsterAttr.DamageEx] <= safe.from;
     if (isSafe === this.hasEffect(safe.effect)) return;
     if (isSafe) this.playEffect(safe.effect);
     else this.removeEffect(safe.effect);

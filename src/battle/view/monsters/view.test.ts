@@ -18,7 +18,7 @@ beforeEach(() => {
   GameCtrl.battle = battle;
   battle.days.Fighting = true;
   run(battle, 2100);
-  bug = battle.monsters.List[0]!;
+  bug = battle.monsters.List[0];
   texts.length = 0;
   vi.spyOn(FontClipGraphics.prototype, "setText").mockImplementation((text) => texts.push(text));
   hud = stage.addChild(new Node2D()).addComponent(HeadUpDisplay);
@@ -30,7 +30,7 @@ afterEach(() => {
 });
 
 const hit = (hero: number, damage: number, crit = false) =>
-  hud.flow({ hero: battle.board.List[hero]!, monster: bug, damage, crit });
+  hud.flow({ hero: battle.board.List[hero], monster: bug, damage, crit });
 
 it("adds up what a hero does in a frame, and keeps critical hits apart", () => {
   hit(5, 1234, true);

@@ -22,7 +22,7 @@ export class Commander extends Component {
   #effects: Node3D | null = null;
 
   get #row() {
-    return CFG.commanderConfig[CommanderModel.Ins.battleId]!;
+    return CFG.commanderConfig[CommanderModel.Ins.battleId];
   }
 
   override onAwake(): void {

@@ -23,7 +23,7 @@ beforeEach(() => {
   drawn = [];
   CfgMgr.Ins.SetTables({ mapConfig: { 1: { name: "garden", bgm: 0, map: 1 } }, soundsConfig: {} } as never);
   vi.spyOn(UiPackage, "findImage").mockReturnValue({ texture: Texture.white } as never);
-  loader.cacheRes(mapAddress(1), new Prefab(mapAddress(1), { root: maps[0]!.root, needs: [] }));
+  loader.cacheRes(mapAddress(1), new Prefab(mapAddress(1), { root: maps[0].root, needs: [] }));
   vi.spyOn(RenderTexture.prototype, "draw").mockImplementation((node) => {
     if (node.name !== "#Wall") return;
     drawn = [];

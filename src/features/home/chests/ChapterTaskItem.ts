@@ -26,7 +26,7 @@ export class ChapterTaskItem extends LoopItemBase<ChapBoxData> {
   override RefreshDataInfo(index: number, data: ChapBoxData): void {
     super.RefreshDataInfo(index, data);
     this.data = data;
-    const [level, awards] = data.config.chaptChestAward[index]!;
+    const [level, awards] = data.config.chaptChestAward[index];
     this.level = level;
     const isClaimed = ChapterModel.Ins.IsGetLevelAward(data.chapterId, level);
     const isWaiting = this.isClaimable;

@@ -49,7 +49,7 @@ export class BattleNode extends CellNode {
   RefBattleCard(): void {
     for (const slot of slots) {
       const id = HeroModel.Ins.heroBattles[slot] ?? 0;
-      this.heroes[slot]!.RefreshDataInfo(HeroModel.Ins.GetHeroData(id));
+      this.heroes[slot].RefreshDataInfo(HeroModel.Ins.GetHeroData(id));
     }
   }
 

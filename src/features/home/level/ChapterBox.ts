@@ -40,7 +40,7 @@ export class ChapterBox {
 
   RefreshDataInfo(data: ChapBoxData): void {
     this.data = data;
-    this.level = data.config.chaptChestAward[this.index]![0];
+    this.level = data.config.chaptChestAward[this.index][0];
     this.isOpening = false;
     const isClaimed = ChapterModel.Ins.IsGetLevelAward(data.chapterId, this.level);
     const isWaiting = this.isClaimable;
@@ -71,7 +71,7 @@ export class ChapterBox {
   private ShowAwards(): void {
     const { x, y } = this.component.localToGlobal();
     const middle = { x: x + this.component.width / 2, y };
-    const [, awards] = this.data.config.chaptChestAward[this.index]!;
+    const [, awards] = this.data.config.chaptChestAward[this.index];
     UIMgr.Instance.OpenWin("AwardsTipsViewMin", [GetItemDatas(awards), middle]);
   }
 

@@ -52,7 +52,7 @@ export class ChapterNode extends CellNode {
     const screen = this._cellRoot;
     this.boxes = [0, 1, 2].map((index) => new ChapterBox(screen.child(`Box${index}`, UiButton), index));
     this.marks = [0, 1, 2, 3, 4, 5].map((index) => screen.child(`Point${index}`, UiComponent));
-    for (const end of [0, 5]) this.marks[end]!.child("P01", UiObject).visible = false;
+    for (const end of [0, 5]) this.marks[end].child("P01", UiObject).visible = false;
     screen.child("LeftBtn", UiObject).onClick(this, this.LeftBtnOnClick);
     screen.child("RightBtn", UiObject).onClick(this, this.RightBtnOnClick);
     const intro = screen.child("IntroBtn", UiObject);
@@ -113,9 +113,9 @@ export class ChapterNode extends CellNode {
   private Place(progress: number): void {
     const count = this.chests.length === 2 ? 2 : 3;
     const { boxes, marks } = places[count];
-    for (const [index, x] of boxes.entries()) this.boxes[index]!.SetPosX(x);
+    for (const [index, x] of boxes.entries()) this.boxes[index].SetPosX(x);
     for (const [index, mark] of this.marks.entries()) {
-      mark.x = marks[index]!;
+      mark.x = marks[index];
       const share = lit[count][index];
       if (share !== undefined) mark.child("P01", UiObject).visible = progress >= share;
     }

@@ -47,7 +47,7 @@ export class NewmanTaskNode extends CellNode {
     if (isSingle) {
       this.icon ??= this.makeIcon();
       // Too small for a count.
-      this.icon.SetItemData(GetItemData(awards[0]!, undefined, false));
+      this.icon.SetItemData(GetItemData(awards[0], undefined, false));
     }
     this._cellRoot.child("descTxt", UiText).text = this.task!.GetTaskDesc();
     this._cellRoot.child("proTxt", UiText).text = format(

@@ -1,0 +1,92 @@
+import { CLanguage, GameEvent, ObjectFactory } from "../../../base";
+import { UiComponent, UiList } from "../../../engine";
+import {
+  AddNotify_C,
+  BaseView,
+  GetTabList,
+  UIChildView,
+  UITabCustom,
+  type UITabCustomData,
+} from "../../../ui";
+import { type HeroData, HeroState } from "../HeroData";
+import { HeroModel } from "../HeroModel";
+
+const pages = ["HeroInfoView", "HeroUpStarView"] as const;
+const starTab = 1;
+/** The tabs of this window in the table of tabs. */
+const tabGroup = 5;
+
+/** The window around the pages of one hero. */
+export class MainHeroTabView extends BaseView {
+  private hero!: HeroData;
+  private tab = 0;
+  private tabs: UITabCustomData[] = [];
+  private bar!: UITabCustom;
+  private pageViews!: UIChildView;
+
+  private get list(): UiList {
+    return this._viewIns.child("AnimNode1", UiComponent).child("TabList", UiList);
+  }
+
+  override OnInitData(): void {
+    this.TakeArg(this.GetViewData<readonly [HeroData, number]>()!);
+  }
+
+  private TakeArg([hero, tab]: readonly [HeroData, number]): void {
+    this.hero = hero;
+    this.tab = tab;
+  }
+
+  override InitCell(): void {
+    this.tabs = GetTabList(tabGroup);
+    if (this.tabs[starTab]) this.tabs[starTab].CanClick = this.hero.state === HeroState.Lock_4;
+    this.pageViews = ObjectFactory.Pop(UIChildView);
+    for (const page of pages) this.pageViews.AddView(page, this.winName);
+    this.bar = this.MakeCell(UITabCustom, this.list, this._viewIns, this.tabs);
+    this.bar.SetItemClickFun((index) => this.Select(index));
+    // A page from the cache stands at once.
+    this.AddEvent(GameEvent.Event_Hero_PopAnimPlayOver, this, this.ShowTabs);
+    if (!this.Active) this.pageViews.ClossAll();
+    this.bar.ItemSelect(0);
+    this.SetTabRed();
+  }
+
+  override OnEvent(): void {
+    this.AddEvent(GameEvent.Event_Hero_Date, this, this.SetTabRed);
+    this.AddEvent(GameEvent.Event_Player_Init, this, this.SetTabRed);
+  }
+
+  private ShowTabs(): void {
+    this.list.visible = true;
+  }
+
+  Select(index: number): void {
+    if (index === starTab && this.hero.state !== HeroState.Lock_4) {
+      AddNotify_C(CLanguage.GetText("c42"));
+      return;
+    }
+    this.tab = index;
+    this.pageViews.ShowChildIndex(index, this.hero);
+  }
+
+  private SetTabRed(): void {
+    // A new connection makes all heroes anew.
+    this.hero = HeroModel.Ins.GetHeroData(this.hero.heroCon.id) ?? this.hero;
+    this.bar.SetTableRed(0, this.hero.CanUpLevel());
+    this.bar.SetTableRed(starTab, this.hero.CanUpStar());
+  }
+
+  /** Opened again while it is open: somebody sends the player to a tab, or to another hero. */
+  override OnEnable(arg?: unknown): void {
+    if (arg) this.TakeArg(arg as readonly [HeroData, number]);
+    this.bar.ItemSelect(this.tab);
+  }
+
+  override OnHide(): void {
+    this.pageViews.HideWin();
+  }
+
+  override OnReleaseUI(): void {
+    this.pageViews.Dispose();
+  }
+}

@@ -1,0 +1,140 @@
+import { inPackage } from "#layout";
+import { Button, Heading, Note, On, RedDot } from "../../../ui/layout";
+import { Star } from "../skills/skillIcon";
+import { cardSize, HeroCardBody } from "./card";
+
+const gap = 10;
+const margin = (750 - 4 * cardSize.width - 3 * gap) / 2;
+const placeOf = (slot: number) => margin + slot * (cardSize.width + gap);
+/** The line-up stands above the board that holds all others. */
+const lineUpTop = 176;
+const boardTop = lineUpTop + cardSize.height + 34;
+const dock = 112;
+const design = 1334;
+
+/** An entry beside the list; it is there once its feature is. */
+const Entry = ({ name, x }: { name: string; x: number }) => (
+  <Button name={name} kind="smallExtra" x={x} y={boardTop - 26} visible={false} />
+);
+
+export default inPackage("MainHero", {
+  HeroCard: <HeroCardBody />,
+  HeroStar: <Star />,
+
+  MainHeroView: (
+    <component width={750} height={design}>
+      <loader name="Bg" width={750} height={1700} centerX={0} centerY={0} touchable={false} />
+      <component name="Node" width={750} height={design} top={0} bottom={0} touchThrough>
+        <image src="home_sign" width={300} height={74} centerX={0} y={94} touchable={false} />
+        <On
+          ground="wood"
+          text="出战阵容"
+          size={30}
+          width={250}
+          height={50}
+          centerX={0}
+          y={104}
+          align="center"
+          touchable={false}
+        />
+        <image src="frame_window" x={-18} width={786} top={boardTop} bottom={dock - 30} />
+        <list
+          name="BottomList"
+          x={0}
+          width={750}
+          top={boardTop + 24}
+          height={design - boardTop - dock - 24}
+          bottom={dock}
+          flow="column"
+          scroll="vertical"
+          selection="none"
+        />
+        <component
+          name="JumpNode"
+          width={600}
+          height={230}
+          centerX={0}
+          top={boardTop + 110}
+          visible={false}
+          touchThrough
+        >
+          <image src="home_intro" x={262} width={76} height={76} />
+          <Heading text="其他豆子还在路上" x={0} y={92} width={600} height={40} align="center" />
+          <Note text="集齐碎片，就能请来新伙伴" x={0} y={132} width={600} height={32} align="center" />
+          <Button name="JumpText" kind="smallYes" label="去看看" x={225} y={176} />
+        </component>
+        <Entry name="HandbookBtn" x={410} />
+        <Entry name="HeroHallBtn" x={570} />
+        {[0, 1, 2, 3].map((slot) => (
+          <component x={placeOf(slot)} y={lineUpTop} {...cardSize} touchable={false}>
+            <image src="hero_slot" alpha={0.75} {...cardSize} />
+            <image src="equip_img_add" x={56} y={98} />
+          </component>
+        ))}
+        {[0, 1, 2, 3].map((slot) => (
+          <HeroCardBody name={`battle${slot}`} x={placeOf(slot)} y={lineUpTop} />
+        ))}
+        <component name="BattleCloseBtn" width={750} height={92} y={boardTop + 14} visible={false}>
+          <image src="card_chosen" x={24} width={702} height={84} />
+          <Heading text="点一位队友，让出位置" size={28} x={52} width={420} height={80} />
+          <Button kind="smallNo" label="取 消" x={550} y={10} touchable={false} />
+        </component>
+      </component>
+    </component>
+  ),
+
+  JobNode: (
+    <component width={750} height={200}>
+      <button name="TodayBlessNode" x={30} y={20} width={560} height={150} downEffect={2}>
+        <image src="card" left={0} right={0} top={0} bottom={0} />
+        <loader name="attrIcon" x={24} y={27} width={96} height={96} />
+        <Heading name="attrName" x={140} y={26} width={400} height={44} />
+        <Note name="attrValue" size={24} x={140} y={76} width={400} height={40} />
+      </button>
+      <Button name="AttrAgainstNode" kind="smallNo" label="克制" x={590} y={63} width={130} />
+    </component>
+  ),
+
+  UnLockNode: (
+    <component width={750} height={300} touchThrough>
+      <component name="TitleNode" width={750} height={60} touchThrough>
+        <image src="title_strip" x={135} y={8} width={480} height={46} />
+        <Heading name="Title" size={28} width={750} y={8} height={46} align="center" />
+      </component>
+      <list
+        name="unLockList"
+        item="MainHero/HeroCard"
+        x={0}
+        y={70}
+        width={750}
+        height={230}
+        margin={[0, margin, 0, margin]}
+        flow="flowRow"
+        perLine={4}
+        columnGap={gap}
+        lineGap={16}
+        scroll="none"
+        selection="none"
+      />
+      <RedDot name="RedNode" x={0} y={0} />
+    </component>
+  ),
+
+  NoUnLockNode: (
+    <component width={750} height={0} touchThrough>
+      <component name="TitleNode" width={750} height={60} touchThrough>
+        <Heading name="Title" size={28} width={750} height={46} align="center" />
+      </component>
+      <list
+        name="NoUnLockList"
+        item="MainHero/HeroCard"
+        x={0}
+        y={60}
+        width={750}
+        height={0}
+        scroll="none"
+        selection="none"
+      />
+    </component>
+  ),
+});
