@@ -1,9 +1,14 @@
 import type { Player } from "./player";
 
-/** What all features give to all heroes, summed by `AttrID`. */
-export function bonuses(player: Player): Record<number, number> {
+/** The bits of all sources. */
+const All = -1;
+
+/** What the sources whose bits are set give to all heroes, summed by `AttrID`. */
+export function bonuses(player: Player, sources = All): Record<number, number> {
   const sums: Record<number, number> = {};
-  for (const { bonuses } of player.game.features)
-    for (const [id, value] of bonuses?.(player) ?? []) sums[id] = (sums[id] ?? 0) + value;
+  for (const feature of player.game.features)
+    for (const [source, give] of Object.entries(feature.bonuses ?? {}))
+      if (Number(source) & sources)
+        for (const [id, value] of give(player)) sums[id] = (sums[id] ?? 0) + value;
   return sums;
 }

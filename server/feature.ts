@@ -1,7 +1,12 @@
 import type { MsgId, Request, Response } from "../src/net/schema/ProtoDict";
 import type { Fields } from "../src/net/schema/schema.js";
+import type { SystemAttrType } from "../src/shared/attributes";
+import type { Brought, BroughtBy, BroughtHero } from "../src/shared/brought";
+import type { Deed } from "../src/shared/deeds";
 import type { AwardRecord } from "../src/shared/tables";
+import type { Game } from "./game";
 import type { Player, PlayerState } from "./player";
+import type { WorldState } from "./world";
 
 /** What a module of `features` brings. Each is listed in `features/index.ts`. */
 export interface Feature {
@@ -13,6 +18,12 @@ export interface Feature {
   streams?: { [Id in MsgId]?: (player: Player, message: Request<Id>) => void };
   /** Gives what a watched ad brings; false: the ad belongs to another feature. */
   watched?(player: Player, ad: number): boolean;
+  /** Gives what was paid for, by an id of `zhigouRechargeConfig`; false: it belongs to another feature. */
+  paid?(player: Player, recharge: number): boolean;
+  /** Hears of everything that players do; see `did`. */
+  heard?(player: Player, deed: Deed, count: number): void;
+  /** What quests look at as it stands, by its kind; see `standing`. */
+  standings?: { [Kind in Deed]?: (player: Player, condition: number) => number };
   /**
    * The state that the client keeps a copy of, by the message that carries it: one message or several.
    * `push` sends it, and the login sends all of them in the order of `login.ts`.
@@ -20,8 +31,14 @@ export interface Feature {
   views?: { [Id in MsgId]?: (player: Player) => Fields<Response<Id>> | Fields<Response<Id>>[] };
   /** Who keeps the goods of an award type. */
   goods?: Record<number, Goods>;
-  /** What it gives to all heroes: values by `AttrID`. */
-  bonuses?(player: Player): Iterable<readonly [attribute: number, value: number]>;
+  /** What each source gives to all heroes: values by `AttrID`. It may ask for the sum of other sources. */
+  bonuses?: {
+    [Source in SystemAttrType]?: (player: Player) => Iterable<readonly [attribute: number, value: number]>;
+  };
+  /** What it brings into a battle. The page's half of the feature has to come to the same. */
+  battle?: { [By in BroughtBy]?: (player: Player, heroes: readonly BroughtHero[]) => Brought };
+  /** Rows of `privilegeConfig` that the player enjoys now. */
+  privileges?(player: Player): readonly number[];
   /** Whether a condition of a type holds. */
   conditions?: Record<number, (player: Player, a: number, b: number) => boolean>;
   /** Runs after every change of the player: moves on what waits for levels, chapters, heroes ... */
@@ -34,6 +51,13 @@ export interface Feature {
     reset(player: Player): void;
     /** The views that tell the client. */
     views: readonly MsgId[];
+  };
+  /** What belongs to no player. */
+  world?: {
+    /** Its part of the world at the beginning; older worlds get it too. */
+    start?(): Partial<WorldState>;
+    /** Runs about once a second. */
+    tick?(game: Game): void;
   };
 }
 

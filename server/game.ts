@@ -1,5 +1,6 @@
 import { mkdirSync, readdirSync, readFileSync } from "node:fs";
 import { join } from "node:path";
+import type { Brought, BroughtBy, BroughtHero } from "../src/shared/brought";
 import type { SeededNumbers } from "../src/shared/seededNumbers";
 import type { Tables } from "../src/shared/tables";
 import { dayOf, serverTime } from "./clock";
@@ -10,6 +11,7 @@ import { features } from "./features";
 import { Player, type PlayerState } from "./player";
 import { Saves } from "./saves";
 import { loadSettings, type Settings } from "./settings";
+import { World } from "./world";
 
 /**
  * Seconds after midnight at which clients are told of the new day. They find out by themselves five seconds after it
@@ -20,9 +22,12 @@ const DayNewsTime = 10;
 type Handler = (player: Player, message: object) => object | undefined;
 type View = (player: Player) => object | object[];
 type Check = NonNullable<Feature["conditions"]>[number];
+type Bring = (player: Player, heroes: readonly BroughtHero[]) => Brought;
 
 /** What all features serve of one kind, by id. */
-function collect<T>(kind: "requests" | "streams" | "views" | "goods" | "conditions"): Map<number, T> {
+function collect<T>(
+  kind: "requests" | "streams" | "views" | "goods" | "conditions" | "battle",
+): Map<number, T> {
   const all = new Map<number, T>();
   for (const [id, part] of features.flatMap((feature) => Object.entries(feature[kind] ?? {}))) {
     if (all.has(Number(id))) throw new Error(`Two features serve ${kind} ${id}.`);
@@ -39,8 +44,10 @@ export class Game {
   readonly views = collect<View>("views");
   readonly goods = collect<Goods>("goods");
   readonly conditions = collect<Check>("conditions");
+  readonly brought: ReadonlyMap<BroughtBy, Bring> = collect<Bring>("battle");
 
   readonly settings: Settings;
+  readonly world: World;
   readonly saves: Saves;
   /** By account, from the accepted password on. */
   readonly connections = new Map<string, Connection>();
@@ -58,6 +65,7 @@ export class Game {
     readonly isForDevelopers = false,
   ) {
     this.settings = loadSettings(stateFolder);
+    this.world = new World(stateFolder, features);
     this.#folder = join(stateFolder, "players");
     mkdirSync(this.#folder, { recursive: true });
     this.saves = new Saves(this.#folder);
@@ -102,6 +110,7 @@ export class Game {
 
   /** To be called about once a second: moves on those players for whom time alone has changed something. */
   tick(): void {
+    for (const { world } of this.features) world?.tick?.(this);
     const time = serverTime();
     const day = dayOf(time - DayNewsTime);
     const isNewDay = day > this.#day;

@@ -1,8 +1,10 @@
 import { MsgId } from "../src/net/schema/ProtoDict";
 import { awardKey } from "../src/shared/award";
 import { allHold } from "../src/shared/conditions";
+import { Deed } from "../src/shared/deeds";
 import { MoneyType } from "../src/shared/money";
 import type { AwardRecord, Condition } from "../src/shared/tables";
+import { did } from "./deeds";
 import { type Player, refuse } from "./player";
 
 /** How the client shows what was granted: in the plain window, or as a summon. */
@@ -12,13 +14,22 @@ export enum ShowWay {
   SecondTitle = 3,
 }
 
+/** Prices that quests count. */
+const spending: Readonly<Record<number, Deed>> = {
+  [MoneyType.AWARD_GOLD]: Deed.GoldSpent,
+  [MoneyType.AWARD_DIAMOND]: Deed.DiamondsSpent,
+  [MoneyType.AWARD_ENERGY]: Deed.StaminaSpent,
+};
+
 /** Takes a price; refuses the whole request when the player does not hold it. */
 export function pay(player: Player, costs: readonly AwardRecord[]): void {
   for (const cost of costs) {
     const goods = player.game.goods.get(cost.type);
     const held = goods?.count?.(player, cost.id) ?? 0;
     if (held < cost.count) refuse(`${nameOf(player, cost)}不足`);
-    if (cost.count > 0) goods?.add(player, { ...cost, count: -cost.count });
+    if (cost.count <= 0) continue;
+    goods?.add(player, { ...cost, count: -cost.count });
+    if (spending[cost.type]) did(player, spending[cost.type], cost.count);
   }
 }
 

@@ -143,8 +143,16 @@ export class Player {
   }
 }
 
+/** Which feature keeps a part of the state. */
+const keepers = new Map<string, Feature>();
+
 /** The parts of a feature's first state that the player does not have yet. */
 function missing(player: Player, feature: Feature): Partial<PlayerState> {
   const parts = Object.entries(feature.start?.(player) ?? {});
+  for (const [part] of parts) {
+    if ((keepers.get(part) ?? feature) !== feature)
+      throw new Error(`Two features keep "${part}" of a player.`);
+    keepers.set(part, feature);
+  }
   return Object.fromEntries(parts.filter(([part]) => !(part in player.state)));
 }

@@ -1,4 +1,5 @@
 import { MsgId } from "../../src/net/schema/ProtoDict";
+import { SystemAttrType } from "../../src/shared/attributes";
 import type { Feature } from "../feature";
 import { holds, pay } from "../goods";
 import { refuse } from "../player";
@@ -18,7 +19,10 @@ export const avatar: Feature = {
     return { avatar: avatarDefault, frame: avatarbgDefault, avatars: [avatarDefault, avatarbgDefault] };
   },
 
-  bonuses: ({ game, state }) => state.avatars.flatMap((id) => game.tables.avatarConfig[id]?.property ?? []),
+  bonuses: {
+    [SystemAttrType.Head]: ({ game, state }) =>
+      state.avatars.flatMap((id) => game.tables.avatarConfig[id]?.property ?? []),
+  },
 
   requests: {
     [MsgId.actorAvatarUnlock](player, { id }) {

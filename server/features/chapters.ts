@@ -1,6 +1,7 @@
 import { MsgId } from "../../src/net/schema/ProtoDict";
 import { sumAwards } from "../../src/shared/award";
 import { CondType } from "../../src/shared/conditions";
+import { Deed } from "../../src/shared/deeds";
 import type { Feature } from "../feature";
 import { grant, showAwards } from "../goods";
 import { type Player, refuse } from "../player";
@@ -66,6 +67,7 @@ export const chapters: Feature = {
     }),
   },
 
+  standings: { [Deed.Chapter]: cleared },
   conditions: {
     [CondType.Chapter]: (player, chapter) => cleared(player) >= chapter,
   },

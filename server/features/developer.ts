@@ -3,6 +3,7 @@ import { PlayType } from "../../src/shared/battle";
 import { MoneyType } from "../../src/shared/money";
 import type { Feature } from "../feature";
 import { grant, showAwards } from "../goods";
+import { paid } from "../payments";
 import { type Player, refuse } from "../player";
 import { begin } from "./battle/begin";
 import { winDays } from "./chapters";
@@ -40,9 +41,13 @@ export const developer: Feature = {
       const { isForDevelopers, settings } = player.game;
       const [word = "", ...values] = msg.trim().split(/\s+/);
       const numbers = values.map(Number);
-      // Where no platform shows ads, their buttons claim them at once.
+      // The test platform shows no ads and takes no money: its players claim both at once.
       if (word === "@award" && numbers[0] === MoneyType.AWARD_AD) {
         watchAd(player, numbers[1] ?? 0);
+        return;
+      }
+      if (word === "@recharge") {
+        paid(player, numbers[0] ?? 0);
         return;
       }
       const isDeveloper = isForDevelopers || settings.developers.includes(player.state.account);

@@ -1,15 +1,18 @@
 import { MsgId } from "../../src/net/schema/ProtoDict";
 import type { Fields, hero } from "../../src/net/schema/schema.js";
 import { costsBelow, sumAwards } from "../../src/shared/award";
+import { BroughtBy } from "../../src/shared/brought";
 import { CondType } from "../../src/shared/conditions";
-import { fightPower, heroAttack } from "../../src/shared/heroPower";
+import { Deed } from "../../src/shared/deeds";
+import { fightPower, heroAttack, heroSkills, levelSkills, starSkills } from "../../src/shared/heroPower";
 import { MoneyType } from "../../src/shared/money";
 import { starters } from "../../src/shared/starters";
 import type { AwardRecord } from "../../src/shared/tables";
 import { bonuses } from "../bonuses";
+import { did } from "../deeds";
 import type { Feature } from "../feature";
 import { grant, pay, showAwards } from "../goods";
-import { type Player, refuse } from "../player";
+import { type Player, type PlayerState, refuse } from "../player";
 import { setPower } from "./level";
 
 declare module "../player" {
@@ -49,6 +52,9 @@ function summoned({ state }: Player, id: number): HeroState {
   const hero = state.heroes[id];
   return hero?.status === Status.Summoned ? hero : refuse("尚未召唤该英雄");
 }
+
+const summonedHeroes = ({ heroes }: Pick<PlayerState, "heroes">) =>
+  Object.values(heroes).filter(({ status }) => status === Status.Summoned);
 
 export const heroMessage = (id: number, hero: HeroState): Fields<hero.Hero> => ({ id, ...hero });
 
@@ -101,6 +107,7 @@ function rise(player: Player, id: number, isAll: boolean): void {
     if (isTop) refuse("已达到等级上限");
     pay(player, row.comsume!);
     hero.level += 1;
+    did(player, Deed.HeroLevel);
   }
   pushHero(player, id);
 }
@@ -172,6 +179,7 @@ export const heroes: Feature = {
       if (!comsume) refuse("已达到最高星级");
       pay(player, comsume);
       hero.star += 1;
+      did(player, Deed.HeroStar);
       hero.maxStar = Math.max(hero.maxStar, hero.star);
       return { id, star: hero.star, maxStar: hero.maxStar };
     },
@@ -231,6 +239,25 @@ export const heroes: Feature = {
       count: ({ state }, id) => state.fragments[id] ?? 0,
       add: (player, { id, count }) => addFragments(player, id, count),
     },
+  },
+
+  battle: {
+    [BroughtBy.Heroes](player, heroes) {
+      const display = Object.fromEntries(
+        heroes.flatMap(({ id, level }) => levelSkills(rowOf(player, id), level)),
+      );
+      return heroSkills(
+        display,
+        heroes.flatMap(({ id, star }) => starSkills(rowOf(player, id), star)),
+      );
+    },
+  },
+
+  standings: {
+    [Deed.HeroesOfLevel]: ({ state }, level) =>
+      summonedHeroes(state).filter((hero) => hero.level >= level).length,
+    [Deed.Heroes]: ({ state }) => summonedHeroes(state).length,
+    [Deed.Power]: ({ state }) => state.power,
   },
 
   conditions: {

@@ -1,5 +1,6 @@
 import { MsgId } from "../../src/net/schema/ProtoDict";
 import { CondType } from "../../src/shared/conditions";
+import { Deed } from "../../src/shared/deeds";
 import { MoneyType } from "../../src/shared/money";
 import { balance } from "../balance";
 import { serverTime } from "../clock";
@@ -70,6 +71,7 @@ export const level: Feature = {
   goods: {
     [MoneyType.AWARD_EXP]: { add: (player, { count }) => addExperience(player, count) },
   },
+  standings: { [Deed.Level]: ({ state }) => state.level },
   conditions: {
     [CondType.Level]: ({ state }, needed) => state.level >= needed,
   },

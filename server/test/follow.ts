@@ -89,7 +89,7 @@ class Played {
     board: (day) => this.#boards[day],
     revive: () => this.choice.revive,
     help: () => undefined,
-    isPrivileged: false,
+    isPrivileged: () => false,
   };
 
   readonly #goOn = (from: Rest) => {

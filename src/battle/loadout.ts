@@ -1,13 +1,13 @@
-import { CFG } from "../base";
+import { features } from "../features/feature";
 import { AttrModel } from "../features/hero/AttrModel";
 import { HeroModel } from "../features/hero/HeroModel";
 import { ChapterModel } from "../features/home/ChapterModel";
 import { AttrIDs } from "../shared/attributes";
-import { defaultCommanderSkills } from "../shared/commanderSkills";
+import { inOrder } from "../shared/brought";
 import { progress } from "./rules/days/PlayTypeMainline";
 import type { Owned } from "./rules/loadout";
 
-/** What the player brings into a battle, as the models know it. Features that are still to come bring nothing. */
+/** What the player brings into a battle, as the models know it. */
 export function owned(): Owned {
   const { curChapterNum, curLevel } = ChapterModel.Ins;
   const heroes = HeroModel.Ins;
@@ -16,14 +16,7 @@ export function owned(): Owned {
   for (const id of AttrIDs) sysAttr[id] = sums.get(id) ?? 0;
   return {
     power: (id) => heroes.GetHeroFightPower(id),
-    privileges: [],
-    starSkills: (id) => heroes.GetStarSkill(id),
-    levelSkills: (id, display) => heroes.GetCurLvSkill(id, display),
-    talents: [],
-    equipment: () => {},
-    commanders: ({ mixSkill }) => {
-      mixSkill.push(...defaultCommanderSkills(CFG, ChapterModel.Ins.GetCalChapt()));
-    },
+    brought: (heroes) => inOrder(features.battle).map((bring) => bring(heroes)),
     lineUp: heroes.heroBattles.filter((id) => id > 0),
     sysAttr,
     record: progress(curChapterNum, curLevel),

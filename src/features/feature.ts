@@ -1,4 +1,5 @@
 import type { GameModelBase } from "../base";
+import type { Brought, BroughtBy, BroughtHero } from "../shared/brought";
 import type { CondType } from "../shared/conditions";
 import type { RedDotHand } from "./reddot/RedDotHand";
 
@@ -15,6 +16,8 @@ export interface Feature {
   redDots?: Readonly<Record<string, new () => RedDotHand>>;
   /** Whether an unlock condition holds. */
   conditions?: { readonly [Type in CondType]?: (a: number, b: number) => boolean };
+  /** What it brings into a battle. The server's half of the feature has to come to the same. */
+  battle?: { readonly [By in BroughtBy]?: (heroes: readonly BroughtHero[]) => Brought };
 }
 
 /** All features together. Whoever needs one of them asks here, and knows no other feature. */
@@ -23,13 +26,21 @@ export const features = {
   stocks: new Map<number, (id: number) => number>(),
   conditions: new Map<number, (a: number, b: number) => boolean>(),
   redDots: new Map<string, new () => RedDotHand>(),
+  battle: new Map<BroughtBy, (heroes: readonly BroughtHero[]) => Brought>(),
 };
 
-export function addFeature({ models = {}, stocks = {}, conditions = {}, redDots = {} }: Feature): void {
+export function addFeature({
+  models = {},
+  stocks = {},
+  conditions = {},
+  redDots = {},
+  battle = {},
+}: Feature): void {
   add(features.models, Object.entries(models));
   add(features.stocks, byNumber(stocks));
   add(features.conditions, byNumber(conditions));
   add(features.redDots, Object.entries(redDots));
+  add(features.battle, byNumber(battle));
 }
 
 const byNumber = <T>(parts: { readonly [key: number]: T | undefined }) =>

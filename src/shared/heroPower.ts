@@ -1,4 +1,5 @@
 import { AttrID } from "./attributes";
+import type { Brought } from "./brought";
 import type { HeroLevelRow, HeroRow, HeroStarRow } from "./tables/heroes";
 
 // Page and server come to the same numbers here, so that both know the same battle.
@@ -30,3 +31,15 @@ export const levelSkills = (
 /** Skills that a battle begins with. */
 export const starSkills = ({ starUpskillId }: Pick<HeroRow, "starUpskillId">, star: number): number[] =>
   starUpskillId.filter(([from]) => from <= star).map(([, skill]) => skill);
+
+/** What heroes bring into a battle. `display`: see `levelSkills`. */
+export const heroSkills = (
+  display: Readonly<Record<number, number>>,
+  ofStars: readonly number[],
+): Brought => ({
+  display,
+  skills: [
+    ...Object.entries(display).flatMap(([base, now]) => (now === Number(base) ? [] : [now])),
+    ...ofStars,
+  ].map((skill) => [skill, 1]),
+});

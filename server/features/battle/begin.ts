@@ -101,4 +101,4 @@ export function dealDay(player: Player, battle: BattleRecord): number[] | null {
 }
 
 const none = () => undefined;
-const nothing = { offer: none, board: none, revive: none, help: none, isPrivileged: false };
+const nothing = { offer: none, board: none, revive: none, help: none, isPrivileged: () => false };

@@ -1,7 +1,9 @@
 import { Follower } from "../../../src/battle/rules/log/Follower";
 import { type Grants, Replay, type Rest } from "../../../src/battle/rules/log/Replay";
 import { resume } from "../../../src/battle/rules/log/saved";
+import { PrivilegeType } from "../../../src/shared/tables/privileges";
 import type { Player } from "../../player";
+import { privilege } from "../../privileges";
 import type { BattleRecord } from "./record";
 
 /** A battle in memory, ahead of what is kept of it. */
@@ -56,6 +58,6 @@ function grantsOf(player: Player): Grants {
     board: (day) => battle().boards[day],
     revive: (index) => battle().revives[index],
     help: (index) => battle().helps[index],
-    isPrivileged: false,
+    isPrivileged: () => privilege(player, PrivilegeType.PassAward) > 0,
   };
 }

@@ -17,15 +17,25 @@ const init: BattleInit = {
 };
 const owned: Owned = {
   power: (hero) => 100 * hero,
-  privileges: [11, 13, 99],
-  starSkills: (hero) => (hero === 1 ? [12] : []),
-  levelSkills: (hero, display) => Object.assign(display, hero === 1 ? { 20: 14 } : { 21: 21 }),
-  talents: [[12, 2]],
-  equipment: ({ initSkill, refEquip }) => {
-    initSkill.add(15);
-    refEquip[15] = 1;
-  },
-  commanders: ({ toySkill }) => void toySkill.push(16),
+  brought: ([first]) => [
+    {
+      skills: [
+        [11, 1],
+        [13, 1],
+        [99, 1],
+      ],
+    },
+    {
+      skills: [
+        [14, 1],
+        [12, first.level],
+      ],
+      display: { 20: 14, 21: 21 },
+    },
+    { skills: [[12, 2]] },
+    { skills: [[15, 1]], refEquip: { 15: 1 } },
+    { toySkill: [16] },
+  ],
   lineUp: [1, 2],
   ...{ sysAttr: [0], record: 0, factor: 10000, bless: [] },
 };
@@ -37,7 +47,7 @@ it("joins what the player brings, in its order, and leaves out what is no skill 
   expect([...actionExtra.initSkill!]).toEqual([
     [11, 1],
     [14, 1],
-    [12, 3],
+    [12, 6],
     [15, 1],
   ]);
   expect(actionExtra).toMatchObject({ toyPower: 300, refEquip: { 15: 1 }, display: { 20: 14, 21: 21 } });

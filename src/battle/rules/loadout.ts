@@ -1,4 +1,5 @@
 import { FightState, type PlayType } from "../../shared/battle";
+import type { Brought, BroughtHero } from "../../shared/brought";
 import type { Tables } from "../../shared/tables";
 import type { BattleHero, BattleStart, ExtraMap, Numbers } from "./types";
 
@@ -36,16 +37,8 @@ export interface BattleInit {
 export interface Owned {
   /** Fight power of a hero. */
   power(hero: number): number;
-  /** Skills of active privileges. */
-  privileges: Iterable<number>;
-  /** Skills that the hero's stars have unlocked. */
-  starSkills(hero: number): Iterable<number>;
-  /** Enters, for each chain of the hero's skills, its first one with that of the hero's level. */
-  levelSkills(hero: number, display: Numbers): void;
-  /** Skills of talents with their counts. */
-  talents: Iterable<readonly [skill: number, count: number]>;
-  equipment(extra: Required<ExtraMap>): void;
-  commanders(extra: Required<ExtraMap>): void;
+  /** What the features bring, in the order of `BroughtBy`. */
+  brought(heroes: readonly BroughtHero[]): Iterable<Brought>;
   /** The line-up, whose powers the toys add up. */
   lineUp: Iterable<number>;
   /** Sums by attribute, from 1. */
@@ -59,19 +52,20 @@ export interface Owned {
 
 export function loadout(tables: Tables, init: BattleInit, owned: Owned): BattleStart {
   const initSkill = new StartSkills(tables);
-  const extra = { refEquip: {}, mixSkill: [], toySkill: [], toyPower: 0, display: {}, initSkill };
-  for (const skill of owned.privileges) initSkill.add(skill);
+  const extra: Required<ExtraMap> = {
+    ...{ refEquip: {}, mixSkill: [], toySkill: [], toyPower: 0, display: {} },
+    initSkill,
+  };
   const hero = init.hero.map(
     ({ id, level, power }): BattleHero => ({ id, level, power: power || owned.power(id) }),
   );
-  const ofStars = hero.flatMap(({ id }) => [...owned.starSkills(id)]);
-  for (const { id } of hero) owned.levelSkills(id, extra.display);
-  for (const [base, shown] of Object.entries<number>(extra.display))
-    if (shown !== Number(base)) initSkill.add(shown);
-  for (const skill of ofStars) initSkill.add(skill);
-  for (const [skill, count] of owned.talents) initSkill.add(skill, count);
-  owned.equipment(extra);
-  owned.commanders(extra);
+  for (const { skills = [], mixSkill = [], toySkill = [], display, refEquip } of owned.brought(init.hero)) {
+    for (const [skill, count] of skills) initSkill.add(skill, count);
+    extra.mixSkill.push(...mixSkill);
+    extra.toySkill.push(...toySkill);
+    Object.assign(extra.display, display);
+    Object.assign(extra.refEquip, refEquip);
+  }
   if (extra.toySkill.length > 0) for (const id of owned.lineUp) extra.toyPower += owned.power(id);
   return {
     data: {

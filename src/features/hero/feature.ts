@@ -1,4 +1,6 @@
+import { BroughtBy } from "../../shared/brought";
 import { CondType } from "../../shared/conditions";
+import { heroSkills } from "../../shared/heroPower";
 import { MoneyType } from "../../shared/money";
 import type { Feature } from "../feature";
 import { AttrModel } from "./AttrModel";
@@ -12,5 +14,15 @@ export default {
   conditions: {
     [CondType.Hero]: (id) => (HeroModel.Ins.GetHeroData(id)?.state ?? 0) >= HeroState.Lock_4,
     [CondType.HeroStar]: (id, star) => (HeroModel.Ins.GetHeroData(id)?.star ?? 0) >= star,
+  },
+  battle: {
+    [BroughtBy.Heroes](heroes) {
+      const display: Record<number, number> = {};
+      for (const { id } of heroes) HeroModel.Ins.GetCurLvSkill(id, display);
+      return heroSkills(
+        display,
+        heroes.flatMap(({ id }) => HeroModel.Ins.GetStarSkill(id)),
+      );
+    },
   },
 } satisfies Feature;

@@ -22,7 +22,7 @@ export interface Grants {
   /** The n-th help skill. */
   help(index: number): number | undefined;
   /** The player has the better awards of a day. */
-  isPrivileged: boolean;
+  isPrivileged(): boolean;
 }
 
 /** A battle at rest, to go on from. */
@@ -274,7 +274,7 @@ export class Replay implements Env {
       const view = this.#windows[0]?.view;
       if (view === undefined || view === View.ReviveUI || this.#own.length > 0) return;
       if (view === View.PassAwardUI)
-        grant(this.battle, dayAward(this.battle, this.grants.isPrivileged) ?? []);
+        grant(this.battle, dayAward(this.battle, this.grants.isPrivileged()) ?? []);
       if (view === View.PassRouletteUI) grant(this.battle, this.grants.offer(this.offers) ?? []);
       this.#close();
     }
