@@ -1,16 +1,20 @@
 import { rmSync, writeFileSync } from "node:fs";
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from "vitest";
 import { GameCtrl } from "../src/battle/GameCtrl";
+import { drawOffer, situationOf } from "../src/battle/rules/offers/offers";
 import { storage } from "../src/engine";
 import { MsgId, type Request } from "../src/net/schema/ProtoDict";
 import { View } from "../src/shared/battle";
+import { Deed } from "../src/shared/deeds";
 import { MoneyType } from "../src/shared/money";
+import type { Feature } from "./feature";
+import { features } from "./features";
 import { Game } from "./game";
 import { grant } from "./goods";
 import type { Player } from "./player";
 import { content } from "./test/content";
+import { makeFolder } from "./test/folder";
 import { Page } from "./test/page";
-import { makeFolder } from "./test/world";
 
 // Hundreds of battles would wait for the disk.
 vi.mock("./disk", async (load) => ({
@@ -35,17 +39,24 @@ let page: Page;
 let accounts = 0;
 
 const serve = () => new Game(folder, tables, { ver: 1, num: content.num });
+/** All that quests have heard. */
+const deeds: [Deed, number][] = [];
+const listener: Feature = { heard: (_player, deed, count) => void deeds.push([deed, count]) };
+
 const kept = () => page.game.playerOf(page.account)!.state;
 
 beforeAll(() => {
+  (features as Feature[]).push(listener);
   for (const method of ["log", "warn", "info"] as const) vi.spyOn(console, method).mockReturnValue();
   Page.start();
 });
 beforeEach(() => {
-  vi.useFakeTimers({ toFake: ["Date", "setTimeout", "clearTimeout"] });
+  vi.useFakeTimers({ toFake: ["Date", "performance", "setTimeout", "clearTimeout"] });
   folder = makeFolder();
+  deeds.length = 0;
 });
 afterEach(async () => {
+  delete tables.chapterCnf[1][2];
   page.close();
   await page.game.saves.done();
   vi.useRealTimers();
@@ -85,7 +96,7 @@ async function expectWon(): Promise<void> {
   });
   const { money, battle, chapterDays, fragments } = kept();
   expect(battle?.result).toMatchObject({ isWon: true, day: 1 });
-  expect([money[MoneyType.AWARD_GOLD], money[MoneyType.AWARD_DIAMOND]]).toEqual([5321, 20]);
+  expect([money[MoneyType.AWARD_GOLD], money[MoneyType.AWARD_DIAMOND]]).toEqual([5220, 10]);
   expect([chapterDays, fragments[1]]).toEqual([1, 15]);
 }
 
@@ -132,6 +143,19 @@ it("goes on with the battle wherever the page was closed", async () => {
     page.open();
   };
   expect(await breakEverywhere(reload, 3)).toBeGreaterThan(20);
+});
+
+it("pays the days of a battle that the player does not go on with, and shows it", async () => {
+  tables.chapterCnf[1][2] = tables.chapterCnf[1][1];
+  await setOut();
+  await page.until(() => kept().battle?.rest.days === 1);
+  page.close();
+  page.windows.length = 0;
+  page.declines = true;
+  page.open();
+  await page.until(() => page.isFree && page.windows.includes("CommGetAwardsView"));
+  expect(kept().battle!.result).toMatchObject({ isWon: false, day: 2 });
+  expect(kept().chapterDays).toBe(1);
 });
 
 it("pays what was won when the phone keeps no save", async () => {
@@ -187,6 +211,41 @@ it("pays nothing without a battle that was fought", async () => {
   expect(player.state.chapterDays).toBe(0);
 });
 
+it.each([
+  ["damaged", "{", 0],
+  ["of an older release", '{"day":3}', 2],
+])("leads on from a battle that is %s", async (_what, text, days) => {
+  await setOut();
+  const player = page.game.playerOf(page.account)!;
+  const said = vi.spyOn(console, "error").mockReturnValue();
+  for (const isUploading of [true, false]) {
+    ask(player, MsgId.fubenBattle, { id: 1, isNew: 0 });
+    // As after a start of the server.
+    player.run(() => player.push(MsgId.fubenLastBattle));
+    player.state.battle!.rest.text = text;
+    if (isUploading) upload(player, 1, [[4, 1]]);
+    expect(ask(player, MsgId.fubenSettlement, { id: 1, lvId: 1 })).toMatchObject({ win: 0, lvId: days + 1 });
+  }
+  expect(said).toHaveBeenCalledWith(expect.stringContaining("cannot be read"), expect.any(Error));
+  said.mockRestore();
+});
+
+it("lets newcomers set out for nothing until they have won a day, whatever their page says", () => {
+  page.game = serve();
+  const player = page.game.createPlayer("newcomer");
+  const unfinished = { key: `GuideKey${tables.mainlineGlobalConfig.newPlayerGuide}`, val: "0" };
+  ask(player, MsgId.commSettingUpdate, unfinished);
+  const stamina = () => player.state.money[MoneyType.AWARD_ENERGY];
+  const full = stamina();
+  const setOut = () => {
+    ask(player, MsgId.fubenBattle, { id: 1, isNew: 1 });
+    return stamina();
+  };
+  expect([setOut(), setOut()]).toEqual([full, full]);
+  player.run(() => Object.assign(player.state, { chapter: 1, chapterDays: 1, battle: null }));
+  expect(setOut()).toBe(full - tables.mainlineGlobalConfig.startConsume.count);
+});
+
 it("does not call a log forged that comes from an older release, or from a save that it does not know", () => {
   page.game = serve();
   const player = page.game.createPlayer("late");
@@ -206,10 +265,24 @@ it("pays once, however many pages ask", async () => {
   await record();
   const player = page.game.playerOf(page.account)!;
   const { money } = structuredClone(player.state);
+  deeds.length = 0;
   const first = ask(player, MsgId.fubenSettlement, { id: 1, lvId: 1, win: 1 });
   expect(first).toMatchObject({ win: 1 });
   expect(ask(player, MsgId.fubenSettlement, { id: 1, lvId: 1, win: 1 })).toEqual(first);
   expect(player.state.money).toEqual(money);
+  expect(deeds).toEqual([]);
+});
+
+it("tells quests what the log tells of a battle", async () => {
+  const steps = await record();
+  const merges = steps.flat().filter(([op]) => op === 2).length;
+  expect(merges).toBeGreaterThan(0);
+  const ofBattles = [Deed.BattleBegun, Deed.DayWon, Deed.Merge, Deed.BossFelled];
+  expect(deeds.filter(([deed]) => ofBattles.includes(deed))).toEqual([
+    [Deed.BattleBegun, 1],
+    [Deed.DayWon, 1],
+    [Deed.Merge, merges],
+  ]);
 });
 
 it.each([
@@ -221,7 +294,7 @@ it.each([
   ask(player, MsgId.fubenBattle, { id: 1, isNew: 0 });
   vi.advanceTimersByTime(600_000);
   for (const [index, entries] of steps.entries()) upload(player, index + 1, entries);
-  expect(player.state.battle!.end).toEqual({ days: 0, isWon: false, isForged: true });
+  expect(player.state.battle!.end).toMatchObject({ days: 0, isWon: false, isForged: true });
   expect(ask(player, MsgId.fubenSettlement, { id: 1, lvId: 1, win: 1 })).toMatchObject({
     win: 0,
     awards: [],
@@ -263,7 +336,11 @@ it("offers other cards for an advert after a lost line too, and still gives one 
   await page.until(() => !!GameCtrl.battle?.offers.ProtoDataS);
   page.wire!.cut();
   await page.until(() => page.isOnline);
-  expect(watch(tables.mainlineGlobalConfig.ad.id)).toMatchObject([MsgId.fubenOpenBox, { curTimes: 0 }]);
+  vi.mocked(Math.random).mockReturnValue(0);
+  const drawn = drawOffer(situationOf(GameCtrl.battle), 0, Math.random);
+  const others = { curTimes: 0, skill: drawn };
+  expect(watch(tables.mainlineGlobalConfig.ad.id)).toMatchObject([MsgId.fubenOpenBox, others]);
+  seed();
   await expectWon();
 });
 
@@ -287,10 +364,10 @@ it("leaves a battle when another page has begun the next", async () => {
 it("ends a battle that goes faster than any player, and the way leads home", async () => {
   const said = vi.spyOn(console, "error").mockReturnValue();
   await setOut();
-  vi.spyOn(Date, "now").mockReturnValue(Date.now());
+  vi.spyOn(performance, "now").mockReturnValue(performance.now());
   await page.until(() => page.isFree && !!kept().battle?.result);
-  vi.mocked(Date.now).mockRestore();
-  expect(kept().battle!.end).toEqual({ days: 0, isWon: false, isForged: true });
+  vi.mocked(performance.now).mockRestore();
+  expect(kept().battle!.end).toMatchObject({ days: 0, isWon: false, isForged: true });
   expect(page.results).toMatchObject([{ win: 0, awards: [] }]);
   expect(said).toHaveBeenCalledWith("VerifyFail", 1, expect.any(Number), expect.any(String));
   said.mockRestore();

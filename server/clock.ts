@@ -14,6 +14,26 @@ export function dayOf(time: number): number {
   return Math.floor((date.getTime() - date.getTimezoneOffset() * minute) / day);
 }
 
+/** Milliseconds by a clock that only goes on, even when the machine's is set back. */
+export const steadyTime = (): number => performance.timeOrigin + performance.now();
+
+/** Server time of a day's midnight. */
+export function startOfDay(day: number): number {
+  return Math.floor((new Date(1970, 0, 1 + day).getTime() - epoch) / 1000);
+}
+
+/** Counts the months of the calendar. */
+export function monthOf(day: number): number {
+  const date = new Date(1970, 0, 1 + day);
+  return 12 * date.getFullYear() + date.getMonth();
+}
+
+/** The last day, this one included, that was a weekday; 0 is Sunday. */
+export function lastWeekday(day: number, weekday: number): number {
+  // Day 0 was a Thursday.
+  return day - ((day + 4 - weekday) % 7);
+}
+
 /** Number of today when the day of `time` is day 1. */
 export function dayNumber(time: number): number {
   return dayOf(serverTime()) - dayOf(time) + 1;

@@ -6,11 +6,14 @@ import type { Game } from "./game";
 import { login } from "./login";
 import { type Player, refuse } from "./player";
 
-/** No player sends more frames than this in one second. */
-const MaxFramesPerSecond = 300;
-
 /** Bytes that may wait for a client who does not read them. */
 const MaxWaiting = 4 * 1024 * 1024;
+
+/** Milliseconds of work after which a client lets the others go first. */
+const Turn = 20;
+
+/** A bad line garbles some frames. Whoever sends more of them is no client of ours. */
+const MaxGarbled = 100;
 
 /** One socket. An account signs in on it, then its actor enters. */
 export class Connection {
@@ -18,8 +21,11 @@ export class Connection {
   account = "";
   /** Null until the actor enters. */
   player: Player | null = null;
-  #second = 0;
-  #frames = 0;
+  #frames: Buffer[] = [];
+  /** Milliseconds of work since the last rest. */
+  #spent = 0;
+  #isResting = false;
+  #garbled = 0;
 
   constructor(
     readonly game: Game,
@@ -29,6 +35,7 @@ export class Connection {
     socket.on("close", () => this.#leave());
     // A close event follows.
     socket.on("error", (error) => console.warn("socket:", error.message));
+    game.guests.add(this);
   }
 
   send(frame: Uint8Array): void {
@@ -47,40 +54,60 @@ export class Connection {
     this.account = account;
   }
 
+  enter(player: Player): void {
+    this.player = player;
+    this.game.guests.delete(this);
+  }
+
   /** Another socket has taken over. */
   dismiss(): void {
     this.reply(MsgId.loginOther, {});
     // Frames that have arrived already are not read any more.
     this.socket.removeAllListeners("message");
+    this.#frames = [];
     this.socket.close();
   }
 
   #leave(): void {
-    const { connections } = this.game;
+    const { connections, guests } = this.game;
+    // What still waits would sign in nobody.
+    this.#frames = [];
+    guests.delete(this);
     if (connections.get(this.account) === this) connections.delete(this.account);
   }
 
   #receive(frame: Buffer): void {
-    if (this.#isFlooded()) {
-      console.warn("socket closed: too many frames");
-      this.socket.removeAllListeners("message");
-      this.socket.terminate();
-      return;
+    this.#frames.push(frame);
+    if (!this.#isResting) this.#work();
+  }
+
+  /** Who costs the server much time rests, so that the others are served meanwhile. */
+  #work(): void {
+    while (this.#frames.length > 0 && this.#spent < Turn) {
+      const begun = performance.now();
+      this.#serve(this.#frames.shift()!);
+      this.#spent += performance.now() - begun;
     }
+    if (this.#spent < Turn) return;
+    this.#isResting = true;
+    this.socket.pause();
+    this.game.rests.take(this.#spent, () => {
+      this.#isResting = false;
+      this.#spent = 0;
+      this.socket.resume();
+      this.#work();
+    });
+  }
+
+  #serve(frame: Buffer): void {
     try {
       const request = readRequest(frame);
       if (this.player) serve(this.player, request);
       else login(this, request);
     } catch (error) {
       console.warn("frame dropped:", error instanceof Error ? error.message : error);
+      if (++this.#garbled > MaxGarbled) this.socket.terminate();
     }
-  }
-
-  #isFlooded(): boolean {
-    const second = Math.floor(Date.now() / 1000);
-    if (second !== this.#second) this.#frames = 0;
-    this.#second = second;
-    return ++this.#frames > MaxFramesPerSecond;
   }
 }
 

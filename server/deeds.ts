@@ -3,6 +3,7 @@ import type { Player } from "./player";
 
 /** To be called for everything that quests, events, passes or the carnival may count: each hears of it. */
 export function did(player: Player, deed: Deed, count = 1): void {
+  if (count <= 0) return;
   for (const feature of player.game.features) feature.heard?.(player, deed, count);
 }
 

@@ -2,9 +2,20 @@ import { closeSync, existsSync, fsyncSync, openSync, readFileSync, renameSync, w
 import { open, rename } from "node:fs/promises";
 import { dirname } from "node:path";
 
-/** The text of a file; null when there is none. */
-export function readText(file: string): string | null {
-  return existsSync(file) ? readFileSync(file, "utf8") : null;
+/**
+ * What a file keeps; null when there is none, or nothing in it. One that somebody has spoiled is laid aside: players don't
+ * wait for it.
+ */
+export function readKept<Kept>(file: string): Partial<Kept> | null {
+  const text = existsSync(file) ? readFileSync(file, "utf8").trim() : "";
+  if (!text) return null;
+  try {
+    return JSON.parse(text);
+  } catch (error) {
+    renameSync(file, `${file}.damaged`);
+    console.error(`${file} cannot be read and begins anew. The old one is ${file}.damaged.`, error);
+    return null;
+  }
 }
 
 const nextOf = (file: string) => `${file}.next`;

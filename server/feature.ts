@@ -1,9 +1,12 @@
 import type { MsgId, Request, Response } from "../src/net/schema/ProtoDict";
 import type { Fields } from "../src/net/schema/schema.js";
 import type { SystemAttrType } from "../src/shared/attributes";
+import type { PlayType } from "../src/shared/battle";
 import type { Brought, BroughtBy, BroughtHero } from "../src/shared/brought";
 import type { Deed } from "../src/shared/deeds";
 import type { AwardRecord } from "../src/shared/tables";
+import type { ActType } from "../src/shared/tables/activities";
+import type { Mode } from "./features/battle/mode";
 import type { Game } from "./game";
 import type { Player, PlayerState } from "./player";
 import type { WorldState } from "./world";
@@ -37,10 +40,14 @@ export interface Feature {
   };
   /** What it brings into a battle. The page's half of the feature has to come to the same. */
   battle?: { [By in BroughtBy]?: (player: Player, heroes: readonly BroughtHero[]) => Brought };
+  /** Whose battles it keeps. */
+  modes?: { [Type in PlayType]?: Mode };
   /** Rows of `privilegeConfig` that the player enjoys now. */
   privileges?(player: Player): readonly number[];
   /** Whether a condition of a type holds. */
   conditions?: Record<number, (player: Player, a: number, b: number) => boolean>;
+  /** Events that it serves, by their type. One that nobody serves never begins; see `activities.ts`. */
+  activities?: { [Type in ActType]?: ActivityKind };
   /** Runs after every change of the player: moves on what waits for levels, chapters, heroes ... */
   settle?(player: Player): void;
   /** Server time from which on `settle` has something to do though nothing happens; 0 for never. */
@@ -61,9 +68,21 @@ export interface Feature {
   };
 }
 
+/** What events of a type do as they come and go. Each runs for every player on a calendar of his own. */
+export interface ActivityKind {
+  /** The message with the state of those that run; sent when one begins. */
+  view?: MsgId;
+  /** Makes its first state. The player may have yet to meet the condition under which he takes part. */
+  begin?(player: Player, id: number): void;
+  /** Gives what was earned and not claimed, by letter, and forgets its state. */
+  end?(player: Player, id: number): void;
+}
+
 export interface Goods {
   /** What the player holds of them. Without it they cannot be a price. */
   count?(player: Player, id: number): number;
   /** Adds them and pushes the new state; a count below 0 takes them away. */
-  add(player: Player, award: AwardRecord): void;
+  add?(player: Player, award: AwardRecord): void;
+  /** In place of `add`, for what is never kept: grants the contents and tells them. */
+  open?(player: Player, award: AwardRecord): AwardRecord[];
 }

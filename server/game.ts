@@ -1,14 +1,19 @@
 import { mkdirSync, readdirSync, readFileSync } from "node:fs";
 import { join } from "node:path";
+import type { PlayType } from "../src/shared/battle";
 import type { Brought, BroughtBy, BroughtHero } from "../src/shared/brought";
 import type { SeededNumbers } from "../src/shared/seededNumbers";
 import type { Tables } from "../src/shared/tables";
+import type { ActType } from "../src/shared/tables/activities";
 import { dayOf, serverTime } from "./clock";
 import type { Connection } from "./connection";
 import { createFile } from "./disk";
-import type { Feature, Goods } from "./feature";
+import type { ActivityKind, Feature, Goods } from "./feature";
 import { features } from "./features";
+import type { Mode } from "./features/battle/mode";
+import { Guests } from "./guests";
 import { Player, type PlayerState } from "./player";
+import { Rests } from "./rests";
 import { Saves } from "./saves";
 import { loadSettings, type Settings } from "./settings";
 import { World } from "./world";
@@ -26,7 +31,7 @@ type Bring = (player: Player, heroes: readonly BroughtHero[]) => Brought;
 
 /** What all features serve of one kind, by id. */
 function collect<T>(
-  kind: "requests" | "streams" | "views" | "goods" | "conditions" | "battle",
+  kind: "requests" | "streams" | "views" | "goods" | "conditions" | "battle" | "activities" | "modes",
 ): Map<number, T> {
   const all = new Map<number, T>();
   for (const [id, part] of features.flatMap((feature) => Object.entries(feature[kind] ?? {}))) {
@@ -44,20 +49,27 @@ export class Game {
   readonly views = collect<View>("views");
   readonly goods = collect<Goods>("goods");
   readonly conditions = collect<Check>("conditions");
+  readonly activityKinds: ReadonlyMap<ActType, ActivityKind> = collect<ActivityKind>("activities");
   readonly brought: ReadonlyMap<BroughtBy, Bring> = collect<Bring>("battle");
+  readonly modes: ReadonlyMap<PlayType, Mode> = collect<Mode>("modes");
 
   readonly settings: Settings;
   readonly world: World;
   readonly saves: Saves;
   /** By account, from the accepted password on. */
   readonly connections = new Map<string, Connection>();
+  readonly guests = new Guests();
+  readonly rests = new Rests();
   readonly #players = new Map<string, Player>();
+  /** Accounts whose player cannot be read: they would begin anew, and lose him for good. */
+  readonly #lost = new Set<string>();
+  #lastId = 0;
   /** The day that the connected clients know of. */
   #day = dayOf(serverTime());
   readonly #folder: string;
 
   constructor(
-    stateFolder: string,
+    readonly stateFolder: string,
     readonly tables: Tables,
     /** What battles draw from. */
     readonly numbers: SeededNumbers,
@@ -69,16 +81,27 @@ export class Game {
     this.#folder = join(stateFolder, "players");
     mkdirSync(this.#folder, { recursive: true });
     this.saves = new Saves(this.#folder);
-    for (const name of readdirSync(this.#folder)) {
-      if (!name.endsWith(".json")) continue;
-      const file = join(this.#folder, name);
-      try {
-        this.#add(new Player(this, file, readFileSync(file, "utf8")));
-      } catch (cause) {
-        // Without its player the account would begin anew.
-        throw new Error(`${file} cannot be read`, { cause });
-      }
+    for (const name of readdirSync(this.#folder)) if (name.endsWith(".json")) this.#load(name);
+  }
+
+  #load(name: string): void {
+    this.#lastId = Math.max(this.#lastId, Number.parseInt(name, 10) || 0);
+    const file = join(this.#folder, name);
+    let text = "";
+    try {
+      text = readFileSync(file, "utf8");
+      this.#add(new Player(this, file, text));
+    } catch (error) {
+      const account = accountIn(text);
+      this.#lost.add(account);
+      const whose = account ? "its account" : "whoever has no player yet";
+      console.error(`${file} cannot be read. Until it is mended or taken away, ${whose} is refused.`, error);
     }
+  }
+
+  /** The account may have a player in a file that cannot be read. */
+  hasLost(account: string): boolean {
+    return !this.#players.has(account) && (this.#lost.has(account) || this.#lost.has(""));
   }
 
   get players(): Player[] {
@@ -97,7 +120,7 @@ export class Game {
 
   /** The new player of an account that has none yet. */
   createPlayer(account: string): Player {
-    const actorId = Math.max(0, ...this.players.map((player) => player.state.actorId)) + 1;
+    const actorId = this.#lastId + 1;
     let name = `冒险者${actorId}`;
     while (this.hasName(name)) name += "1";
     const created = serverTime();
@@ -105,11 +128,13 @@ export class Game {
     const file = join(this.#folder, `${actorId}.json`);
     const text = JSON.stringify(first);
     createFile(file, text);
+    this.#lastId = actorId;
     return this.#add(new Player(this, file, text));
   }
 
   /** To be called about once a second: moves on those players for whom time alone has changed something. */
   tick(): void {
+    this.guests.tick();
     for (const { world } of this.features) world?.tick?.(this);
     const time = serverTime();
     const day = dayOf(time - DayNewsTime);
@@ -139,5 +164,14 @@ export class Game {
   #add(player: Player): Player {
     this.#players.set(player.state.account, player);
     return player;
+  }
+}
+
+/** The account that a player's file begins with; empty when not even that can be read. */
+function accountIn(text: string): string {
+  try {
+    return JSON.parse(/^\{"account":("(?:[^"\\]|\\.)*")/.exec(text)?.[1] ?? '""');
+  } catch {
+    return "";
   }
 }

@@ -12,6 +12,8 @@ export enum ShowWay {
   Plain = 0,
   Summon = 1,
   SecondTitle = 3,
+  /** As a chest that the player opens; the message names it. */
+  Chest = 4,
 }
 
 /** Prices that quests count. */
@@ -21,6 +23,10 @@ const spending: Readonly<Record<number, Deed>> = {
   [MoneyType.AWARD_ENERGY]: Deed.StaminaSpent,
 };
 
+/** Whether the player holds each of the costs by itself. */
+export const canPay = (player: Player, costs: readonly AwardRecord[] = []): boolean =>
+  costs.every(({ type, id, count }) => (player.game.goods.get(type)?.count?.(player, id) ?? 0) >= count);
+
 /** Takes a price; refuses the whole request when the player does not hold it. */
 export function pay(player: Player, costs: readonly AwardRecord[]): void {
   for (const cost of costs) {
@@ -28,20 +34,23 @@ export function pay(player: Player, costs: readonly AwardRecord[]): void {
     const held = goods?.count?.(player, cost.id) ?? 0;
     if (held < cost.count) refuse(`${nameOf(player, cost)}不足`);
     if (cost.count <= 0) continue;
-    goods?.add(player, { ...cost, count: -cost.count });
+    goods?.add?.(player, { ...cost, count: -cost.count });
     if (spending[cost.type]) did(player, spending[cost.type], cost.count);
   }
 }
 
-export function grant(player: Player, awards: readonly AwardRecord[]): void {
-  for (const award of awards) {
+/** Tells what the player really got: gifts and chests are opened at once, so their contents stand in their place. */
+export function grant(player: Player, awards: readonly AwardRecord[]): AwardRecord[] {
+  return awards.flatMap((award) => {
     const goods = player.game.goods.get(award.type) ?? refuse(`${nameOf(player, award)}尚未开放`);
-    goods.add(player, award);
-  }
+    goods.add?.(player, award);
+    return goods.open?.(player, award) ?? [award];
+  });
 }
 
 /** Call it last and once: the next one replaces what is shown. */
 export function showAwards(player: Player, awards: readonly AwardRecord[], way = ShowWay.Plain): void {
+  if (awards.length === 0) return;
   player.send(MsgId.commShowAward, { way, list: awards.map(toMessage) });
 }
 

@@ -1,74 +1,128 @@
-import { mkdirSync, readFileSync, rmSync, statSync, utimesSync, writeFileSync } from "node:fs";
+import { mkdirSync, readFileSync, rmdirSync, rmSync, statSync, utimesSync } from "node:fs";
 import { join } from "node:path";
+import { createFile } from "./disk";
 
 interface Holder {
   process: number;
+  /** When that process began: its number may be another program's by now. */
+  since: string;
   /** Where it can be played; empty until it listens. */
   address: string;
 }
 
 /** Milliseconds without a sign of life after which a holder is gone, and its number may be another program's. */
 const Patience = 30_000;
+/** Nobody takes so many milliseconds to look and take the folder: he has died over it. */
+const TakingTime = 5000;
 
 /** One server's right to a state folder: a second one would write over what the first keeps. */
 export class Hold {
   readonly #file: string;
+  readonly #holder: Holder = { process: process.pid, since: beginOf(process.pid), address: "" };
 
   /** Throws while another server has the folder. */
-  constructor(folder: string) {
+  constructor(private readonly folder: string) {
     mkdirSync(folder, { recursive: true });
     this.#file = fileIn(folder);
-    refuseUsed(folder);
-    rmSync(this.#file, { force: true });
-    // Fails when another one that starts at the same moment was quicker.
-    this.#write("", "wx");
+    // Of those that start at the same moment one looks first, and the next one finds it here.
+    const end = beginTaking(folder);
+    try {
+      refuseUsed(folder);
+      this.#write();
+    } finally {
+      end();
+    }
   }
 
   tell(address: string): void {
-    this.#write(address, "w");
+    this.#holder.address = address;
+    this.#write();
   }
 
-  /** To be called more often than others are patient. */
+  /**
+   * To be called more often than others are patient. Throws when another server has taken the folder meanwhile, as after
+   * a long sleep of the machine: two that write there would spoil everything.
+   */
   renew(): void {
-    const now = new Date();
-    utimesSync(this.#file, now, now);
+    const holder = read(this.#file);
+    if (holder && !this.#isOurs(holder))
+      throw new Error(`${this.folder} has been taken by another game server.`);
+    try {
+      const now = new Date();
+      if (holder) utimesSync(this.#file, now, now);
+      else this.#write();
+    } catch (error) {
+      console.warn(`${this.#file} cannot be renewed:`, error);
+    }
   }
 
   end(): void {
-    rmSync(this.#file, { force: true });
+    const holder = read(this.#file);
+    if (holder && this.#isOurs(holder)) rmSync(this.#file, { force: true });
   }
 
-  #write(address: string, flag: "w" | "wx"): void {
-    const holder: Holder = { process: process.pid, address };
-    writeFileSync(this.#file, JSON.stringify(holder), { flag });
+  #isOurs = ({ process, since }: Holder) => process === this.#holder.process && since === this.#holder.since;
+
+  #write(): void {
+    createFile(this.#file, JSON.stringify(this.#holder));
   }
 }
 
 /** Throws while a server has the folder, and tells where that one is. */
 export function refuseUsed(folder: string): void {
-  const holder = holderOf(fileIn(folder));
-  if (!holder) return;
+  const file = fileIn(folder);
+  const holder = read(file);
+  const sign = statSync(file, { throwIfNoEntry: false })?.mtimeMs ?? 0;
+  if (!holder || Date.now() - sign > Patience || !isRunning(holder)) return;
   const at = holder.address && ` at ${holder.address}`;
   throw new Error(`${folder} is in use: a game server runs already${at}.`);
 }
 
+/** Only one can make a folder. What is returned lets the next one in. */
+function beginTaking(folder: string): () => void {
+  const sign = join(folder, "starting");
+  try {
+    if (Date.now() - statSync(sign).mtimeMs > TakingTime) rmdirSync(sign);
+  } catch {
+    // Nobody has died over it.
+  }
+  try {
+    mkdirSync(sign);
+  } catch (cause) {
+    throw new Error(`${folder} is in use: another game server starts there, or nothing can be written.`, {
+      cause,
+    });
+  }
+  return () => rmdirSync(sign);
+}
+
 const fileIn = (folder: string) => join(folder, "running.json");
 
-function holderOf(file: string): Holder | null {
+function read(file: string): Holder | null {
   try {
-    const holder: Holder = JSON.parse(readFileSync(file, "utf8"));
-    const isFresh = Date.now() - statSync(file).mtimeMs < Patience;
-    return isFresh && isRunning(holder.process) ? holder : null;
+    return JSON.parse(readFileSync(file, "utf8"));
   } catch {
     return null;
   }
 }
 
-function isRunning(id: number): boolean {
+function isRunning({ process: id, since }: Holder): boolean {
   try {
-    return process.kill(id, 0);
+    process.kill(id, 0);
   } catch (error) {
     // That process runs, but is another user's.
-    return (error as NodeJS.ErrnoException).code === "EPERM";
+    if ((error as NodeJS.ErrnoException).code !== "EPERM") return false;
+  }
+  return !since || beginOf(id) === since;
+}
+
+/** Where the system tells it, as Linux does; elsewhere empty. */
+function beginOf(id: number): string {
+  try {
+    // Behind the program's name, which may hold anything.
+    const stand = readFileSync(`/proc/${id}/stat`, "utf8").split(")").at(-1)!;
+    return stand.split(" ")[20];
+  } catch {
+    return "";
   }
 }

@@ -1,14 +1,15 @@
 import { readFileSync } from "node:fs";
 import type { Server } from "node:http";
 import type { AddressInfo } from "node:net";
-import { join } from "node:path";
+import { basename, join } from "node:path";
 import type { Duplex } from "node:stream";
 import { WebSocketServer } from "ws";
 import type { SeededNumbers } from "../src/shared/seededNumbers";
-import type { Tables } from "../src/shared/tables";
+import { allTables } from "../src/shared/tableFiles";
 import { Connection } from "./connection";
 import { Game } from "./game";
 import { Hold } from "./hold";
+import { answerSurvey } from "./survey";
 import { isExpected, isOwnPage } from "./trust";
 import { answerWeb } from "./web";
 
@@ -35,7 +36,7 @@ const PageProtocols = ["vite-hmr", "vite-ping"];
  */
 export function attachGame(http: Server, { state, resources, open = false, developer }: GameOptions): Game {
   const read = (file: string) => JSON.parse(readFileSync(join(resources, "config", file), "utf8"));
-  const tables: Tables = read("config.json");
+  const tables = allTables((address) => read(basename(address)));
   const numbers: SeededNumbers = read("modnar.json");
   const hold = new Hold(state);
   const game = new Game(state, tables, numbers, developer);
@@ -44,7 +45,12 @@ export function attachGame(http: Server, { state, resources, open = false, devel
   else http.once("listening", tellAddress);
   const clock = setInterval(() => {
     hold.renew();
-    game.tick();
+    try {
+      game.tick();
+    } catch (error) {
+      // A feature's fault is no reason to send everybody away.
+      console.error("clock:", error);
+    }
   }, 1000);
   http.on("close", () => {
     clearInterval(clock);
@@ -56,8 +62,10 @@ export function attachGame(http: Server, { state, resources, open = false, devel
   const pages = http.listeners("request");
   http.removeAllListeners("request");
   http.on("request", (request, response) => {
-    if (isExpected(request, open) && answerWeb(game, request, response)) return;
+    const answers = [answerWeb, answerSurvey];
+    if (isExpected(request, open) && answers.some((answer) => answer(game, request, response))) return;
     try {
+      decodeURI(request.url!.split("?")[0]);
       for (const page of pages) page.call(http, request, response);
     } catch {
       // An address that the page server cannot read would otherwise end the process.

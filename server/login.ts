@@ -12,7 +12,7 @@ const MaxAccountLength = 64;
 
 /** Results of the password check and of the steps after it; the client has a text for each. */
 const Check = { accepted: 0, wrongPassword: 1, noAccount: 2, noServer: 7, banned: -18 };
-const Entry = { done: 0, notReady: -3, noActor: -7, tooManyActors: -15 };
+const Entry = { done: 0, notReady: -3, damaged: -4, noActor: -7, tooManyActors: -15 };
 
 type Steps = { [Id in MsgId]?: (connection: Connection, message: Message<Id>) => void };
 
@@ -45,6 +45,10 @@ const actorSteps: Steps = {
       connection.reply(MsgId.loginCreateActor, { errorCode: Entry.tooManyActors });
       return;
     }
+    if (game.hasLost(account)) {
+      connection.reply(MsgId.loginCreateActor, { errorCode: Entry.damaged });
+      return;
+    }
     try {
       const { actorId, created, name } = game.createPlayer(account).state;
       connection.reply(MsgId.loginCreateActor, { errorCode: Entry.done, actorId, time: created, name });
@@ -62,7 +66,7 @@ const actorSteps: Steps = {
     }
     // What opened while the player was away is part of the state that follows, not news.
     player.run(() => {});
-    connection.player = player;
+    connection.enter(player);
     player.run(() => {
       player.send(MsgId.loginEnterGame, { ret: Entry.done });
       for (const id of loginPushes) player.push(id);

@@ -37,7 +37,8 @@ export const loginPushes: readonly MsgId[] = [
   MsgId.storeEnergyInfo,
   MsgId.actorEnergyTime,
   MsgId.alchemyInfo,
-  MsgId.lotteryKeyInfo,
+  // The keys of draws are items, whose numbers the list of counts cannot name.
+  MsgId.lotteryKeyUpdate,
   MsgId.lotteryLotteryInfo,
   MsgId.mailList,
   MsgId.actorVipInfo,

@@ -13,6 +13,7 @@ import { GuideModel } from "../src/features/tutorial/GuideModel";
 import { MainSocket } from "../src/net/MainSocket";
 import { AttrID } from "../src/shared/attributes";
 import type { Tables } from "../src/shared/tables";
+import { UIMgr } from "../src/ui";
 import { startServer } from "./test/world";
 
 /** The client's models of the player, signed in on a real server. */
@@ -47,6 +48,7 @@ beforeAll(async () => {
   PlatformManager.init(PlatformType.Test);
   Object.assign(LoginModel.Ins.userData.serverData, { serverId: 1 });
   ports.windows = { ...ports.windows, OpenWin: (name, arg) => opened.push([name, arg]) };
+  vi.spyOn(UIMgr.Instance, "OpenWin").mockImplementation((name, arg) => void opened.push([name, arg]));
   ports.states = { ...ports.states, GetCurState: () => state, changeState: (next) => (state = next) };
   GameModelEntry.Init([LoginModel.Ins, player, CommModel.Ins, PlayerInfoModel.Ins]);
   for (const name of Object.values(GameEvent)) {
@@ -64,7 +66,7 @@ it("knows the player on arrival, and takes nothing of it for news", () => {
   const { state: kept } = server.game.playerOf("ann")!;
   expect(player.playerData).toMatchObject({ name: kept.name, actorId: kept.actorId, firstTimeRename: 0 });
   expect([player.GetPlayerLevel(), player.GetMoney_Type(4)]).toEqual([1, 60]);
-  expect(GuideModel.Instance.GetGuideOver(1)).toBe(true);
+  expect(GuideModel.Instance.GetGuideOver(1)).toBe(false);
   expect([state, player.playerIsInit]).toEqual([StateType.Game, true]);
   expect(named("Event_PlayerUpLevel")).toEqual([]);
   MainSocket.Ins.close();
@@ -75,9 +77,9 @@ it("rises levels with their awards, in one window", async () => {
   CommModel.Ins.SendGM("@award 1 0 10");
   await until(() => opened.some(([window]) => window === "CommGetAwardsView"));
   expect(named("Event_PlayerUpLevel")).toHaveLength(1);
-  expect([player.GetPlayerLevel(), player.GetLevelUpExp(), player.GetMoney_Id(3)]).toEqual([2, 20, 20]);
+  expect([player.GetPlayerLevel(), player.GetLevelUpExp(), player.GetMoney_Id(3)]).toEqual([2, 20, 10]);
   const awards = [
-    { id: 3000, count: 20 },
+    { id: 3000, count: 10 },
     { id: 4000, count: 10 },
   ];
   expect(opened).toContainEqual([
@@ -85,10 +87,12 @@ it("rises levels with their awards, in one window", async () => {
     [1, 2, awards.map((award) => expect.objectContaining(award))],
   ]);
 
+  const isOpen = vi.spyOn(UIMgr.Instance, "CheckViewIsOpen").mockReturnValue(true);
   ports.windows.CheckViewIsOpen = () => true;
   CommModel.Ins.SendGM("@award 1 0 20");
   await until(() => named("Event_AwardsUpdate").length > 0);
   expect(named("Event_UpLevelUpdate")).toMatchObject([["Event_UpLevelUpdate", 2, 3, awards]]);
+  isOpen.mockRestore();
   ports.windows.CheckViewIsOpen = () => false;
 });
 

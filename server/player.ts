@@ -32,6 +32,8 @@ const Tip = { refusal: 1, fault: 8 };
 interface Answer {
   connection: Connection | undefined;
   frames: Uint8Array[];
+  /** It tells of a change, and holds only when that one is kept. */
+  isNews: boolean;
 }
 
 /** One account with its actor. */
@@ -41,6 +43,8 @@ export class Player {
   #text: string;
   /** What the work in hand sends. */
   #frames: Uint8Array[] = [];
+  /** What it tells again if it is refused. */
+  #doubted: MsgId[] = [];
   /** Work that is done but not on disk yet, and what is sent then. */
   #answers: Answer[] = [];
   #isWaiting = false;
@@ -58,6 +62,7 @@ export class Player {
   /** The state as the file has it, with the parts that features have added since. */
   #read(): PlayerState {
     this.state = JSON.parse(this.saved);
+    if (!this.state.account || !this.state.actorId) throw new Error("no player");
     for (const feature of this.game.features) Object.assign(this.state, missing(this, feature));
     return this.state;
   }
@@ -67,6 +72,7 @@ export class Player {
    * the new state is on disk, so nothing that a client was told can be lost.
    */
   run(work: () => void): void {
+    const before = this.#text;
     try {
       this.startDay();
       work();
@@ -76,8 +82,11 @@ export class Player {
       this.state = JSON.parse(this.#text);
       this.#frames = [];
       this.explain(error);
+      for (const id of this.#doubted) this.push(id);
     }
-    this.#answers.push({ connection: this.game.connectionOf(this), frames: this.#frames });
+    this.#doubted = [];
+    const isNews = this.#text !== before;
+    this.#answers.push({ connection: this.game.connectionOf(this), frames: this.#frames, isNews });
     this.#frames = [];
     // Answers keep their order: none overtakes those that wait for the disk.
     if (this.#isWaiting || this.#text !== this.saved) {
@@ -85,6 +94,22 @@ export class Player {
       this.game.saves.add(this);
     } else {
       this.#answer(this.#answers.splice(0));
+    }
+  }
+
+  /** A part of the work in hand. When it fails nothing of it stays, the rest goes on, and the reason is returned. */
+  attempt(part: () => void): string | undefined {
+    const before = JSON.stringify(this.state);
+    const sent = this.#frames.length;
+    try {
+      part();
+      return undefined;
+    } catch (error) {
+      this.state = JSON.parse(before);
+      this.#frames.length = sent;
+      if (error instanceof Refusal) return error.message;
+      console.error(`player ${this.state.actorId}:`, error);
+      return "服务器繁忙";
     }
   }
 
@@ -96,7 +121,7 @@ export class Player {
       if (text !== this.saved) await replaceFile(this.file, text);
       this.saved = text;
     } catch (error) {
-      return () => this.#undo(error);
+      return () => this.#undo(error, answers);
     }
     return () => {
       this.#isWaiting = this.#answers.length > 0;
@@ -108,16 +133,23 @@ export class Player {
     for (const { connection, frames } of answers) for (const frame of frames) connection?.send(frame);
   }
 
-  #undo(error: unknown): void {
+  /** Also what was built on the lost change meanwhile goes. What changed nothing is answered all the same. */
+  #undo(error: unknown, answers: readonly Answer[]): void {
     this.#text = JSON.stringify(this.#read());
-    this.#answers = [];
+    const others = [...answers, ...this.#answers.splice(0)].filter(({ isNews }) => !isNews);
     this.#isWaiting = false;
     this.explain(error);
-    this.#answer([{ connection: this.game.connectionOf(this), frames: this.#frames.splice(0) }]);
+    const news = { connection: this.game.connectionOf(this), frames: this.#frames.splice(0), isNews: false };
+    this.#answer([...others, news]);
   }
 
   send<Id extends MsgId>(id: Id, message: Fields<Response<Id>>): void {
     this.#frames.push(writeMessage(id, message));
+  }
+
+  /** Shows the player a sentence, as a refusal does, without ending the request. */
+  tell(text: string): void {
+    this.send(MsgId.commTipmsg, { type: Tip.refusal, msg: text });
   }
 
   /** Sends the present state that travels under an id. */
@@ -126,16 +158,24 @@ export class Player {
     for (const message of view ? [view(this)].flat() : []) this.send(id, message as never);
   }
 
+  /** If the work in hand is refused, the client has shown a state that is not true: it gets this one again. */
+  retellIfRefused(id: MsgId): void {
+    this.#doubted.push(id);
+  }
+
   private startDay(): void {
     const today = dayOf(serverTime());
-    if (this.state.day === today) return;
+    const passed = today - this.state.day;
+    // A clock that goes back over midnight brings no day twice. One that was far ahead must not hold up the next ones.
+    if (passed === 0 || passed === -1) return;
     this.state.day = today;
+    if (passed < 0) return;
     for (const { daily } of this.game.features) daily?.reset(this);
   }
 
   private explain(error: unknown): void {
     if (error instanceof Refusal) {
-      this.send(MsgId.commTipmsg, { type: Tip.refusal, msg: error.message });
+      this.tell(error.message);
     } else {
       console.error(`player ${this.state.actorId}:`, error);
       this.send(MsgId.commTipmsg, { type: Tip.fault, msg: "服务器繁忙，请稍后再试" });

@@ -20,14 +20,16 @@ const statusOf = (path: string, host = "localhost") =>
   new Promise((resolve) => {
     get({ port: server.port, path, headers: { host } }, ({ statusCode }) => resolve(statusCode));
   });
-const idsOf = (bot: Bot) => bot.received.splice(0).map(({ id }) => id);
+/** What arrived since the last look, without the quests: they hear of everything. */
+const taken = (bot: Bot) => bot.received.splice(0).filter(({ id }) => id !== MsgId.questDailyUpdate);
+const idsOf = (bot: Bot) => taken(bot).map(({ id }) => id);
 
 /** Sends a request; everything that it brought, up to the answer of a heartbeat behind it. */
 async function effects<I extends Id>(bot: Bot, id: I, message: Parameters<typeof bot.send<I>>[1]) {
   bot.received.length = 0;
   bot.send(id, message);
   await bot.ask(MsgId.actorBeatTime);
-  return bot.received.splice(0);
+  return taken(bot);
 }
 
 beforeAll(async () => {
@@ -49,8 +51,10 @@ describe("login", () => {
     bot.send(MsgId.loginEnterGame, { actorId });
     bot.send(MsgId.actorBeatTime);
     await bot.next(MsgId.actorBeatTime);
-    const served = loginPushes.filter((id) => server.game.views.has(id));
-    expect(idsOf(bot)).toEqual([MsgId.loginEnterGame, ...served]);
+    const player = server.game.playerOf("new")!;
+    // Some have nothing to tell yet, others come as several messages.
+    const served = loginPushes.filter((id) => [server.game.views.get(id)?.(player) ?? []].flat().length > 0);
+    expect([...new Set(idsOf(bot))]).toEqual([MsgId.loginEnterGame, ...served]);
 
     const again = await Bot.connect(server.port);
     await again.ask(MsgId.loginCheckPwd, { srvId: 1, account: "new", pwd });
@@ -95,6 +99,7 @@ describe("login", () => {
 
   it("survives addresses that are none", async () => {
     expect(await statusOf("http://[")).toBe(400);
+    expect(await statusOf("/%ff")).toBe(400);
     expect(await statusOf("/")).toBe(404);
   });
 });
@@ -126,6 +131,18 @@ it.each([
   await vi.waitUntil(async () => (await count()) === before);
 });
 
+it("lets nobody wait at the door for ever, nor keep it shut", async () => {
+  const late = await Bot.connect(server.port);
+  vi.spyOn(performance, "now").mockReturnValue(performance.now() + 40_000);
+  server.game.tick();
+  vi.mocked(performance.now).mockRestore();
+  await late.closed;
+
+  const [first] = await Promise.all(Array.from({ length: 101 }, () => Bot.connect(server.port)));
+  await first.closed;
+  await enter();
+});
+
 it("refuses a folder in which another server plays, and tells where that one is", async () => {
   const again = { ...server.world, remove: () => {} };
   await expect(startServer(again)).rejects.toThrow(`runs already at http://localhost:${server.port}`);
@@ -149,7 +166,7 @@ describe("requests", () => {
     bot.socket.send(Buffer.from(Array.from({ length: 60 }, (_, i) => (i * 89) % 251)));
     bot.sendFrame(999, new Uint8Array());
     bot.sendFrame(MsgId.commSettingUpdate, Uint8Array.of(0x0a, 0xff, 0xff, 0xff, 0x7f));
-    const refused = await effects(bot, MsgId.commCdkey, {});
+    const refused = await effects(bot, MsgId.loginDeleteActor, {});
     expect(refused).toMatchObject([{ id: MsgId.commTipmsg, message: { type: 1 } }]);
   });
 
@@ -171,9 +188,9 @@ describe("requests", () => {
         },
       },
       { id: MsgId.actorLevelTime },
-      { id: MsgId.actorMoneyUpdate, message: { moneyType: 3, count: 40 } },
+      { id: MsgId.actorMoneyUpdate, message: { moneyType: 3, count: 20 } },
       { id: MsgId.actorMoneyUpdate, message: { moneyType: 4, count: 80 } },
-      { id: MsgId.actorLevelAward, message: { oldLv: 1, newLv: 3, list: [{ count: 40 }, { count: 20 }] } },
+      { id: MsgId.actorLevelAward, message: { oldLv: 1, newLv: 3, list: [{ count: 20 }, { count: 20 }] } },
       { id: MsgId.commShowAward, message: { way: 0, list: [{ type: 1, count: 35 }] } },
       { id: MsgId.actorUpdateSysUnlock, message: { sysId: 14, flag: 1 } },
     ]);
@@ -236,6 +253,43 @@ describe("requests", () => {
     expect(server.game.playerOf("unlucky")!.state.settings.GiftShop).toBe("1");
     rmSync(inTheWay, { recursive: true });
     expect(await set("3")).toMatchObject([{ message: { val: "3" } }]);
+  });
+
+  it("answers what has nothing to do with a change that the disk refused", async () => {
+    const bot = await enter("patient");
+    const inTheWay = join(
+      server.world.state,
+      `players/${server.game.playerOf("patient")!.state.actorId}.json.next`,
+    );
+    mkdirSync(inTheWay);
+    vi.spyOn(console, "error").mockImplementationOnce(() => {});
+    bot.received.length = 0;
+    bot.send(MsgId.actorBeatTime);
+    bot.send(MsgId.commSettingUpdate, { key: "GiftShop", val: "2" });
+    bot.send(MsgId.actorRename, { name: "短" });
+    await bot.next(MsgId.commTipmsg);
+    rmSync(inTheWay, { recursive: true });
+    expect(idsOf(bot)).toEqual([MsgId.actorBeatTime, MsgId.actorRename]);
+  });
+
+  it("serves the others while some ask for much", async () => {
+    const dear = 15;
+    let served = 0;
+    server.game.requests.set(MsgId.commQuestion, () => {
+      served += 1;
+      const end = performance.now() + dear;
+      while (performance.now() < end);
+      return undefined;
+    });
+    const greedy = await Promise.all(Array.from({ length: 8 }, () => enter()));
+    const other = await enter();
+    for (const bot of greedy) for (let n = 0; n < 40; n++) bot.send(MsgId.commQuestion);
+    await vi.waitUntil(() => served > 0);
+    // One turn of each goes before him.
+    await other.ask(MsgId.actorBeatTime);
+    expect(served).toBeLessThan(40);
+    for (const bot of greedy) bot.socket.terminate();
+    server.game.requests.delete(MsgId.commQuestion);
   });
 
   it("leaves a new player whole whose first change the disk refused", async () => {

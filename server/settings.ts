@@ -2,7 +2,7 @@ import { randomBytes } from "node:crypto";
 import { mkdirSync } from "node:fs";
 import { join } from "node:path";
 import { serverTime } from "./clock";
-import { createFile, readText } from "./disk";
+import { createFile, readKept } from "./disk";
 
 /** Settings of this server, in `settings.json` of its state folder. Made at the first start, then kept. */
 export interface Settings {
@@ -19,14 +19,15 @@ export interface Settings {
 export function loadSettings(folder: string): Settings {
   mkdirSync(folder, { recursive: true });
   const file = join(folder, "settings.json");
-  const kept = readText(file);
-  if (kept) return JSON.parse(kept);
+  const kept = readKept<Settings>(file);
   const settings: Settings = {
     password: randomBytes(16).toString("hex"),
     secret: randomBytes(32).toString("hex"),
     opened: serverTime(),
     developers: [],
+    ...kept,
   };
-  createFile(file, JSON.stringify(settings, null, 2));
+  const isWhole = kept && Object.keys(settings).every((name) => name in kept);
+  if (!isWhole) createFile(file, JSON.stringify(settings, null, 2));
   return settings;
 }

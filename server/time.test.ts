@@ -17,6 +17,16 @@ afterAll(async () => {
 });
 
 const minutes = 60;
+const days = 24 * 60 * minutes;
+
+/** What tells of stamina; other features have news of their own. */
+const ofStamina: readonly number[] = [
+  MsgId.actorMoneyUpdate,
+  MsgId.actorEnergyTime,
+  MsgId.storeEnergyInfo,
+  MsgId.commShowAward,
+  MsgId.commTipmsg,
+];
 
 /** Lets time pass for the server, which looks at its clock once a second. */
 function wait(seconds: number): void {
@@ -32,10 +42,10 @@ async function enter(account: string, stamina: number) {
   });
   await bot.ask(MsgId.actorBeatTime);
   bot.received.length = 0;
-  /** What was sent since the last look, without what nobody asked about. */
+  /** What was sent since the last look. */
   const news = async () => {
     await bot.ask(MsgId.actorBeatTime);
-    return bot.received.splice(0);
+    return bot.received.splice(0).filter(({ id }) => ofStamina.includes(id));
   };
   return { bot, player, news };
 }
@@ -61,7 +71,7 @@ it("gives stamina back point by point, to those away at their return, and none b
 });
 
 it("lets nobody wait for a time that a wrong clock once showed", async () => {
-  wait(365 * 24 * 60 * minutes);
+  wait(365 * days);
   const { player, news } = await enter("early", 57);
   vi.setSystemTime(noon);
   const [change] = await news();
@@ -101,4 +111,23 @@ it("sells stamina as often as the day allows, and anew on the next", async () =>
   expect(await news()).toEqual([]);
   wait(1);
   expect(await news()).toContainEqual({ id: MsgId.storeEnergyInfo, message: { times: [0, 0] } });
+});
+
+it.each([
+  ["a day back", -1, 1, "今日购买次数已用完"],
+  ["a day back, and on again", -1, 2, "今日购买次数已用完"],
+  ["a year back, and on to the next day", -365, 2, "钻石不足"],
+])("begins a new day only when it is later: %s", async (_what, change, looks, answer) => {
+  const { bot, news } = await enter(`traveller ${_what}`, 60);
+  const buy = async () => {
+    bot.send(MsgId.storeEnergyBuy, { index: 1 });
+    return (await news()).at(-1);
+  };
+  await buy();
+  wait(change * days);
+  if (looks > 1) {
+    await news();
+    wait(days);
+  }
+  expect(await buy()).toMatchObject({ message: { msg: answer } });
 });

@@ -4,7 +4,9 @@ import type { ServerRegion } from "../src/shared/tables/files";
 import { serverTime } from "./clock";
 import type { Game } from "./game";
 import { ServerId } from "./login";
+import { notices } from "./notices";
 import { isSame, sign, socketPassword } from "./passwords";
+import { surveySwitch } from "./survey";
 
 interface Call {
   game: Game;
@@ -52,10 +54,10 @@ const replies: Record<string, (call: Call) => unknown> = {
       noticeURL: at("/notices"),
     };
   },
-  "/login/local/api/gameConfig": () => ({ code: 0, data: [] }),
+  "/login/local/api/gameConfig": () => ({ code: 0, data: [surveySwitch] }),
   "/login/version": ({ origin }) => runningContent(origin),
-  "/login/noticeNum": () => ({ noticenum: 0, eject: 0 }),
-  "/login/notices": () => [],
+  "/login/noticeNum": () => ({ noticenum: notices.length, eject: 0 }),
+  "/login/notices": () => notices,
 
   "/login/last"({ game, query }) {
     const account = query.get("player_uid") ?? query.get("uid");

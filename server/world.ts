@@ -1,5 +1,5 @@
 import { join } from "node:path";
-import { createFile, readText } from "./disk";
+import { createFile, readKept } from "./disk";
 import type { Feature } from "./feature";
 
 /** What belongs to no player: settled rankings, rounds ... Each feature declares its own part. */
@@ -13,9 +13,10 @@ export class World {
 
   constructor(folder: string, features: readonly Feature[]) {
     this.#file = join(folder, "world.json");
-    this.#text = readText(this.#file) ?? "{}";
+    const kept = readKept<WorldState>(this.#file);
     const parts = features.map((feature) => feature.world?.start?.() ?? {});
-    this.#state = Object.assign({}, ...parts, JSON.parse(this.#text));
+    this.#state = Object.assign({}, ...parts, kept);
+    this.#text = JSON.stringify(kept);
   }
 
   get state(): Readonly<WorldState> {

@@ -1,15 +1,17 @@
-import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from "node:fs";
+import { createReadStream, mkdirSync, mkdtempSync, type ReadStream, rmSync, writeFileSync } from "node:fs";
 import { createServer, type Server } from "node:http";
 import type { AddressInfo } from "node:net";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
-import { afterAll, beforeAll, expect, it } from "vitest";
+import { afterAll, beforeAll, expect, it, vi } from "vitest";
 import { packFiles, servePacked } from "./packed";
 
 const folder = mkdtempSync(join(tmpdir(), "page-"));
 const text = "const bean = 1;\n".repeat(200);
 let server: Server;
 let address: string;
+/** What the page's own server reads for the last browser. */
+let source: ReadStream;
 
 beforeAll(async () => {
   mkdirSync(join(folder, "assets"));
@@ -17,7 +19,16 @@ beforeAll(async () => {
   writeFileSync(join(folder, "tables.json"), text);
   await packFiles(folder);
   const serve = servePacked(folder);
-  server = createServer((request, reply) => serve(request, reply, () => reply.end("plain"))).listen(0);
+  server = createServer((request, reply) =>
+    serve(request, reply, () => {
+      if (request.url !== "/long.mp3") {
+        reply.end("plain");
+        return;
+      }
+      source = createReadStream(join(folder, "long.mp3"));
+      source.pipe(reply);
+    }),
+  ).listen(0);
   address = `http://127.0.0.1:${(server.address() as AddressInfo).port}/`;
 });
 afterAll(() => {
@@ -37,4 +48,13 @@ it.each([
   const reply = await fetch(address + path, { headers: { "Accept-Encoding": encoding } });
   const isKept = reply.headers.get("Cache-Control")?.includes("immutable") ?? false;
   expect([await reply.text(), reply.headers.get("Content-Type"), isKept]).toEqual(expected);
+});
+
+it("closes what a browser does not read to its end, and survives a file that is gone", async () => {
+  const hangUp = new AbortController();
+  await expect(fetch(`${address}long.mp3`)).rejects.toThrow();
+  writeFileSync(join(folder, "long.mp3"), Buffer.alloc(2 ** 25));
+  await fetch(`${address}long.mp3`, { signal: hangUp.signal });
+  hangUp.abort();
+  await vi.waitUntil(() => source.closed);
 });

@@ -1,7 +1,8 @@
 import { createReadStream, readdirSync } from "node:fs";
 import { readFile, writeFile } from "node:fs/promises";
+import type { ServerResponse } from "node:http";
 import { join } from "node:path";
-import { pipeline } from "node:stream";
+import { pipeline, type Readable } from "node:stream";
 import { promisify } from "node:util";
 import { brotliCompress } from "node:zlib";
 import type { Connect } from "vite";
@@ -41,6 +42,7 @@ export async function packFiles(folder: string): Promise<void> {
 export function servePacked(folder: string): Connect.NextHandleFunction {
   const known = new Set(readdirSync(folder, { recursive: true, encoding: "utf8" }));
   return (request, reply, next) => {
+    closeWith(reply);
     const { pathname, searchParams } = new URL(request.url ?? "/", "http://page");
     const file = decodeURI(pathname).slice(1);
     // That one is missing must not be remembered.
@@ -61,4 +63,16 @@ export function servePacked(folder: string): Connect.NextHandleFunction {
     // A browser that hangs up ends the reading too.
     pipeline(createReadStream(join(folder, packed)), reply, () => {});
   };
+}
+
+/** What the page's server reads for a browser that hangs up is closed too: there may be only so many open files. */
+function closeWith(reply: ServerResponse): void {
+  let source: Readable | undefined;
+  reply.on("pipe", (file: Readable) => {
+    source = file;
+    // A file that cannot be opened would otherwise end the process.
+    file.on("error", () => reply.destroy());
+    if (reply.destroyed) file.destroy();
+  });
+  reply.on("close", () => source?.destroy());
 }

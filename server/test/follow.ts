@@ -3,7 +3,9 @@ import { Follower } from "../../src/battle/rules/log/Follower";
 import { type Grants, Replay, type Rest } from "../../src/battle/rules/log/Replay";
 import { resume } from "../../src/battle/rules/log/saved";
 import { groupOf } from "../../src/battle/rules/offers/offers";
-import { OfferKind } from "../../src/shared/battle";
+import { BackupType, OfferKind } from "../../src/shared/battle";
+import { equipSkills } from "../../src/shared/equipment";
+import type { Tables } from "../../src/shared/tables";
 import { type Choice, type Content, makeGame } from "../../tools/play/games";
 
 export type Entries = number[][];
@@ -15,7 +17,13 @@ interface Trouble {
   restart?: number;
   /** The same for the page: it goes on from its save. */
   reload?: number;
+  /** What the page plays by, when somebody has changed its tables. */
+  tables?: Tables;
+  /** The player wears equipment that has learned all it can. */
+  isEquipped?: boolean;
 }
+
+const outfit = [20407, 20408, 20409, 20410, 20411, 20412].map((id) => ({ id, level: 100, quality: 14 }));
 
 /** Milliseconds. */
 const Longest = 3_600_000;
@@ -36,14 +44,25 @@ class Device extends Bot {
     this.saved = text ?? "";
   }
 
-  /** Taps the skills that are charged, too. */
+  /** Taps the skills that are charged, too, and calls helpers. */
   override step(): void {
-    const { charges, board, days } = this.battle;
-    const bar = days.Fighting ? "toy" : "mix";
-    const isFree = days.Fighting || board.mouseEnabled;
-    if (this.won === null && isFree && !this.isCovered && this.random() < 0.02)
-      charges.useSkill(bar, Math.floor(this.random() * charges.skills(bar).length));
+    const { board, days } = this.battle;
+    this.tap();
+    const isFree = (days.Fighting || board.mouseEnabled) && !this.isCovered && this.won === null;
+    if (isFree && this.random() < (days.Fighting ? 0.0001 : 0.05)) this.#callHelper();
     super.step();
+  }
+
+  #callHelper(): void {
+    const { actions, board, save } = this.battle;
+    const { helpSkillCount, helpSkillId } = this.tables.skillBaseCnf;
+    if (actions.HelpSkillUsed >= helpSkillCount) return;
+    const skill = helpSkillId[Math.floor(this.random() * helpSkillId.length)];
+    this.server.helps.push(skill);
+    board.IdleCall(() => actions.Use(skill, false));
+    actions.HelpSkillUsed++;
+    save.Serialize(BackupType.HelpSkill);
+    save.Save(BackupType.ActionData);
   }
 
   /** Again until the log has told the server of the day. */
@@ -63,6 +82,10 @@ class Played {
   follower: Follower;
   /** Milliseconds that the server has spent. */
   cost = 0;
+  /** What the player has spent on pages that are closed. */
+  #timeBefore = 0;
+  /** Skills of the helpers that were called. */
+  readonly helps: number[] = [];
   readonly #offers: { group: number; cards: readonly number[] }[] = [];
   readonly #boards: Record<number, number[] | undefined> = {};
   readonly #steps: Entries[] = [];
@@ -88,7 +111,7 @@ class Played {
     offer: (index) => this.#offers[index - 1]?.cards,
     board: (day) => this.#boards[day],
     revive: () => this.choice.revive,
-    help: () => undefined,
+    help: (index) => this.helps[index],
     isPrivileged: () => false,
   };
 
@@ -98,22 +121,25 @@ class Played {
   };
 
   /** With skills in all slots, by turns. */
-  #game() {
-    const game = makeGame(this.content, this.choice);
-    const { 1: commander, 2: toys } = this.content.tables.commanderSkillConfig;
+  #game(tables = this.content.tables) {
+    const game = makeGame({ ...this.content, tables }, this.choice);
+    const { 1: commander, 2: toys } = tables.commanderSkillConfig;
     const some = (skills: object) => {
       const ids = Object.keys(skills).map(Number);
       return [0, 1, 2].map((slot) => ids[(3 * this.choice.seed + slot) % ids.length]);
     };
     Object.assign(game.start.actionExtra, { mixSkill: some(commander), toySkill: some(toys), toyPower: 500 });
+    const { skills = [] } = equipSkills(tables, this.trouble.isEquipped ? outfit : []);
+    for (const [skill] of skills) game.start.actionExtra.initSkill!.add(skill);
     return game;
   }
 
   #open(saved: string): Device {
-    const game = this.#game();
+    const game = this.#game(this.trouble.tables);
     const save = saved && JSON.parse(saved);
     const bot = new Device({ ...game, ...(save && { start: resume(save) }) });
     bot.server = this;
+    bot.battle.speed.add = this.choice.seed % 3;
     const { log, offers } = bot.battle;
     const send = (step: number, entries: Entries) => this.#take(step, entries);
     const connect = () => {
@@ -136,7 +162,12 @@ class Played {
     let nextRestart = restart;
     let nextReload = reload;
     while (this.bot.won === null) {
-      this.bot.step();
+      try {
+        this.bot.step();
+      } catch (error) {
+        // The bot's battle may have made something else of it.
+        this.#failure ??= error;
+      }
       if (this.#failure) throw this.#failure;
       if (this.bot.time > Longest) throw new Error("The battle does not end");
       if (this.#uploads >= nextRestart) {
@@ -187,6 +218,11 @@ class Played {
     for (; this.#kept < step; this.#kept++) this.bot?.battle.log.Receive(this.#kept + 1, 0);
   }
 
+  /** Milliseconds that the battle has taken its player. */
+  get time(): number {
+    return this.#timeBefore + this.bot.time;
+  }
+
   #forget(): void {
     this.follower = new Follower(this.#goOn, this.follower.replay.rest, this.#kept > 0);
   }
@@ -200,6 +236,7 @@ class Played {
   #reload(): void {
     this.#forget();
     this.#steps.length = this.#kept;
+    this.#timeBefore = this.time;
     this.bot = this.#open(this.bot.saved);
   }
 }

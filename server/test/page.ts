@@ -4,6 +4,7 @@ import type { WebSocket } from "ws";
 import texts from "../../content/config/CLanguage";
 import { CfgMgr, EventSystem, GameEvent, GameModelEntry, ports, StateType } from "../../src/base";
 import type { CheckBoxData } from "../../src/base/CheckBoxData";
+import { BattleLine } from "../../src/battle/BattleLine";
 import { GameCtrl } from "../../src/battle/GameCtrl";
 import { listenForBattles } from "../../src/battle/listen";
 import { checkMix, MixParam } from "../../src/battle/rules/board/runs";
@@ -11,13 +12,13 @@ import { pick } from "../../src/battle/rules/progress/Awards";
 import { GameUI } from "../../src/battle/screens/hud/GameUI";
 import { FrameLoop, loader } from "../../src/engine";
 import { type SocketLike, setSocketFactory } from "../../src/engine/io/socket";
-import { CommModel } from "../../src/features/common/CommModel";
-import { HeroModel } from "../../src/features/hero/HeroModel";
-import { ChapterModel } from "../../src/features/home/ChapterModel";
 import { LoginModel } from "../../src/features/login/LoginModel";
 import { PlatformManager } from "../../src/features/platform/PlatformManager";
 import { PlatformType } from "../../src/features/platform/Q7Platform";
 import { PlayerModel } from "../../src/features/player/PlayerModel";
+import { GuideModel } from "../../src/features/tutorial/GuideModel";
+import { bindRooms } from "../../src/main/bindings";
+import { gameModels } from "../../src/main/models";
 import { MainSocket } from "../../src/net/MainSocket";
 import { MsgId } from "../../src/net/schema/ProtoDict";
 import { FightState, View } from "../../src/shared/battle";
@@ -45,7 +46,11 @@ class Wire {
         this.#carry(() => this.client.onmessage?.({ data: Uint8Array.from(frame).buffer })),
       close: () => this.cut(),
       terminate: () => this.cut(),
+      pause() {},
+      resume() {},
     });
+    // How long the work takes here must not change what happens.
+    game.rests.take = (_time, goOn) => goOn();
     new Connection(game, socket as unknown as WebSocket);
     this.client.send = (data) => this.#carry(() => this.#server.emit("message", Buffer.from(data)));
     this.client.close = () => this.cut();
@@ -97,6 +102,10 @@ export class Page {
   readonly views: View[] = [];
   /** Answers to the results shown. */
   readonly results: unknown[] = [];
+  /** Names of all other windows. */
+  readonly windows: string[] = [];
+  /** The player does not go on with a saved battle. */
+  declines = false;
   /** Battles that the page offered to go on with. */
   resumed = 0;
   #state = StateType.Login;
@@ -116,9 +125,8 @@ export class Page {
     CfgMgr.Ins.AddConfig("CLanguage", texts);
     PlatformManager.init(PlatformType.Test);
     Object.assign(LoginModel.Ins.userData.serverData, { serverId: 1 });
-    GameModelEntry.Init([
-      ...[LoginModel.Ins, PlayerModel.Ins, CommModel.Ins, HeroModel.Ins, ChapterModel.Ins],
-    ]);
+    bindRooms();
+    GameModelEntry.Init(gameModels());
     listenForBattles();
   }
 
@@ -141,8 +149,9 @@ export class Page {
       loadToState: (state, _files, loaded) => this.#enter(state, loaded),
     };
     const OpenWin = (name: string, data: unknown) => this.#answer(name, data as CheckBoxData);
-    ports.windows = { ...ports.windows, OpenWin };
     vi.spyOn(UIMgr.Instance, "OpenWin").mockImplementation(OpenWin);
+    // Whoever plays here has done all guides.
+    vi.spyOn(GuideModel.Instance, "GetGuideOver").mockReturnValue(true);
     vi.spyOn(GameUI, "Open").mockImplementation((view, closed) => {
       this.views.push(view);
       this.#views.push({ view, closed });
@@ -171,11 +180,13 @@ export class Page {
     loaded?.(true);
   }
 
-  /** Goes on with a saved battle, and answers yes to all other questions. */
+  /** Goes on with a saved battle, if the player likes. */
   #answer(name: string, data: CheckBoxData): void {
+    this.windows.push(name);
     if (name !== "CheckBoxView") return;
     this.resumed++;
-    data.okFun?.();
+    if (this.declines) data.cancelFun?.();
+    else data.okFun?.();
   }
 
   /** Sets out to the first chapter. */
@@ -257,7 +268,7 @@ export class Page {
       EventSystem.RemoveCallerEvent(leave);
       GameCtrl.Exit();
     });
-    GameCtrl.SendSettle();
+    BattleLine.SendSettle();
   }
 
   #revive(flag: number): void {

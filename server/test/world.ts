@@ -1,10 +1,10 @@
-import { existsSync, mkdirSync, mkdtempSync, rmSync, writeFileSync } from "node:fs";
+import { mkdirSync, rmSync, writeFileSync } from "node:fs";
 import { createServer } from "node:http";
 import type { AddressInfo, Socket } from "node:net";
-import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { attachGame } from "..";
 import { content } from "./content";
+import { makeFolder } from "./folder";
 
 /** The game's own tables, but for a few that the tests count with. */
 const tables = {
@@ -29,10 +29,6 @@ const tables = {
   },
   hbconfig: { 2000: { name: "金币" }, 3000: { name: "钻石" } },
 };
-
-/** Where the system has one in memory: every change of a player waits for the disk, and a busy one takes seconds. */
-const place = existsSync("/dev/shm") ? "/dev/shm" : tmpdir();
-export const makeFolder = () => mkdtempSync(join(place, "game-"));
 
 /** Folders for one server; `resources` has its tables. */
 export function makeWorld() {

@@ -1,0 +1,4 @@
+export { GiftExchangeView } from "./GiftExchangeView";
+export { MailAndSelView } from "./MailAndSelView";
+export { MailDetailView } from "./MailDetailView";
+export { MailView } from "./MailView";
