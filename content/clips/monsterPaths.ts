@@ -3,7 +3,7 @@ import { type ClipMap, smooth, straight } from "../../src/shared/clip";
 /** What a bug of speed 1 needs for a cell, and the way to the wall from the furthest entrance, with some to spare. */
 const secondsPerCell = 1.185;
 const cells = 16;
-const duration = cells * secondsPerCell;
+export const duration = cells * secondsPerCell;
 const down = { property: "y", keys: straight([0, 0], [duration, -100 * cells]) };
 
 /** From side to side, first to the right. */

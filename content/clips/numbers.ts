@@ -1,15 +1,27 @@
 import { type ClipMap, smooth, straight } from "../../src/shared/clip";
 
-/** A damage number: it pops out of the bug, hangs and goes up in the air. */
+/** Damage numbers. */
 export default {
+  /** A critical one jumps out of the bug, larger than all others, and hangs in the air. */
   "resources/animation/flow.mc": {
-    duration: 0.75,
+    duration: 0.8,
     curves: [
-      { property: "x", keys: straight([0, 0], [0.75, 0]) },
-      { property: "y", keys: smooth([0, 6], [0.12, -38], [0.5, -46], [0.75, -78]) },
-      { property: "scaleX", keys: smooth([0, 0.4], [0.1, 1.3], [0.2, 1], [0.75, 0.86]) },
-      { property: "scaleY", keys: smooth([0, 0.3], [0.08, 1.45], [0.2, 1], [0.75, 0.86]) },
-      { property: "alpha", keys: straight([0, 1], [0.5, 1], [0.75, 0]) },
+      { property: "x", keys: straight([0, 0], [0.8, 0]) },
+      { property: "y", keys: smooth([0, -10], [0.12, -56], [0.55, -62], [0.8, -92]) },
+      { property: "scaleX", keys: smooth([0, 0.5], [0.1, 1.65], [0.22, 1.2], [0.8, 1]) },
+      { property: "scaleY", keys: smooth([0, 0.4], [0.08, 1.8], [0.22, 1.2], [0.8, 1]) },
+      { property: "alpha", keys: straight([0, 1], [0.55, 1], [0.8, 0]) },
+    ],
+  },
+  /** The others are small, and soon gone over its head. */
+  "resources/animation/flow_small.mc": {
+    duration: 0.42,
+    curves: [
+      { property: "x", keys: straight([0, 0], [0.42, 0]) },
+      { property: "y", keys: smooth([0, -4], [0.1, -16], [0.42, -34]) },
+      { property: "scaleX", keys: smooth([0, 0.5], [0.08, 0.9], [0.16, 0.74], [0.42, 0.66]) },
+      { property: "scaleY", keys: smooth([0, 0.5], [0.08, 0.9], [0.16, 0.74], [0.42, 0.66]) },
+      { property: "alpha", keys: straight([0, 0.95], [0.28, 0.95], [0.42, 0]) },
     ],
   },
 } satisfies ClipMap;

@@ -16,9 +16,14 @@ const band = (color: string) =>
   );
 
 /** Letters that fall one after the other, each with a bump. */
-function letters(rig: Rig, parent: Bone, text: string): (motion: Motion, start: number) => void {
+function letters(rig: Rig, parent: Bone, text: string, size = 1): (motion: Motion, start: number) => void {
   const all = [...text].map((character, index, { length }) => {
-    const bone = rig.bone(`letter ${index}`, parent, { x: (index - (length - 1) / 2) * 104 });
+    const place = rig.bone(`place ${index}`, parent, {
+      x: (index - (length - 1) / 2) * 104 * size,
+      scaleX: size,
+      scaleY: size,
+    });
+    const bone = rig.bone(`letter ${index}`, place);
     return { bone, part: rig.part(`letter ${index}`, bone, letter(character)) };
   });
   return (motion, start) => {
@@ -104,7 +109,7 @@ function startFight() {
   return rig.build("call,-1,0,0", "");
 }
 
-/** The day of promotions: a crown comes down in a burst of light. */
+/** Moving day: a crown comes down on those who lead the others, in a burst of light. */
 function celebrate() {
   const rig = new Rig();
   const whole = rig.bone("whole");
@@ -124,7 +129,7 @@ function celebrate() {
     return bone;
   });
   const written = rig.bone("text", whole, { y: 70 });
-  const fall = letters(rig, written, "全员晋升");
+  const fall = letters(rig, written, "老兵带队，去新菜地", 0.74);
 
   rig.animation("call", 1.9, (motion) => {
     motion.size(rays, [

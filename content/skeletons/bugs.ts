@@ -55,7 +55,7 @@ const hotel = all(
 const segment = (x: number, y: number, radius: number, color: BugLook["color"]) =>
   solid(oval(x, y, radius, radius * 0.94), color, 10, 6);
 
-const looks: Record<number, BugLook> = {
+export const looks: Record<number, BugLook> = {
   1: { shape: "peanut", color: "#cf7a55", eyes: "brave", mouth: "smirk" },
   2: { shape: "pea", color: "#b7e05a", eyes: "round", mouth: "smile", feelers: 26, legs: 2 },
   3: {
@@ -184,8 +184,11 @@ const looks: Record<number, BugLook> = {
   },
 };
 
+/** One without a look has no file, and the build names it. */
+const drawn = Object.entries(bugs).filter(([kind]) => Number(kind) in looks);
+
 export default Object.fromEntries(
-  Object.entries(bugs).map(([kind, { skel, size }]) => [
+  drawn.map(([kind, { skel, size }]) => [
     `resources/animation/monster/${skel}.skel`,
     new BugFigure(looks[Number(kind)], size).build(isBoss(Number(kind))),
   ]),

@@ -223,7 +223,8 @@ function commander(look: Look) {
   rig.animation("cast", 1, (motion) => figure.cast(motion));
   rig.animation("defeat", 1.2, (motion) => figure.defeat(motion));
   rig.animation("hurt", 0.4, (motion) => figure.hurt(motion));
-  return rig.build("idle,0,0,0");
+  // On the screens he cheers when he is chosen, and shows what he can when he has risen.
+  return rig.build("idle,0,0,0", "", "cheer,-1,0,0", "idle,0,0,0", "", "cast,-1,0,0", "idle,0,0,0");
 }
 
 export default Object.fromEntries(

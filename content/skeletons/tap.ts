@@ -1,7 +1,7 @@
 import { Rig, type SkeletonMap } from "../../tools/skeleton";
-import { oval, picture, stroke } from "../art/draw/pen";
+import { fill, oval, picture, stroke } from "../art/draw/pen";
 import { colors, glow } from "../art/palette";
-import { light, star } from "./draw/light";
+import { light } from "./draw/light";
 
 const ring = picture(
   112,
@@ -11,20 +11,19 @@ const ring = picture(
 );
 const flash = light(90, [0, glow, 0.95], [0.4, glow, 0.55], [1, colors.honey, 0]);
 
-/** Where a finger touched: a ring opens and stars fly off. */
+/** Where a finger touched: a ring opens and drops of light fly off. Stars belong to what is won. */
 function tap() {
   const rig = new Rig();
   const flashBone = rig.bone("flash");
   const flashPart = rig.part("flash", flashBone, flash);
   const ringBone = rig.bone("ring");
   const ringPart = rig.part("ring", ringBone, ring);
-  const big = star(36);
-  const small = star(26, colors.berry);
-  const stars = Array.from({ length: 8 }, (_, index) => {
+  const drop = picture(18, 18, fill(oval(9, 9, 8), colors.honey), fill(oval(9, 9, 5), glow));
+  const drops = Array.from({ length: 8 }, (_, index) => {
     const way = rig.bone(`way ${index}`, rig.root, { rotation: index * 45 + 12 });
-    const bone = rig.bone(`star ${index}`, way);
-    rig.part(`star ${index}`, bone, index % 2 ? small : big);
-    return { bone, reach: index % 2 ? 44 : 66 };
+    const bone = rig.bone(`drop ${index}`, way);
+    rig.part(`drop ${index}`, bone, drop);
+    return { bone, reach: index % 2 ? 40 : 56 };
   });
 
   rig.animation("tap", 0.5, (motion) => {
@@ -46,14 +45,10 @@ function tap() {
       [0.12, 0.95],
       [0.34, 0],
     ]);
-    for (const { bone, reach } of stars) {
+    for (const { bone, reach } of drops) {
       motion.move(bone, [
         [0, 10, 0, "out"],
         [0.46, reach, 0],
-      ]);
-      motion.turn(bone, [
-        [0, -60],
-        [0.5, 70],
       ]);
       motion.size(bone, [
         [0, 0.3, 0.3, "out"],

@@ -42,6 +42,15 @@ const sounds: Partial<Record<SoundNumber, () => Float32Array>> = {
       .add(0.08, 0.5, kalimba(79, 0.3))
       .add(0.14, 0.4, kalimba(86, 0.3), 0.8)
       .finish(-18),
+  /** The wall stands again: stones click into place from below, and the tune's first step. */
+  revived: () => {
+    const tape = new Tape(1.6);
+    [60, 64, 67, 72, 76].forEach((note, index) => {
+      tape.add(index * 0.08, 0.3, marimba(note, 0.1)).add(index * 0.08, 0.1, noise(0.02, 0.6), 0.7);
+    });
+    for (const note of [72, 79, 84]) tape.add(0.45, 1, kalimba(note, 0.8), 0.6);
+    return tape.add(0.45, 0.8, bell(91, 0.4), 0.3).echo(0.14, 0.3).finish(-15);
+  },
 };
 
 export default Object.fromEntries(

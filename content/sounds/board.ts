@@ -14,6 +14,19 @@ const combo = (notes: readonly number[]) => () => {
   return tape.echo(0.1, 0.25).finish(-20);
 };
 
+/** Seconds after which the pieces of a merge stand there in their new form. */
+const grownAt = 0.27;
+
+const grown = (notes: readonly number[]) => () => {
+  const tape = new Tape(0.9);
+  notes.forEach((note, index) => {
+    tape
+      .add(grownAt + index * 0.055, 0.5, kalimba(note, 0.3))
+      .add(grownAt + index * 0.055, 0.4, bell(note, 0.16), 0.2);
+  });
+  return tape.finish(-21);
+};
+
 const sounds: Partial<Record<SoundNumber, () => Float32Array>> = {
   pieceLifts: () => new Tape(0.12).add(0, 0.1, slide(420, 760, 0.045, 0.03)).finish(-23),
   pieceSwaps: () =>
@@ -56,8 +69,24 @@ const sounds: Partial<Record<SoundNumber, () => Float32Array>> = {
     });
     return tape.echo(0.12, 0.28).finish(-17);
   },
+  stage3: grown([79, 84]),
+  stage4: grown([81, 84, 88]),
+  stage5: grown([84, 88, 91]),
+  /** Nothing of this kind can grow further: a small fanfare. */
+  topStage: () => {
+    const tape = new Tape(1.5);
+    for (const [index, note] of [79, 84, 88, 91].entries())
+      tape
+        .add(grownAt + index * 0.07, 0.9, kalimba(note, 0.6), 0.8)
+        .add(grownAt + index * 0.07, 0.9, bell(note + 12, 0.35), 0.25);
+    for (const note of [72, 79, 84]) tape.add(grownAt + 0.3, 0.9, marimba(note, 0.4), 0.4);
+    return tape.echo(0.13, 0.3).finish(-16);
+  },
   combo1: combo([79, 84, 88]),
-  combo2: combo([84, 88, 91, 96]),
+  combo2: combo([84, 88, 91]),
+  combo3: combo([86, 91, 93]),
+  combo4: combo([88, 93, 96]),
+  combo5: combo([91, 96, 98, 103]),
 };
 
 export default Object.fromEntries(

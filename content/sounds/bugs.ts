@@ -1,7 +1,7 @@
 import type { SoundFile } from "../../src/shared/sound";
 import { address } from "./numbers";
 import { Tape } from "./synth/tape";
-import { bass, bell, kalimba, noise, slide } from "./synth/voices";
+import { bass, bell, kalimba, marimba, noise, slide } from "./synth/voices";
 
 // Many bugs leave at once: theirs is the quietest sound of a fight.
 
@@ -34,4 +34,12 @@ export default {
       tape.add(0.1 + index * 0.07, 0.8, kalimba(note), 0.5);
     return tape.echo(0.14, 0.28).finish(-16);
   },
+  /** A hit that sits: a short knock on wood, and a spark. */
+  [address("critical")]: () =>
+    new Tape(0.25)
+      .add(0, 0.1, marimba(69, 0.03), 0.9)
+      .add(0, 0.04, noise(0.008, 0.4), 0.6)
+      .add(0.005, 0.24, bell(84, 0.08), 0.4)
+      .add(0.015, 0.23, bell(91, 0.07), 0.3)
+      .finish(-21),
 } satisfies SoundFile;

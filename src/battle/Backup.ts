@@ -47,7 +47,14 @@ export class Backup {
         return;
       }
       checkSkills(CFG, saved);
-      this.#ask(() => this.#resume(saved, last.step, answer));
+      this.#ask(
+        () => this.#resume(saved, last.step, answer),
+        // The server pays the days that were won, and shows it.
+        () => {
+          this.store(null);
+          this.#decline(answer);
+        },
+      );
     } catch (error) {
       console.error("数据错误", error);
       this.#decline(answer);
@@ -59,21 +66,17 @@ export class Backup {
     answer(null, 0);
   }
 
-  static #ask(okFun: () => void): void {
+  static #ask(okFun: () => void, cancelFun: () => void): void {
     this.isExistBattle = true;
-    const question = {
-      desc: CFG.languageConfig.l192,
-      checkBoxType: CheckBoxType.CancelAndConfType,
-      okFun,
-      cancelFun: () => this.store(null),
-    };
+    const { l192: desc } = CFG.languageConfig;
+    const question = { desc, checkBoxType: CheckBoxType.CancelAndConfType, okFun, cancelFun };
     ports.windows.OpenWin("CheckBoxView", new CheckBoxData(question));
   }
 
   static #resume(saved: SavedBattle, step: number, answer: Answer): void {
     let start: BattleStart;
     try {
-      const { record, factor, bless } = owned();
+      const { record, factor, bless } = owned(saved.playType);
       start = { ...resume(saved), record, factor, bless };
       for (const hero of start.hero) hero.level = HeroModel.Ins.GetHeroData(hero.id)?.level;
     } catch (error) {

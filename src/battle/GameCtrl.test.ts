@@ -4,6 +4,7 @@ import { FrameLoop, loader, scenes } from "../engine";
 import { MainSocket } from "../net/MainSocket";
 import { MsgId } from "../net/schema/ProtoDict";
 import { LoadingMask } from "../ui/LoadingMask";
+import { BattleLine } from "./BattleLine";
 import { GameCtrl } from "./GameCtrl";
 import { smallBattle } from "./rules/fixture";
 
@@ -12,7 +13,7 @@ const message = {
   ...{ id: 1, bId: 7, bType: 1, isNew: 0, randomVer: 1, randomIdx: 0, attr: [], factor: 10000 },
   board: start.heroMap,
   hero: start.hero.map((hero) => ({ ...hero, level: 1, star: 1 })),
-} as unknown as Parameters<typeof GameCtrl.RecvPlay>[0];
+} as unknown as Parameters<typeof BattleLine.RecvPlay>[0];
 
 let sent: [id: number, message: unknown][];
 /** Replies to the last settle request. */
@@ -36,7 +37,7 @@ beforeEach(() => {
 afterEach(() => void vi.restoreAllMocks());
 
 it("loads the battle that the server tells of, behind the curtain", () => {
-  GameCtrl.RecvPlay(message);
+  BattleLine.RecvPlay(message);
   expect(GameCtrl.Data).toMatchObject({ uid: 7, chapter: 1, playType: 0, newPlay: -1 });
   expect(ports.states.loadToState).toHaveBeenCalledWith(
     ...[StateType.Battle, expect.arrayContaining(["resources/Scenes/Game.ls"])],
@@ -45,38 +46,50 @@ it("loads the battle that the server tells of, behind the curtain", () => {
 });
 
 it("makes the next battle when the scene of the last one has gone", () => {
-  GameCtrl.RecvPlay(message);
+  BattleLine.RecvPlay(message);
   GameCtrl.Node = {} as typeof GameCtrl.Node;
   vi.spyOn(LoadingMask, "Start").mockImplementation((_urls, _loaded, covered) => covered?.());
   vi.spyOn(scenes, "close").mockImplementation(() => {
     GameCtrl.Node = null;
   });
-  GameCtrl.RecvPlay({ ...message, bId: 9 } as typeof message);
+  BattleLine.RecvPlay({ ...message, bId: 9 } as typeof message);
   expect(GameCtrl.Data.uid).toBe(7);
   FrameLoop.step(16);
   FrameLoop.step(16);
   expect(GameCtrl.Data.uid).toBe(9);
 });
 
+it("keeps fights back for the tutorial, in the next battle too, until that lets them go", () => {
+  const told = vi.spyOn(EventSystem, "DispatchEvent");
+  GameCtrl.canStartFight = false;
+  BattleLine.RecvPlay(message);
+  expect([GameCtrl.battle.board.canStartFight, GameCtrl.Fighting]).toEqual([false, false]);
+  GameCtrl.LetFight();
+  GameCtrl.LetFight();
+  expect(GameCtrl.battle.board.canStartFight).toBe(true);
+  // A second word would free the board in the middle of a fight.
+  expect(told.mock.calls.filter(([name]) => name === GameEvent.StartFight)).toHaveLength(1);
+});
+
 it("starts nothing with numbers of another version, and says so", () => {
   const said = vi.spyOn(console, "error").mockReturnValue();
   const window = vi.spyOn(ports.windows, "OpenWin");
-  GameCtrl.RecvPlay({ ...message, bId: 8, randomVer: 2 } as typeof message);
+  BattleLine.RecvPlay({ ...message, bId: 8, randomVer: 2 } as typeof message);
   expect(said).toHaveBeenCalledWith("前后端配置版本不一致：1 2");
   expect(window).toHaveBeenCalledWith("CheckBoxView", expect.anything());
   expect(ports.states.loadToState).not.toHaveBeenCalled();
 });
 
 it("asks for the result again after a lost line, until it has come", () => {
-  GameCtrl.RecvPlay(message);
+  BattleLine.RecvPlay(message);
   const settles = () => sent.filter(([id]) => id === MsgId.fubenSettlement);
   const reconnect = () => {
-    GameCtrl.OnConnect();
-    GameCtrl.RecvLast({ bId: 7, step: 0 } as Parameters<typeof GameCtrl.RecvLast>[0]);
+    BattleLine.OnConnect();
+    BattleLine.RecvLast({ bId: 7, step: 0 } as Parameters<typeof BattleLine.RecvLast>[0]);
   };
   const heard = vi.fn();
   EventSystem.AddEvent(GameEvent.Settle, heard, heard);
-  GameCtrl.SendSettle();
+  BattleLine.SendSettle();
   reconnect();
   expect(settles()).toEqual(Array(2).fill([MsgId.fubenSettlement, { id: 1, lvId: 1, win: 1 }]));
   reply({ win: 1 });
@@ -87,11 +100,11 @@ it("asks for the result again after a lost line, until it has come", () => {
 });
 
 it("takes silence for an empty offer, unless the line is down", () => {
-  GameCtrl.RecvPlay(message);
+  BattleLine.RecvPlay(message);
   const line = vi.spyOn(MainSocket.Ins, "isConnected", "get").mockReturnValue(false);
   const received = vi.spyOn(GameCtrl.battle.offers, "Receive");
   for (const calls of [0, 1]) {
-    GameCtrl.askOffer(3);
+    BattleLine.askOffer(3);
     FrameLoop.advance(13_000, 500);
     expect(received).toHaveBeenCalledTimes(calls);
     line.mockReturnValue(true);

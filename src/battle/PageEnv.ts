@@ -1,5 +1,6 @@
 import { CFG } from "../base";
 import { Callback, loader, Prefab } from "../engine";
+import { SuspensionTowerModel } from "../features/suspensionTower/SuspensionTowerModel";
 import { MainSocket } from "../net/MainSocket";
 import { MsgId } from "../net/schema/ProtoDict";
 import type { View } from "../shared/battle";
@@ -7,6 +8,7 @@ import type { Tables } from "../shared/tables";
 import { AddNotify_C } from "../ui";
 import { LoadingMask } from "../ui/LoadingMask";
 import { Backup } from "./Backup";
+import { BattleLine } from "./BattleLine";
 import { GameCtrl } from "./GameCtrl";
 import type { Env } from "./rules/types";
 import { GameUI } from "./screens/hud/GameUI";
@@ -67,13 +69,20 @@ export class PageEnv implements Env {
     else GameCtrl.battle.later(this, opened);
   }
 
-  /** The next floor of the same tower: its feature will know. */
-  nextFloor(): null {
-    return null;
+  /** Back to the tower, which climbs first and then begins the next floor. */
+  nextFloor(): (() => void) | null {
+    const tower = SuspensionTowerModel.Ins;
+    const { chapter, day } = GameCtrl.Data;
+    tower.nextFloor = false;
+    if (!tower.CanGetNextFloor(chapter, day)) return null;
+    return () => {
+      tower.nextFloor = true;
+      GameCtrl.Exit();
+    };
   }
 
   askOffer(pos: number): void {
-    GameCtrl.askOffer(pos);
+    BattleLine.askOffer(pos);
   }
 
   askBoard(): void {
@@ -85,7 +94,7 @@ export class PageEnv implements Env {
   }
 
   refused(ecode: number): void {
-    GameCtrl.refused(ecode);
+    BattleLine.refused(ecode);
   }
 
   store(text: string | null): void {

@@ -1,6 +1,10 @@
 import { CFG } from "../base";
 import { CommanderModel } from "../features/commander/CommanderModel";
 import { SoundFightStart, View } from "../shared/battle";
+import { starters } from "../shared/starters";
+import type { Rows } from "../shared/tables";
+import type { DayRow } from "../shared/tables/chapters";
+import { KeyBase } from "./rules/board/HeroInfo";
 import { candidates } from "./rules/offers/offers";
 import { GameScene } from "./rules/scene";
 import type { Battle } from "./rules/types";
@@ -33,22 +37,38 @@ function cardPictures({ data, start, display }: Battle): Set<string> {
   );
 }
 
-/** What comes while the player makes the first moves. */
-export function laterAssets(battle: Battle): string[] {
-  const { soundsConfig, monsterCnf, monsterBaseCnf } = CFG;
-  const sound = soundsConfig[SoundFightStart];
+/** The bugs of a chapter's days, and their ways. */
+function bugsOf(days: Rows<DayRow>): Set<string> {
+  const { monsterCnf } = CFG;
   const bugs = new Set<string>();
-  for (const { monster } of Object.values(battle.play.ChapterCfg))
+  for (const { monster } of Object.values(days))
     for (let i = 0; i < monster.length && monster[i]; i += 4) {
       const row = monsterCnf[monster[i]];
       if (row) bugs.add(`resources/animation/monster_path/m${row.path ?? 1}.mc`).add(skeletonOf(row));
       else console.error(`找不到怪物配置 ${monster[i]}`);
     }
+  return bugs;
+}
+
+/** What everybody's first battle shows, as far as it is known before the server has sent it. */
+export function newcomerAssets(): string[] {
+  const days = CFG.chapterCnf[1] ?? {};
+  const pieces = [0, ...starters].flatMap((hero) =>
+    [1, 2].map((stage) => HeroIcon.address(hero * KeyBase + stage)),
+  );
+  const maps = Object.values(days).flatMap(({ map }) => (map ? mapAddress(map) : []));
+  return named([...pieces, commander()?.skel, ...maps, GameScene, ...bugsOf(days)]);
+}
+
+/** What comes while the player makes the first moves. */
+export function laterAssets(battle: Battle): string[] {
+  const { soundsConfig, monsterBaseCnf } = CFG;
+  const sound = soundsConfig[SoundFightStart];
   return named([
     sound && `resources/Music/${sound.name}`,
     viewAddress(View.SkillOptionPanel),
     viewAddress(View.StartFightAnim),
-    ...bugs,
+    ...bugsOf(battle.play.ChapterCfg),
     monsterBaseCnf.entranceEffect,
     monsterBaseCnf.dieEffect,
     commander()?.castEffect,

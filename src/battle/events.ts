@@ -13,6 +13,8 @@ declare module "../base/EventSystem" {
     BossEntrance: [uid: number];
     /** 16 x the horizontal run + the vertical one. */
     MixCount: [runs: number];
+    /** Nothing merged, or a piece was thrown out. */
+    MoveWasted: [];
     /** A skill to be played by the commander. */
     MixSkill: [id: number];
     CommanderTip: [id: number];

@@ -1,5 +1,8 @@
 type Globals = Record<string, unknown>;
 
+const hostNames = ["WeChat", "Baidu", "OPPO", "vivo"] as const;
+export type HostName = (typeof hostNames)[number];
+
 /** What the page tells and offers; without a page (tests, tools) nothing is told and nothing happens. */
 export const page = {
   /** Value of the page query. */
@@ -12,9 +15,14 @@ export const page = {
     return page.global("preview") === true;
   },
 
+  /** The app that a mini-game build runs in. Its page names it before the game loads. */
+  get host(): HostName | null {
+    return hostNames.find((name) => name === page.global("miniGameHost")) ?? null;
+  },
+
   /** A host that loads parts of the game itself. */
   get miniGameHost(): boolean {
-    return typeof page.global("loadSubPackage") === "function";
+    return page.host !== null;
   },
 
   /** A value that the page or its host set under that name. */
@@ -26,12 +34,14 @@ export const page = {
     (globalThis as Globals)[name] = value;
   },
 
-  copyText(text: string): void {
+  /** `byShell` is what a phone's shell offers where the page has no clipboard. */
+  copyText(text: string, byShell?: ((text: string) => void) | null): void {
     const offered = page.global<(text: string) => void>("setClipboardData");
     if (offered) offered(text);
     else if (typeof document === "undefined") return;
     // Only secure pages have a clipboard, and they may still refuse it.
     else if (navigator.clipboard) navigator.clipboard.writeText(text).catch(() => copyByHand(text));
+    else if (byShell) byShell(text);
     else copyByHand(text);
   },
 

@@ -1,4 +1,12 @@
-import { Drawing, type Joint, type Motion, type Part, Rig, type Skeleton } from "../../../tools/skeleton";
+import {
+  type Bone,
+  Drawing,
+  type Joint,
+  type Motion,
+  type Part,
+  Rig,
+  type Skeleton,
+} from "../../../tools/skeleton";
 import { eyes, mouths, shapes, small, solid } from "../../art/draw/bean";
 import { all, at, fill, mirrored, oval, stroke } from "../../art/draw/pen";
 import { type Color, ink, mix, plain, tones } from "../../art/palette";
@@ -63,31 +71,43 @@ function feelersOf(length: number, top: number, color: string): string {
   return one + mirrored(130, one);
 }
 
+/** Where a bug stands that plays a part in a scene. */
+interface Role {
+  rig: Rig;
+  name: string;
+  parent?: Bone;
+  x: number;
+  y: number;
+  /** In the air, or behind something: without a shadow. */
+  isAloft?: boolean;
+}
+
 /** A bug in at most ten parts that comes towards the player, `size` scene units wide. */
 export class BugFigure {
-  private readonly rig = new Rig();
-  private readonly lift: Joint;
-  private readonly body: Joint;
-  private readonly head: Joint;
+  private readonly rig: Rig;
+  readonly lift: Joint;
+  readonly body: Joint;
+  readonly head: Joint;
   private readonly shadow: Joint;
   private readonly back: Joint;
   private readonly legs: [Joint, Joint];
   private readonly wings: [Joint, Joint];
-  private readonly open: Part;
-  private readonly shut: Part;
+  readonly open: Part;
+  readonly shut: Part;
 
   constructor(
     private readonly look: BugLook,
     size: number,
+    { rig, name, isAloft = false, ...place }: Role = { rig: new Rig(), name: "bug", x: 0, y: 0 },
   ) {
-    const { rig } = this;
+    this.rig = rig;
     const { outline, face, hat: seat, hands } = shapes[look.shape];
     const [faceX, faceY] = face as [number, number];
     const [hatX, hatY, hatScale] = seat as [number, number, number];
     const top = Number(/^M\S+ (\d+)/.exec(outline)![1]);
     const scale = size / bodyWidth;
-    const drawing = new Drawing(rig, "bug", {
-      ...{ x: 0, y: 0, scale, origin: [128, middle], area: [-120, -120, 496, 420] },
+    const drawing = new Drawing(rig, name, {
+      ...{ ...place, scale, origin: [128, middle], area: [-120, -120, 496, 420] },
     });
     const part = (name: string, joint: Joint, svg: string) =>
       drawing.part(name, joint, svg, { density: Math.min(1.2, scale * 1.2) });
@@ -107,7 +127,7 @@ export class BugFigure {
     ];
 
     const tone = tones(look.color);
-    part("shadow", this.shadow, fill(oval(128, ground, 78, 13), ink, 0.22));
+    if (!isAloft) part("shadow", this.shadow, fill(oval(128, ground, 78, 13), ink, 0.22));
     if (look.back) part("back", this.back, look.back);
     if (look.wing) {
       part("left wing", this.wings[0], at(82, 150, look.wing));

@@ -20,19 +20,23 @@ interface Place {
   y: number;
   scale: number;
   mirrored?: boolean;
+  /** Pixels for each one of the drawing, if it is to be sharper or cheaper than its size asks for. */
+  density?: number;
+  /** In the air, or behind something: without a shadow. */
+  isAloft?: boolean;
 }
 
 /** A bean of the roster in movable parts, standing on its feet. */
 export class BeanFigure {
-  protected readonly shadow: Joint;
-  protected readonly jump: Joint;
-  protected readonly body: Joint;
-  protected readonly face: Joint;
-  protected readonly hat: Joint;
-  protected readonly left: Joint;
-  protected readonly right: Joint;
-  protected readonly open: Part;
-  protected readonly shut: Part;
+  readonly shadow: Joint;
+  readonly jump: Joint;
+  readonly body: Joint;
+  readonly face: Joint;
+  readonly hat: Joint;
+  readonly left: Joint;
+  readonly right: Joint;
+  readonly open: Part;
+  readonly shut: Part;
 
   constructor(rig: Rig, name: string, look: Look, place: Place) {
     const { outline, face, hat: seat, hands } = shapes[look.shape];
@@ -40,7 +44,7 @@ export class BeanFigure {
     const [faceX, faceY] = face as [number, number];
     const [hatX, hatY, hatScale] = seat as [number, number, number];
     const drawing = new Drawing(rig, name, { ...place, area: [-40, -50, 350, 320], origin: [128, 238] });
-    const density = Math.min(1, place.scale * 1.3);
+    const { density = Math.min(1, place.scale * 1.3) } = place;
     const part = (name: string, joint: Joint, svg: string) => drawing.part(name, joint, svg, { density });
 
     this.shadow = drawing.joint("shadow", 128, 238);
@@ -53,7 +57,7 @@ export class BeanFigure {
 
     const tone = tones(look.color);
     const hand = small(oval(0, 0, 15), look.color);
-    part("shadow", this.shadow, fill(oval(128, 238, 76, 11), ink, 0.2));
+    if (!place.isAloft) part("shadow", this.shadow, fill(oval(128, 238, 76, 11), ink, 0.2));
     if (look.back) part("back", this.body, look.back);
     part(
       "feet",

@@ -4,7 +4,9 @@ import battleScreens from "../battleScreens";
 import board from "../board";
 import bugs from "../bugs";
 import effects from "../effects";
+import film from "../film";
 import music from "../music";
+import rewards from "../rewards";
 import shots from "../shots";
 import { loudness, Tape } from "./tape";
 
@@ -12,8 +14,10 @@ const loudest = (samples: Float32Array) =>
   samples.reduce((most, sample) => Math.max(most, Math.abs(sample)), 0);
 
 /** With the loudness that each must reach: low tones take the room and are not heard. */
-const sounds = [effects, battleScreens, board, bugs, shots].flatMap((file, index) =>
-  Object.entries(file).map(([name, make]) => [name, make, [-22, -24, -27, -27, -28][index]] as const),
+const sounds = [effects, battleScreens, board, bugs, shots, rewards, film].flatMap((file, index) =>
+  Object.entries(file).map(
+    ([name, make]) => [name, make, [-22, -24, -27, -27, -28, -22, -20][index]] as const,
+  ),
 );
 
 test.each(sounds)("%s is heard on a phone, does not distort and ends softly", (_, make, least) => {

@@ -1,23 +1,70 @@
-import { PlayType } from "../../../src/shared/battle";
+import { Deed } from "../../../src/shared/deeds";
 import { MoneyType } from "../../../src/shared/money";
+import { starters } from "../../../src/shared/starters";
 import type { AwardRecord } from "../../../src/shared/tables";
-import { balance } from "../../balance";
+import { did } from "../../deeds";
 import type { Player } from "../../player";
-import { cleared } from "../chapters";
-import type { BattleRecord } from "./record";
+import { draw } from "../../random";
+import { cleared, idleGold, winDays } from "../chapters";
+import { piecesOf } from "../ores";
+import { noteClear } from "../recentClears";
+import type { Mode } from "./mode";
 
-const award = (type: MoneyType, count: number): AwardRecord => ({ type, id: 0, count: Math.floor(count) });
+declare module "../../player" {
+  interface PlayerState {
+    /** The day on which a won battle last brought equipment, see `dayOf`. */
+    lastWin: number;
+  }
+}
 
-/** What the days won in a battle bring. */
-export function awardsOf(player: Player, { playType, id }: BattleRecord, days: number, isWon: boolean) {
-  if (playType !== PlayType.Mainline || days === 0) return [];
+const award = (type: MoneyType, count: number, id = 0): AwardRecord => ({
+  type,
+  id,
+  count: Math.floor(count),
+});
+
+/** Minutes of rest whose gold a day won is worth, in a battle that was won or lost; and what it brings besides. */
+const day = { won: 20, lost: 15, heroExp: 5, exp: 50 };
+/** For the first time that a chapter is cleared; the first one pays for the first levels of those who fought it. */
+const clear = { exp: 100, gold: (chapter: number) => (chapter === 1 ? 5000 : 500 + 300 * chapter) };
+/** Beside these, by chapter. The second opens the summons: ten letters lie ready. */
+const clearGifts: Readonly<Record<number, AwardRecord[]>> = {
+  1: starters.map((hero) => award(MoneyType.AWARD_HERO, 15, hero)),
+  2: [award(MoneyType.AWARD_ITEM, 10, 10002)],
+};
+/** The first battle won on a day brings a piece of equipment from a player level on, and ores from a chapter on. */
+const first = { level: 5, pieces: piecesOf(2), chapter: 13, ores: award(MoneyType.AWARD_ITEM, 10, 60002) };
+
+/** What the days won in a chapter's battle bring. */
+export function awardsOf(player: Player, id: number, days: number, isWon: boolean): AwardRecord[] {
+  if (days === 0) return [];
   const isFirst = isWon && cleared(player) < id;
-  const { idleGold, minutes, heroExp, exp, clearExp, clearGold, firstChapter } = balance.battle;
-  const gold = days * idleGold(id) * (isWon ? minutes.won : minutes.lost);
+  const gold = days * idleGold(player, id) * (isWon ? day.won : day.lost);
   return [
-    award(MoneyType.AWARD_GOLD, gold + (isFirst ? clearGold(id) : 0)),
-    award(MoneyType.AWARD_HeroExp, days * heroExp),
-    ...(isFirst && id === 1 ? firstChapter : []),
-    award(MoneyType.AWARD_EXP, days * exp + (isFirst ? clearExp : 0)),
+    award(MoneyType.AWARD_GOLD, gold + (isFirst ? clear.gold(id) : 0)),
+    award(MoneyType.AWARD_HeroExp, days * day.heroExp),
+    ...(isFirst ? (clearGifts[id] ?? []) : []),
+    ...(isWon ? firstOfDay(player) : []),
+    award(MoneyType.AWARD_EXP, days * day.exp + (isFirst ? clear.exp : 0)),
   ];
 }
+
+function firstOfDay(player: Player): AwardRecord[] {
+  const { state } = player;
+  if (state.level < first.level || state.lastWin === state.day) return [];
+  state.lastWin = state.day;
+  return [
+    award(MoneyType.AWARD_ITEM, 1, draw(first.pieces)),
+    ...(cleared(player) >= first.chapter ? [first.ores] : []),
+  ];
+}
+
+export const mainline: Mode = {
+  settle(player, id, { days, isWon }) {
+    const awards = awardsOf(player, id, days, isWon);
+    winDays(player, id, days);
+    if (isWon) noteClear(player, id);
+    did(player, Deed.DayWon, days);
+    return { awards };
+  },
+};

@@ -2,13 +2,18 @@ import { loadout } from "../../../src/battle/rules/loadout";
 import { Replay } from "../../../src/battle/rules/log/Replay";
 import { MsgId } from "../../../src/net/schema/ProtoDict";
 import { ID, PlayType } from "../../../src/shared/battle";
+import { Deed } from "../../../src/shared/deeds";
 import type { BattleTuning } from "../../../src/shared/tables/challenge";
+import { steadyTime } from "../../clock";
+import { did } from "../../deeds";
+import { showAwards } from "../../goods";
 import type { Player } from "../../player";
 import { cleared } from "../chapters";
-import { lineUp } from "../heroes";
+import { fighter } from "../heroes";
 import { dealBoard } from "./board";
 import { firstBoardOf } from "./firstSteps";
 import { drop, replayOf } from "./live";
+import { plainTerms } from "./mode";
 import { owned } from "./owned";
 import { type BattleRecord, digestOf } from "./record";
 import { settle } from "./settle";
@@ -16,6 +21,13 @@ import { settle } from "./settle";
 const AttrCount = 33;
 /** Who does not merge any more must fight. */
 const TowerStage = 2;
+
+/** What setting out to a challenge counts as, besides. */
+const challenges: Partial<Record<PlayType, Deed>> = {
+  [PlayType.SkyTower]: Deed.Temple,
+  [PlayType.SuspensionTower]: Deed.Tower,
+  [PlayType.LostRelic]: Deed.Relic,
+};
 
 /** The start values of the battle-wide attributes. */
 function attributes({ game: { tables } }: Player, playType: PlayType): number[] {
@@ -26,14 +38,52 @@ function attributes({ game: { tables } }: Player, playType: PlayType): number[] 
 const tuningOf = ({ game: { tables } }: Player, playType: PlayType): BattleTuning =>
   playType === PlayType.Mainline ? tables.heroGlobalConfig : tables.dungeonConfig[playType];
 
-/** Begins a battle and tells the client; an older one that is not settled ends here. */
+/** Ends the last battle, if it is not settled, by what was logged of it. */
+export function finish(player: Player): void {
+  const { battle } = player.state;
+  if (!battle || battle.result) return;
+  const { awards, firstAwards } = settle(player, battle);
+  const all = [...firstAwards, ...awards];
+  if (all.length > 0) showAwards(player, all);
+}
+
+/** Nothing was heard of the battle since it began: maybe it was lost with the line, and never seen. */
+const isUnplayed = (battle: BattleRecord | null): battle is BattleRecord =>
+  battle !== null && battle.step === 0 && !battle.end && !battle.result;
+
+/** This very battle was paid for and not played: it begins again for nothing. */
+export const isPaid = ({ state: { battle } }: Player, playType: PlayType, id: number): boolean =>
+  isUnplayed(battle) && battle.playType === playType && battle.id === id;
+
+/** Milliseconds in which a quick finger taps twice. */
+const DoubleTap = 2000;
+
+/** This very battle has just begun: whoever asks for it again has tapped twice. */
+export const isBeginning = (player: Player, playType: PlayType, id: number): boolean =>
+  isPaid(player, playType, id) && steadyTime() - player.state.battle!.begun < DoubleTap;
+
+/** The client does not go on with the last battle. */
+export function leave(player: Player): void {
+  if (!isUnplayed(player.state.battle)) finish(player);
+}
+
+/** Who fights, by slot or cell. Developers also come to modes where nobody stands yet. */
+function placesOf(player: Player, playType: PlayType): readonly number[] {
+  const places = player.game.modes.get(playType)?.lineUp?.(player);
+  return places?.some(Boolean) ? places : player.state.lineUp;
+}
+
+/** Begins a battle and tells the client. */
 export function begin(player: Player, playType: PlayType, id: number, isNew = false): void {
+  const isAgain = isPaid(player, playType, id);
+  if (!isAgain) finish(player);
   const { state, game } = player;
-  if (state.battle) settle(player, state.battle);
   drop(player);
   const attr = attributes(player, playType);
-  const hero = lineUp(player);
-  const heroes = hero.map((one) => one.id!);
+  const places = placesOf(player, playType);
+  const heroes = places.filter(Boolean);
+  const hero = heroes.map((one) => fighter(player, one));
+  const terms = game.modes.get(playType)?.terms?.(player) ?? plainTerms;
   const start = {
     id,
     bType: playType + 1,
@@ -41,14 +91,14 @@ export function begin(player: Player, playType: PlayType, id: number, isNew = fa
     randomVer: game.numbers.ver,
     randomIdx: Math.floor(Math.random() * game.numbers.num.length),
     attr,
-    board: boardOf(player, playType, id, attr, heroes),
+    board: boardOf(player, playType, id, attr, places),
     hero: hero.map((one) => ({ ...one, id: one.id!, level: one.level!, star: one.star! })),
     isNew: Number(isNew),
   };
   const { rest } = new Replay(
     game.tables,
     game.numbers.num,
-    loadout(game.tables, start, owned(player)),
+    loadout(game.tables, start, { ...owned(player), ...terms }),
     nothing,
   );
   state.battle = {
@@ -56,7 +106,8 @@ export function begin(player: Player, playType: PlayType, id: number, isNew = fa
       uid: start.bId,
       playType,
       id,
-      begun: Date.now(),
+      terms,
+      begun: steadyTime(),
       content: digestOf(game.tables),
       rest,
       step: 0,
@@ -68,7 +119,9 @@ export function begin(player: Player, playType: PlayType, id: number, isNew = fa
     },
     ...{ end: null, result: null },
   };
-  player.send(MsgId.fubenBattle, { ...start, factor: 10000 });
+  if (!isAgain) did(player, Deed.BattleBegun);
+  if (!isAgain && challenges[playType]) did(player, challenges[playType]);
+  player.send(MsgId.fubenBattle, { ...start, factor: terms.factor });
 }
 
 function boardOf(
@@ -76,12 +129,13 @@ function boardOf(
   playType: PlayType,
   id: number,
   attr: readonly number[],
-  heroes: readonly number[],
+  places: readonly number[],
 ): number[] {
   const [columns, rows] = [attr[ID.Column], attr[ID.Row]];
+  const heroes = places.filter(Boolean);
   if (playType === PlayType.SuspensionTower)
     return Array.from({ length: columns * rows }, (_, cell) =>
-      heroes[cell] ? heroes[cell] * 100 + TowerStage : 0,
+      places[cell] ? places[cell] * 100 + TowerStage : 0,
     );
   if (playType === PlayType.Mainline && id === 1 && cleared(player) === 0) return firstBoardOf(heroes);
   const stage = playType === PlayType.LostRelic ? 0 : 1;

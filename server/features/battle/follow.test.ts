@@ -1,11 +1,16 @@
 import { expect, it } from "vitest";
 import { Breach } from "../../../src/battle/rules/log/entries";
+import { AttrID } from "../../../src/shared/attributes";
 import { ID, PlayType } from "../../../src/shared/battle";
+import { starters } from "../../../src/shared/starters";
+import type { Tables } from "../../../src/shared/tables";
 import { content } from "../../test/content";
 import { type Entries, follow } from "../../test/follow";
 
 /** More of them come by `BATTLES=200`. */
 const count = Number(process.env.BATTLES ?? 4);
+
+const lineUps = [starters, [8, 13, 16, 18], [5, 6, 4, 2], [2, 11, 15, 8]];
 
 it.each([
   ["the main line's first chapter", PlayType.Mainline, 1],
@@ -16,14 +21,35 @@ it.each([
   ["the lost relic", PlayType.LostRelic, 2],
 ])("believes honest battles of %s", (_name, mode, chapter) => {
   for (let seed = 1; seed <= count; seed++) {
-    const power = 2000 * chapter * (1 + (seed % 5));
-    const {
-      bot,
-      follower: { replay },
-    } = follow(content, { seed, mode, chapter, power, revive: seed % 3 ? 1 : 0 });
+    const power = (seed % 3 ? 2000 : 300) * chapter * (1 + (seed % 5));
+    // Heroes who slow bugs down too, and phones that are slow themselves.
+    const choice = { seed, mode, chapter, power, revive: seed % 3 ? 1 : 0, frame: seed % 4 ? 16 : 200 };
+    const heroes = lineUps[seed % lineUps.length];
+    const { bot, follower, time } = follow(content, { ...choice, heroes }, { isEquipped: seed % 2 === 0 });
+    const { replay } = follower;
     const { day } = bot.battle.data;
     expect([seed, replay.result.isWon, replay.battle.data.day]).toEqual([seed, bot.won, day]);
+    // Somebody who never thinks, at the highest pace.
+    expect(0.9 * replay.time).toBeLessThan(time);
   }
+});
+
+it("counts merges and felled bosses, also when the server forgets", () => {
+  let merges = 0;
+  const stages: Record<number, number> = {};
+  const change = (entries: Entries) => {
+    for (const [op, , , , , ...pieces] of entries) {
+      if (op !== 2) continue;
+      merges++;
+      for (const key of pieces.filter((_, index) => index % 2 === 1 && pieces[index] > 100))
+        stages[Math.floor(key / 100)] = Math.max(key % 100, stages[Math.floor(key / 100)] ?? 0);
+    }
+    return entries;
+  };
+  const choice = { seed: 1, power: 5000 };
+  const { result } = follow(content, choice, { change }).follower.replay;
+  expect(result).toMatchObject({ isWon: true, merges, bosses: 1, stages });
+  expect(follow(content, choice, { restart: 7 }).follower.replay.result).toEqual(result);
 });
 
 it.each([
@@ -32,8 +58,10 @@ it.each([
 ])("goes on whenever %s", (_name, trouble) => {
   // With roulettes, and the day on which all move.
   for (let seed = 1; seed <= count; seed++) {
-    const { bot, follower } = follow(content, { seed, chapter: 8, power: 30_000, revive: 1 }, trouble);
-    expect([seed, follower.replay.result.isWon]).toEqual([seed, bot.won]);
+    const played = follow(content, { seed, chapter: 8, power: 30_000, revive: 1 }, trouble);
+    const { replay } = played.follower;
+    expect([seed, replay.result.isWon]).toEqual([seed, played.bot.won]);
+    expect(0.9 * replay.time).toBeLessThan(played.time);
   }
 });
 
@@ -109,9 +137,47 @@ it.each<[string, number, (entry: number[]) => Entries]>([
   );
 });
 
+it.each<[string, (tables: Tables) => void]>([
+  [
+    "bugs that walk eight times slower",
+    ({ monsterCnf }) => {
+      for (const bug of Object.values(monsterCnf)) bug.speed /= 8;
+    },
+  ],
+  [
+    "heroes who shoot three times as fast",
+    ({ heroUpConfig }) => {
+      for (const levels of Object.values(heroUpConfig))
+        for (const speed of levels[1].attr) if (speed[0] === AttrID.HeroAtkSpeed) speed[1] *= 3;
+    },
+  ],
+])("does not believe %s", (_name, cheat) => {
+  const tables = structuredClone(content.tables);
+  cheat(tables);
+  for (const chapter of [4, 9]) {
+    const choice = { seed: 1, chapter, power: 20 * chapter ** 2 };
+    expect(() => follow(content, choice, { tables })).toThrow(Breach);
+  }
+});
+
+/** The commander waters three small beans: [12, chain, 1, 13101, cell, key, cell, key, cell, key]. */
+it.each<[string, (entry: number[]) => number[]]>([
+  ["more beans than he has water for", (entry) => [...entry, 20, entry.at(-1)!]],
+  ["fewer", (entry) => entry.slice(0, -2)],
+  ["beans that shoot up", (entry) => entry.with(5, entry[5] + 1)],
+  ["beans that become another hero", (entry) => entry.with(5, entry[5] === 102 ? 802 : 102)],
+  ["a bean twice", (entry) => [...entry.slice(0, -2), ...entry.slice(4, 6)]],
+])("does not believe that the commander waters %s", (_name, water) => {
+  const change = forge(12, (entry) => {
+    expect(entry[3]).toBe(13101);
+    return [water(entry)];
+  });
+  expect(() => follow(content, { seed: 3, chapter: 2, power: 500 }, { change })).toThrow(Breach);
+});
+
 it("takes a fight that ends before anybody came for one that was left", () => {
   const {
     follower: { replay },
   } = follow(content, { seed: 2, power: 5000 }, { change: forge(21, () => [[41, 1]]) });
-  expect([replay.over, replay.result]).toEqual(["left", { days: 0, isWon: false }]);
+  expect([replay.over, replay.result]).toMatchObject(["left", { days: 0, isWon: false }]);
 });

@@ -2,16 +2,17 @@ import { MsgId } from "../../../src/net/schema/ProtoDict";
 import { PlayType } from "../../../src/shared/battle";
 import { MoneyType } from "../../../src/shared/money";
 import type { Feature } from "../../feature";
-import { pay, showAwards } from "../../goods";
+import { pay } from "../../goods";
 import { type Player, refuse } from "../../player";
 import { canPlay } from "../chapters";
 import { lineUp } from "../heroes";
-import { begin, dealDay } from "./begin";
+import { mainline } from "./awards";
+import { begin, dealDay, isPaid, leave } from "./begin";
 import { drop, replayOf } from "./live";
 import { takeStep } from "./log";
 import { offer, refresh } from "./offers";
 import { type BattleRecord, running } from "./record";
-import { settle, settleReply } from "./settle";
+import { settleReply } from "./settle";
 
 const LineUpSize = 4;
 
@@ -34,7 +35,7 @@ function waitingRevive(player: Player, battle: BattleRecord): { type: number } |
 }
 
 export const battle: Feature = {
-  start: () => ({ battle: null }),
+  start: () => ({ battle: null, lastWin: 0 }),
 
   requests: {
     [MsgId.fubenBattle](player, { id, isNew }) {
@@ -42,7 +43,9 @@ export const battle: Feature = {
       const isFirst = isNew === 1 && player.state.settings[`GuideKey${newPlayerGuide}`] !== "1";
       if (!canPlay(player, id)) refuse("请先通关上一章");
       if (lineUp(player).length < LineUpSize) refuse("请先上阵四名英雄");
-      if (!isFirst) pay(player, [startConsume]);
+      // Who has won a day pays, whatever the page says of the tutorial.
+      const isFree = isFirst && player.state.chapter === 0;
+      if (!isFree && !isPaid(player, PlayType.Mainline, id)) pay(player, [startConsume]);
       begin(player, PlayType.Mainline, id, isFirst);
     },
 
@@ -86,11 +89,11 @@ export const battle: Feature = {
         battle.isResumed = true;
         drop(player);
       }
-      if (flag !== Rebattle.none) return;
-      const { awards } = settle(player, battle);
-      if (awards.length > 0) showAwards(player, awards);
+      if (flag === Rebattle.none) leave(player);
     },
   },
+
+  modes: { [PlayType.Mainline]: mainline },
 
   streams: {
     [MsgId.fubenStep]: takeStep,

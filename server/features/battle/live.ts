@@ -1,7 +1,8 @@
 import { Follower } from "../../../src/battle/rules/log/Follower";
-import { type Grants, Replay, type Rest } from "../../../src/battle/rules/log/Replay";
-import { resume } from "../../../src/battle/rules/log/saved";
+import { type Grants, Replay, type Rest, type Result } from "../../../src/battle/rules/log/Replay";
+import { resume, type SavedBattle } from "../../../src/battle/rules/log/saved";
 import { PrivilegeType } from "../../../src/shared/tables/privileges";
+import { steadyTime } from "../../clock";
 import type { Player } from "../../player";
 import { privilege } from "../../privileges";
 import type { BattleRecord } from "./record";
@@ -13,26 +14,27 @@ export interface Live {
   /** Uploads that it has taken, and those that its last rest holds. */
   step: number;
   restStep: number;
-  /** When it was last kept, in milliseconds. */
+  /** When it was last kept, by `steadyTime`. */
   keptAt: number;
 }
 
 const lives = new WeakMap<Player, Live>();
 
 /** Taken up again from what is kept, if need be. */
-export function liveOf(player: Player, { uid, rest, step }: BattleRecord): Live {
+export function liveOf(player: Player, { uid, rest, step, terms }: BattleRecord): Live {
   const known = lives.get(player);
   if (known?.uid === uid) return known;
   const goOn = (from: Rest) => {
     const { tables, numbers } = player.game;
-    return new Replay(tables, numbers.num, resume(JSON.parse(from.text)), grantsOf(player), from);
+    const start = { ...resume(JSON.parse(from.text)), ...terms };
+    return new Replay(tables, numbers.num, start, grantsOf(player), from);
   };
   const live = {
     uid,
     follower: new Follower(goOn, rest, step > 0),
     step,
     restStep: step,
-    keptAt: Date.now(),
+    keptAt: steadyTime(),
   };
   lives.set(player, live);
   return live;
@@ -40,6 +42,28 @@ export function liveOf(player: Player, { uid, rest, step }: BattleRecord): Live 
 
 export const replayOf = (player: Player, battle: BattleRecord): Replay =>
   liveOf(player, battle).follower.replay;
+
+/**
+ * What the player has won so far. A battle that this release cannot go on with must not hold up the next one: the days
+ * before its last rest count.
+ */
+export function resultOf(player: Player, battle: BattleRecord): Result {
+  try {
+    return replayOf(player, battle).result;
+  } catch (error) {
+    console.error(`player ${player.state.actorId}: battle ${battle.uid} cannot be read:`, error);
+    return { days: daysIn(battle.rest), isWon: false, merges: 0, bosses: 0, damage: 0, stages: {} };
+  }
+}
+
+function daysIn({ text }: Rest): number {
+  try {
+    const { day }: Partial<SavedBattle> = JSON.parse(text);
+    return Math.max(0, (day ?? 1) - 1);
+  } catch {
+    return 0;
+  }
+}
 
 /** Goes back to what is kept: the client will send the rest again. */
 export function drop(player: Player): void {

@@ -1,13 +1,16 @@
 import { Breach } from "../../../src/battle/rules/log/entries";
+import type { Result } from "../../../src/battle/rules/log/Replay";
 import { MsgId, type Request } from "../../../src/net/schema/ProtoDict";
+import { steadyTime } from "../../clock";
 import type { Player } from "../../player";
-import { drop, type Live, liveOf } from "./live";
+import { drop, type Live, liveOf, resultOf } from "./live";
 import { type BattleRecord, digestOf } from "./record";
 
 /** Milliseconds between two times that a battle is kept while nothing else calls for it. */
 const KeepEvery = 5000;
 /** Answer to an upload that cannot be true. */
 const Forged = 1;
+const nothing: Result = { days: 0, isWon: false, merges: 0, bosses: 0, damage: 0, stages: {} };
 /** A battle may be faster than its own clock by this share, and by so many milliseconds. */
 const Haste = { share: 0.2, start: 3000 };
 
@@ -22,7 +25,13 @@ export function takeStep(player: Player, { step, action }: Request<typeof MsgId.
     player.run(() => player.send(MsgId.fubenStep, { step, ecode: 0 }));
     return;
   }
-  const live = liveOf(player, battle);
+  let live: Live;
+  try {
+    live = liveOf(player, battle);
+  } catch (error) {
+    end(player, step, error);
+    return;
+  }
   // Taken already, and not kept yet.
   if (step <= live.step) return;
   if (step > live.step + 1) {
@@ -47,7 +56,9 @@ export function takeStep(player: Player, { step, action }: Request<typeof MsgId.
 }
 
 function checkPace({ begun }: BattleRecord, least: number): void {
-  const passed = Date.now() - begun;
+  const passed = steadyTime() - begun;
+  // The machine's clock was set back and the server started anew: nobody knows how long it was.
+  if (passed < 0) return;
   if (least * (1 - Haste.share) > passed + Haste.start) throw new Breach(`${least} ms in ${passed}`);
 }
 
@@ -55,7 +66,9 @@ function isWorthKeeping(battle: BattleRecord, { follower, restStep, keptAt }: Li
   const { replay } = follower;
   if (replay.over) return true;
   if (restStep === battle.step) return false;
-  return replay.battle.days.Fighting || Date.now() - keptAt > KeepEvery;
+  return (
+    replay.battle.days.Fighting || replay.rest.days > battle.rest.days || steadyTime() - keptAt > KeepEvery
+  );
 }
 
 /** Brings the record up to the last rest and tells the client which uploads it need not keep any more. */
@@ -69,7 +82,7 @@ export function keep(player: Player): void {
   battle.rest = replay.rest;
   for (let step = battle.step + 1; step <= last; step++) player.send(MsgId.fubenStep, { step, ecode: 0 });
   battle.step = last;
-  live.keptAt = Date.now();
+  live.keptAt = steadyTime();
 }
 
 /**
@@ -85,8 +98,9 @@ function end(player: Player, step: number, error: unknown): void {
   );
   player.run(() => {
     const battle = player.state.battle!;
-    const { days } = liveOf(player, battle).follower.replay.result;
-    Object.assign(battle, { end: { days: isForged ? 0 : days, isWon: false, isForged }, step });
+    const result = resultOf(player, battle);
+    battle.end = { ...(isForged ? nothing : result), isWon: false, isForged };
+    battle.step = step;
     player.send(MsgId.fubenStep, { step, ecode: Forged });
   });
   drop(player);

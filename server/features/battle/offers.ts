@@ -27,9 +27,11 @@ export function offer(player: Player, pos: number) {
   return message(battle, open);
 }
 
+const situationIn = (player: Player) => situationOf(replayOf(player, running(player)).battle);
+
 function draw(player: Player, { playType, id, offers }: BattleRecord, pos: number): OfferRecord {
   const boxes = offers.filter((offer) => offer?.pos >= 0).length;
-  const situation = situationOf(replayOf(player, running(player)).battle);
+  const situation = situationIn(player);
   const drawn = drawOffer(situation, pos, Math.random);
   const isFirstTime = playType === PlayType.Mainline && cleared(player) < id && pos >= 0;
   const skill = isFirstTime ? withFirstCards(situation, pos, boxes, drawn) : drawn;
@@ -58,8 +60,9 @@ export function refresh(player: Player) {
   const replay = replayOf(player, battle);
   const open = replay.asked === null ? undefined : battle.offers[replay.offers - 1];
   if (!open || message(battle, open).curTimes <= 0) refuse("现在不能刷新技能");
-  const { refreshed, earlier, skill } = open;
-  const former = { refreshed: refreshed + 1, earlier: [...earlier, ...skill] };
-  Object.assign(open, draw(player, battle, open.pos), former);
+  open.refreshed += 1;
+  open.earlier.push(...open.skill);
+  // Nothing that was planned for another box.
+  open.skill = drawOffer(situationIn(player), open.pos, Math.random);
   return message(battle, open);
 }

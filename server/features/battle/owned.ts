@@ -5,6 +5,7 @@ import { inOrder } from "../../../src/shared/brought";
 import { bonuses } from "../../bonuses";
 import type { Player } from "../../player";
 import { heroPower } from "../heroes";
+import { plainTerms } from "./mode";
 
 /** What a player brings into a battle. The page comes to the same by its own models. */
 export function owned(player: Player): Owned {
@@ -18,7 +19,6 @@ export function owned(player: Player): Owned {
     lineUp: state.lineUp.filter(Boolean),
     sysAttr,
     record: progress(state.chapter, state.chapterDays),
-    factor: 10000,
-    bless: [],
+    ...plainTerms,
   };
 }

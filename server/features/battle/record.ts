@@ -1,8 +1,9 @@
 import { createHash } from "node:crypto";
-import type { Rest } from "../../../src/battle/rules/log/Replay";
+import type { Rest, Result } from "../../../src/battle/rules/log/Replay";
 import type { PlayType } from "../../../src/shared/battle";
 import type { AwardRecord, Tables } from "../../../src/shared/tables";
 import { type Player, refuse } from "../../player";
+import type { Terms } from "./mode";
 
 declare module "../../player" {
   interface PlayerState {
@@ -18,7 +19,9 @@ export interface BattleRecord {
   playType: PlayType;
   /** Chapter, floor or round. */
   id: number;
-  /** When, in milliseconds. */
+  /** Missing in battles from before it was kept. */
+  terms?: Terms;
+  /** When, by `steadyTime`. */
   begun: number;
   /** The tables' digest at that time. */
   content: string;
@@ -35,8 +38,8 @@ export interface BattleRecord {
   revives: number[];
   /** Help skills that were granted. */
   helps: number[];
-  /** Days won, once it is over. */
-  end: { days: number; isWon: boolean; isForged?: boolean } | null;
+  /** What was won, once it is over. */
+  end: (Result & { isForged?: boolean }) | null;
   result: Settled | null;
 }
 

@@ -1,21 +1,25 @@
-import { PlayType } from "../../../src/shared/battle";
+import { Deed } from "../../../src/shared/deeds";
+import { did } from "../../deeds";
 import { grant, toMessage } from "../../goods";
 import type { Player } from "../../player";
-import { winDays } from "../chapters";
-import { awardsOf } from "./awards";
-import { drop, replayOf } from "./live";
+import { noteStages } from "../handbook";
+import { drop, resultOf } from "./live";
 import type { BattleRecord, Settled } from "./record";
 
 /** Pays what the log says was won, once; a battle without an end was given up. */
 export function settle(player: Player, battle: BattleRecord): Settled {
   if (battle.result) return battle.result;
-  const { days, isWon } = battle.end ?? replayOf(player, battle).result;
-  const awards = awardsOf(player, battle, days, isWon);
-  if (battle.playType === PlayType.Mainline) winDays(player, battle.id, days);
-  grant(player, awards);
-  battle.result = { day: isWon ? days : days + 1, isWon, awards, firstAwards: [] };
+  const result = battle.end ?? resultOf(player, battle);
+  const { days, isWon, merges, bosses, stages = {} } = result;
+  const mode = player.game.modes.get(battle.playType);
+  const { awards = [], firstAwards = [] } = mode?.settle(player, battle.id, result) ?? {};
+  did(player, Deed.Merge, merges);
+  did(player, Deed.BossFelled, bosses);
+  noteStages(player, stages);
+  grant(player, [...firstAwards, ...awards]);
+  battle.result = { day: isWon ? days : days + 1, isWon, awards, firstAwards };
   // A settled battle does not go on: its save can go.
-  Object.assign(battle, { rest: { text: "", offers: 0, revives: 0, helps: 0 }, offers: [], boards: {} });
+  Object.assign(battle, { rest: { ...battle.rest, text: "" }, offers: [], boards: {} });
   drop(player);
   return battle.result;
 }

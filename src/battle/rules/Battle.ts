@@ -28,6 +28,7 @@ import { GameScene, type SceneValues, sceneDefaults } from "./scene";
 import { ActionCtrl } from "./skills/ActionCtrl";
 import type { ActionGlobalAttr } from "./skills/ActionGlobalAttr";
 import { ActionPeriod } from "./skills/ActionPeriod";
+import { Chance } from "./skills/Chance";
 import { SkillDisplay } from "./skills/SkillDisplay";
 import {
   type BattleData,
@@ -77,20 +78,37 @@ export class Battle {
   readonly real = new Timer();
   /** The battle clock. */
   readonly speed = new Speed();
+  /** The board's measures: where cells, wall and entrances lie. */
   readonly grid: Grid;
+  /** What the mode does differently, and its days. */
   readonly play: Play;
+  /** Numbers that belong to nobody: moves, wall, rates. Skills change them, and run when they change. */
   attr!: ActionGlobalAttr;
+  /** Draws the pieces that skills change. */
+  chance = new Chance(() => this.env.random());
+  /** All skills, and the commander's queue. */
   readonly actions = new ActionCtrl(this);
+  /** Moments at which skills run by themselves: a morning, a bug's end, a change of a number. */
   readonly periods = new ActionPeriod(this);
+  /** How a skill is told on a card. */
   readonly display = new SkillDisplay(this);
+  /** Skills of commander and toys, which merges and beaten bugs charge. */
   readonly charges = new Charges(this);
+  /** The merge board. Its round stands in `MixCycle`. */
   readonly board = new HeroCtrl(this);
+  /** Bugs, from their wave to the wall. */
   readonly monsters = new MonsterCtrl(this);
+  /** Heroes in a fight: who reaches whom, shots, buffs, damage. */
   readonly attacks = new SkillCtrl(this);
+  /** The way from a day to the next: fight, revive, result. */
   readonly days = new Days(this);
+  /** Choices between cards. */
   readonly offers = new SkillOption(this);
+  /** Battle levels, which bring cards. */
   readonly experience = new Experience(this);
+  /** What the server repeats the battle by. */
   readonly log = new VerifyData(this);
+  /** The battle as text, for a device that is closed in the middle. */
   readonly save = new Save(this);
   readonly playCommander = new Signal<CommanderAnim>();
   /** 100 x (0 all, 1 small ones, 2 bosses) + hero type, 0 for all heroes. */
@@ -106,7 +124,9 @@ export class Battle {
   ) {
     const { tables } = env;
     Object.assign(this.data, start.data);
-    this.grid = new Grid(tables.heroGlobalConfig.gridSize);
+    const { skillCnf, skillBaseCnf, heroGlobalConfig } = tables;
+    const firstRows = skillCnf[skillBaseCnf.globalAttr + this.data.playType].param![ID.Row];
+    this.grid = new Grid(heroGlobalConfig.gridSize, firstRows);
     this.actions.Reset(this.data.playType);
     this.play = new PlayTypeClass[this.data.playType](this);
     this.board.Random0Param = start.heroMap;

@@ -208,7 +208,7 @@ export class Bot implements Env {
       if (view === View.SkillOptionPanel) this.#pick();
       if (view === View.PassRouletteUI) grant(battle, this.#offer.slice(0, 2));
       if (view === View.PassAwardUI) grant(battle, dayAward(battle, false) ?? []);
-      if (view === View.ReviveUI) this.#revive();
+      if (view === View.ReviveUI) this.revive();
       closed();
     });
   }
@@ -220,10 +220,20 @@ export class Bot implements Env {
     pick(this.battle, card);
   }
 
-  #revive(): void {
+  /** The wall has fallen. */
+  revive(): void {
     const { days } = this.battle;
     if (this.game.revive) days.Revive(this.game.revive);
     else days.LackHP(false);
+  }
+
+  /** To be called before each step by whoever has skills in the bars: taps one of them now and then. */
+  tap(): void {
+    const { charges, board, days } = this.battle;
+    const bar = days.Fighting ? "toy" : "mix";
+    const isFree = (days.Fighting || board.mouseEnabled) && !this.isCovered && this.won === null;
+    if (!isFree || this.random() >= 0.02) return;
+    charges.useSkill(bar, Math.floor(this.random() * charges.skills(bar).length));
   }
 
   curtain(opened: () => void): void {

@@ -4,13 +4,18 @@ import { Signal } from "./types";
 export class Grid {
   column = 0;
   row = 0;
-  /** The board's bottom edge. The first board stands in the middle. */
-  bottomY = 0;
+  /** The board's bottom edge. A board as battles begin with stands in the middle; rows that join it grow upwards. */
+  readonly bottomY: number;
   /** The counts changed. */
   readonly GridCount = new Signal();
 
-  /** `size`: edge of a cell. */
-  constructor(readonly size = 100) {}
+  /** `size`: edge of a cell; `firstRows`: of the mode's first board. */
+  constructor(
+    readonly size: number,
+    firstRows: number,
+  ) {
+    this.bottomY = (-size * firstRows) / 2;
+  }
 
   get width(): number {
     return this.column * this.size;
@@ -27,10 +32,8 @@ export class Grid {
 
   setSize(column: number, row: number): void {
     if (column === this.column && row === this.row) return;
-    const first = this.row === 0;
     this.column = column;
     this.row = row;
-    if (first) this.bottomY = -this.height / 2;
     this.GridCount.send();
   }
 }

@@ -1,6 +1,7 @@
 import { FightState, type PlayType } from "../../shared/battle";
 import type { Brought, BroughtHero } from "../../shared/brought";
 import type { Tables } from "../../shared/tables";
+import { Kind } from "./skills/kinds";
 import type { BattleHero, BattleStart, ExtraMap, Numbers } from "./types";
 
 /** Skills used as a battle starts: how often each, in the order of their first mention. */
@@ -14,8 +15,8 @@ export class StartSkills extends Map<number, number> {
 
   /** Mere attacks, lists and attributes are no skills to use. */
   add(id: number, count = 1): void {
-    const kind = this.#kinds[id] ?? 0;
-    if (kind === 0 || kind === 1 || kind === 99) return;
+    const kind = this.#kinds[id] ?? Kind.main;
+    if (kind === Kind.main || kind === Kind.value || kind === Kind.globalAttr) return;
     this.set(id, (this.get(id) ?? 0) + count);
   }
 }

@@ -50,6 +50,15 @@ export class DrawView extends ViewContainer implements DrawListViewer {
     this.onViewUpdate();
   }
 
+  /** The renderer's batches hold the present state, or nothing of an empty list. */
+  built(): void {
+    const { structure, version, callCount } = this.#list;
+    this.builtStructure = structure;
+    this.builtVersion = version;
+    this.builtCalls = callCount;
+    this.#list.seen();
+  }
+
   listChanged(): void {
     this.onViewUpdate();
   }
@@ -196,7 +205,7 @@ class DrawListPipe implements RenderPipe<DrawView> {
   }
 
   addRenderable(view: DrawView, instructions: InstructionSet): void {
-    const { calls, callCount, structure } = view.list;
+    const { calls, callCount } = view.list;
     const batcherName = batcherHere(this.renderer);
     for (let i = 0; i < callCount; i++) {
       view.elements[i] ??= new CallElement(view);
@@ -206,10 +215,7 @@ class DrawListPipe implements RenderPipe<DrawView> {
       element.batcherName = batcherName;
       this.renderer.renderPipes.batch.addToBatch(element, instructions);
     }
-    view.builtStructure = structure;
-    view.builtVersion = view.list.version;
-    view.builtCalls = callCount;
-    view.list.seen();
+    view.built();
   }
 
   updateRenderable(view: DrawView): void {

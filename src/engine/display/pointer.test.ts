@@ -135,3 +135,13 @@ test("what was covered before the release is not clicked; what has shrunk under 
   tap({ x: 50, y: 50 });
   expect(seen).toEqual(["button click", "button click"]);
 });
+
+test("what has gone before the release is not clicked, and the finger goes on", () => {
+  const button = watch(box(0, 0), "button", [Events.Click]);
+  touch("down", { x: 50, y: 50 });
+  button.destroy();
+  const next = watch(box(0, 0), "next", [Events.RollOut]);
+  touch("up", { x: 50, y: 50 });
+  expect(seen).toEqual(["next rollout"]);
+  next.destroy();
+});

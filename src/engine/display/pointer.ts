@@ -151,13 +151,13 @@ export class Pointers {
   }
 }
 
-/** Whether one node lies in front of another that it is no part of. */
+/** Whether one node lies in front of another that it is no part of. What has gone since it was pressed lies nowhere. */
 function covers(front: Node2D, back: Node2D): boolean {
   const ways = [pathOf(front).reverse(), pathOf(back).reverse()] as const;
   const fork = ways[0].findIndex((node, index) => node !== ways[1][index]);
   const [own, other] = ways.map((way) => way[fork]);
-  if (!own || !other) return false;
-  return own.parent!.getChildIndex(own) > own.parent!.getChildIndex(other);
+  if (!own?.parent || !other) return false;
+  return own.parent.getChildIndex(own) > own.parent.getChildIndex(other);
 }
 
 /** The node and all above it; taken before listeners change the tree. */

@@ -94,6 +94,11 @@ export class Texture {
     return new Texture(pixi, { ...options, shared: true });
   }
 
+  /** Gives the graphics memory of its page back until something of it is drawn again. */
+  rest(): void {
+    this.pixi.source.unload();
+  }
+
   /** Frees the graphics memory. What still shows the texture goes on, and takes the memory again. */
   destroy(): void {
     if (!this.#ownsPixels) return;

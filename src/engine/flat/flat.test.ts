@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from "vitest";
 import { Events, FrameLoop, Node3D, QuadMeshRenderer, Scene3D, stage, startHeadless, Texture, tap } from "..";
+import type { FlatView } from "./node3d";
 
 let scene: Scene3D;
 beforeEach(() => {
@@ -27,6 +28,25 @@ function quad(x: number, z: number, parent: Node3D): Node3D {
   renderer.texture = Texture.blank(8, 8);
   return node;
 }
+
+it("forgets where a list was drawn that is empty now: others stand there", () => {
+  const node = quad(0, 0, scene);
+  const view = node.view as FlatView;
+  const drawn: unknown[] = [];
+  const addRenderable = (each: FlatView) => drawn.push(each) && each.built();
+  const blendMode = { pushBlendMode() {}, popBlendMode() {} };
+  const collect = () =>
+    scene.view.collectRenderablesSimple(
+      null!,
+      { renderPipes: { blendMode, drawList: { addRenderable } } } as never,
+      null!,
+    );
+  collect();
+  expect([drawn, view.builtCalls]).toEqual([[view], 1]);
+  node.graphics.clear();
+  collect();
+  expect([drawn.length, view.builtCalls]).toEqual([1, 0]);
+});
 
 it("gives a tap to what lies in front, whatever its place in the tree", () => {
   const layer = scene.addChild(new Node3D());

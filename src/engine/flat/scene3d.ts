@@ -1,6 +1,6 @@
 import type { Container, InstructionSet, Renderer } from "pixi.js";
 import type { Node2D, Point } from "../display/node";
-import { type FlatView, Node3D } from "./node3d";
+import { FlatView, Node3D } from "./node3d";
 
 /** What a flat scene shows: the point in the middle of its box, and how many units fill the box's height. */
 export class Camera {
@@ -129,6 +129,8 @@ function gather(view: Container, z: number): void {
       child.batch = texture.pixi.source.uid + (blend === "add" ? 1e6 : 0);
       inFront.push(child);
     } else {
+      // Where it was drawn others are now: it must not move them.
+      if (child instanceof FlatView) child.built();
       child.didViewUpdate = false;
     }
     if (child.children.length > 0) gather(child, depth);

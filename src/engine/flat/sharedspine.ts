@@ -9,7 +9,10 @@ class Entry {
   /** Whose commands and clock the skeleton follows. */
   owner: SharedSpineRenderer | null = null;
 
-  constructor(readonly mesh: SpineMesh) {}
+  constructor(
+    readonly key: string,
+    readonly mesh: SpineMesh,
+  ) {}
 }
 
 const entries = new Map<string, Entry>();
@@ -42,7 +45,16 @@ export class SharedSpineRenderer extends SpineMeshRenderer {
   override onUpdate(): void {}
 
   override onEnable(): void {
-    this.#entry?.members.add(this);
+    const entry = this.#entry;
+    if (!entry) return;
+    // A pooled one may come from an earlier battle, whose skeletons nobody moves any more.
+    const present = entries.get(entry.key);
+    if (!present) entries.set(entry.key, entry);
+    else if (present !== entry) {
+      this.#entry = present;
+      this.wear(present.mesh);
+    }
+    this.#entry!.members.add(this);
   }
 
   override onDisable(): void {
@@ -68,7 +80,7 @@ export class SharedSpineRenderer extends SpineMeshRenderer {
     const key = `${data.url}:${skin}`;
     let entry = entries.get(key);
     if (!entry) {
-      entry = new Entry(new SpineMesh(data));
+      entry = new Entry(key, new SpineMesh(data));
       entry.mesh.player.pose.skin = skin;
       entry.mesh.draw();
       entries.set(key, entry);

@@ -109,6 +109,18 @@ it("shows one pose on all of a kind; when the owner leaves, the next one goes on
   expect(place(third)[0]).toBe(5);
 });
 
+it.each([true, false])("moves again when it comes back from a pool after a battle's end", (isAlone) => {
+  const spine = add(SharedSpineRenderer);
+  const { owner } = spine;
+  spine.play("walk", true);
+  owner.removeSelf();
+  SharedSpineRenderer.Clear();
+  if (!isAlone) add(SharedSpineRenderer).play("walk", true);
+  scene.addChild(owner);
+  FrameLoop.step(200);
+  expect(place(spine)).toEqual([20, 0]);
+});
+
 it("plays steps on a flat skeleton as well", () => {
   const spine = add(SpineMeshRenderer);
   const clip = spine.owner.addComponent(SpineClip);

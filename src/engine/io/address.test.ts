@@ -37,6 +37,6 @@ it("makes full addresses of relative ones", () => {
   ];
   for (const [url, base, full] of table) expect(Address.format(url, base), url).toBe(full);
 
-  vi.stubGlobal("loadSubPackage", () => {});
+  vi.stubGlobal("miniGameHost", "WeChat");
   expect(Address.format("f/TITLE.ttf")).toBe("f/TITLE.ttf");
 });

@@ -215,6 +215,15 @@ describe("a plain list", () => {
     expect(list.children.map(({ y }) => y)).toEqual([0, 100, 100, 200]);
   });
 
+  it("fills the places of a column with rows that have a size", () => {
+    const list = open("Grid");
+    Object.assign(list, { flow: "flowColumn", perLine: 2 });
+    list.numItems = 5;
+    for (const closed of [0, 2]) list.children[closed].setSize(0, 0);
+    FrameLoop.step(16);
+    expect([1, 3, 4].map((row) => list.children[row].x)).toEqual([0, 0, 65]);
+  });
+
   it("centres what does not fill it", () => {
     const list = open("Strip");
     list.numItems = 3;

@@ -334,12 +334,12 @@ export class UiList extends UiComponent implements RowSettings {
   }
 
   scrollTop(animated = false): void {
-    this.#scrollAlong(0, animated);
+    this.scrollAlong(0, animated);
   }
 
   scrollBottom(animated = false): void {
     refreshNow(this);
-    this.#scrollAlong(this.#axis.max, animated);
+    this.scrollAlong(this.#axis.max, animated);
   }
 
   /** Just far enough to show the row, or until it comes first. */
@@ -350,8 +350,8 @@ export class UiList extends UiComponent implements RowSettings {
     for (let attempt = 0; attempt < (animated ? 1 : 3); attempt++) {
       const { start, end } = this.#layout.spanOf(index);
       const { position, view } = this.#axis;
-      if (asFirst || start < position) this.#scrollAlong(start, animated);
-      else if (end > position + view) this.#scrollAlong(end - view, animated);
+      if (asFirst || start < position) this.scrollAlong(start, animated);
+      else if (end > position + view) this.scrollAlong(end - view, animated);
     }
   }
 
@@ -364,7 +364,8 @@ export class UiList extends UiComponent implements RowSettings {
     return axis.inside(axis.position);
   }
 
-  #scrollAlong(position: number, animated: boolean): void {
+  /** To a position along the rows, within the limits. */
+  scrollAlong(position: number, animated = false): void {
     if (this.#layout.upright) this.#scrollTo(this.scrollX, position, animated);
     else this.#scrollTo(position, this.scrollY, animated);
   }

@@ -17,6 +17,7 @@ const scales: Record<Fit, (x: number, y: number) => [x: number, y: number]> = {
   free: (x, y) => [x, y],
   matchWidth: (x) => [x, x],
   matchHeight: (_x, y) => [y, y],
+  cover: (x, y) => [Math.max(x, y), Math.max(x, y)],
 };
 
 /** Shows what lies under an address: an image or a component of a package, or a picture file. */

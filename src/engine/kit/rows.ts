@@ -25,7 +25,7 @@ export interface Size {
 
 /**
  * Puts rows into lines. "Along" is the direction in which lines follow one another, "across" that of the rows in a
- * line. What has no size takes no gap.
+ * line. What has no size takes neither a gap nor one of its line's places.
  */
 export class RowLayout {
   readonly lines = new LineTable();
@@ -109,13 +109,15 @@ export class RowLayout {
   #split(rows: readonly UiObject[]): UiObject[][] {
     const lines: UiObject[][] = [];
     let filled = 0;
+    let places = 0;
     for (const row of rows) {
       const size = this.#across(row);
       const line = lines.at(-1);
-      const fits = line && (this.#fixed ? line.length < this.#fixed : filled + size <= this.#room);
+      const fits = line && (this.#fixed ? places < this.#fixed : filled + size <= this.#room);
       if (fits) line.push(row);
       else lines.push([row]);
       filled = (fits ? filled : 0) + (size > 0 ? size + this.#gapAcross : 0);
+      places = (fits ? places : 0) + (size > 0 ? 1 : 0);
     }
     return lines;
   }

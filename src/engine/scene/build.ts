@@ -31,6 +31,7 @@ export function registerElement<K extends ElementName>(type: K, make: MakeElemen
 }
 
 interface Waiting {
+  id: string;
   component: Component;
   fields: Record<string, FieldValue>;
 }
@@ -46,8 +47,10 @@ export function buildTree(root: LayoutNode): Node2D {
     return node;
   };
   const node = build(root);
-  for (const { component, fields } of waiting) {
+  for (const { id, component, fields } of waiting) {
     for (const [name, value] of Object.entries(fields)) {
+      if (!hasField(component, name))
+        console.error(`Layout: the script "${id}" has no field "${name}" ("${component.owner.name}")`);
       (component as unknown as Record<string, unknown>)[name] = resolve(value, node);
     }
   }
@@ -55,13 +58,17 @@ export function buildTree(root: LayoutNode): Node2D {
   return node;
 }
 
+/** A class may also name fields that others read from the file: see `layoutValues`. */
+const hasField = (component: Component, name: string): boolean =>
+  name in component || name in ((component.constructor as { values?: object }).values ?? {});
+
 function addScript(node: Node2D, { id, fields = {} }: ScriptRecord, waiting: Waiting[]): void {
   const type = scriptById(id);
   if (!type) {
     console.error(`Layout: no script has the id "${id}" ("${node.name}")`);
     return;
   }
-  waiting.push({ component: node.addComponent(type), fields });
+  waiting.push({ id, component: node.addComponent(type), fields });
 }
 
 function resolve(value: FieldValue, root: Node2D): unknown {

@@ -10,6 +10,19 @@ export interface Mixer {
   volumeOf(url: string): number;
 }
 
+/** How a channel plays, beside its address. */
+export interface Manner {
+  /** 0: endless. */
+  loops: number;
+  /** Seconds. */
+  startTime: number;
+  complete: Callback | null;
+  /** 1: as it was recorded; 2: an octave higher. */
+  rate?: number;
+  /** Seconds in which it comes up. */
+  fade?: number;
+}
+
 /** One playing of a sound. */
 export class SoundChannel {
   #voice: Voice | null = null;
@@ -21,10 +34,7 @@ export class SoundChannel {
 
   constructor(
     readonly url: string,
-    /** 0: endless. */
-    private readonly loops: number,
-    private readonly startTime: number,
-    private readonly complete: Callback | null,
+    private readonly manner: Manner,
     private readonly mixer: Mixer,
   ) {
     this.#volume = mixer.volumeOf(url);
@@ -46,7 +56,7 @@ export class SoundChannel {
   /** Plays again from its start time. */
   play(): void {
     this.stop();
-    this.#played = this.startTime;
+    this.#played = this.manner.startTime;
     this.resume();
   }
 
@@ -60,9 +70,10 @@ export class SoundChannel {
     else loader.load(this.url, new Callback(this, this.#arrived), null, "sound");
   }
 
-  stop(): void {
+  /** It fades for so many seconds, and counts as stopped at once. */
+  stop(fade = 0): void {
     if (this.#voice) this.#played += soundOutput().seconds - this.#began;
-    this.#halt();
+    this.#halt(fade);
   }
 
   #arrived(clip: Clip | null): void {
@@ -74,16 +85,19 @@ export class SoundChannel {
 
   #start(clip: Clip): void {
     const output = soundOutput();
-    const left = this.loops > 0 ? this.loops * clip.seconds - this.#played : Number.POSITIVE_INFINITY;
+    const { loops, complete, rate = 1, fade = 0 } = this.manner;
+    const left = loops > 0 ? loops * clip.seconds - this.#played : Number.POSITIVE_INFINITY;
     this.#began = output.seconds;
-    this.#voice = output.start(clip, this.#played % clip.seconds, Math.max(0, left), this.#volume, () => {
+    const from = this.#played % clip.seconds;
+    const playing = { from, seconds: Math.max(0, left), volume: this.#volume, rate, fade };
+    this.#voice = output.start(clip, playing, () => {
       this.#halt();
-      this.complete?.run();
+      complete?.run();
     });
   }
 
-  #halt(): void {
-    this.#voice?.stop();
+  #halt(fade = 0): void {
+    this.#voice?.stop(fade);
     this.#voice = null;
     this.#stopped = true;
     this.mixer.playing.delete(this);

@@ -10,6 +10,7 @@ const started: { source: FakeSource; at: number }[] = [];
 let decodedSeconds = 1;
 
 class FakeSource {
+  playbackRate = { value: 1 };
   loop = false;
   loopStart = 0;
   loopEnd = 0;
@@ -19,9 +20,23 @@ class FakeSource {
 }
 
 class FakeGain {
-  gain = { value: 1 };
-  connect = () => {};
+  static faded: number[][] = [];
+  gain = {
+    value: 1,
+    cancelScheduledValues: () => {},
+    setValueAtTime: () => {},
+    linearRampToValueAtTime: (value: number, time: number) => void FakeGain.faded.push([value, time]),
+  };
+  connect = (next: unknown) => next;
   disconnect = () => {};
+}
+
+class FakeLimiter extends FakeGain {
+  threshold = { value: 0 };
+  knee = { value: 0 };
+  ratio = { value: 0 };
+  attack = { value: 0 };
+  release = { value: 0 };
 }
 
 /** As browsers have it: resuming waits until the player has touched the page. */
@@ -31,6 +46,7 @@ class FakeContext {
   state = "suspended";
   currentTime = 5;
   createGain = () => new FakeGain();
+  createDynamicsCompressor = () => new FakeLimiter();
   createBufferSource = () => new FakeSource();
   decodeAudioData = async () => ({ duration: decodedSeconds });
   resume = () => {
@@ -80,3 +96,17 @@ it.each([
     );
   },
 );
+
+it("lets one music fade while the next comes up", async () => {
+  soundManager.stopAll();
+  soundManager.playMusic("song.mp3");
+  await settle();
+  FakeGain.faded.length = 0;
+  soundManager.playMusic("other.mp3");
+  await settle();
+  expect(FakeGain.faded).toEqual([
+    [0, 6],
+    [1, 6],
+  ]);
+  expect(started.at(-2)!.source.stop).toHaveBeenCalledExactlyOnceWith(6);
+});

@@ -13,7 +13,21 @@ export interface Clip {
 /** One clip being played. */
 export interface Voice {
   volume: number;
-  stop(): void;
+  /** Fades for so many seconds. */
+  stop(fade?: number): void;
+}
+
+/** What is played of a clip. */
+export interface Playing {
+  /** A moment of the clip, in seconds. */
+  from: number;
+  /** Over and over for so many seconds in all. */
+  seconds: number;
+  volume: number;
+  /** 1: as it was recorded; 2: an octave higher. */
+  rate: number;
+  /** Seconds in which it comes up. */
+  fade: number;
 }
 
 export interface Output {
@@ -25,9 +39,13 @@ export interface Output {
   /** Resumes what the platform suspended; the first time of all only a touch can do it. */
   wake(byTouch?: boolean): void;
   read(file: Uint8Array<ArrayBuffer>): Promise<Clip>;
-  /** From a moment of the clip, over and over for so many seconds in all. */
-  start(clip: Clip, from: number, seconds: number, volume: number, ended: () => void): Voice;
+  start(clip: Clip, playing: Playing, ended: () => void): Voice;
 }
+
+/** Many sounds at once would crack: what is louder than this, in decibels, is held down. */
+const ceiling = { threshold: -6, knee: 0, ratio: 12, attack: 0.003, release: 0.1 };
+/** Browsers make up for the loudness that this may cost; nothing here is to become louder. */
+const makeUp = 10 ** ((0.6 * ceiling.threshold * (1 - 1 / ceiling.ratio)) / 20);
 
 /** The page's sound. Browsers hold it back until the player has touched the page. */
 class PageOutput implements Output {
@@ -38,7 +56,11 @@ class PageOutput implements Output {
   #waking = false;
 
   constructor() {
-    this.#master.connect(this.#context.destination);
+    const limiter = this.#context.createDynamicsCompressor();
+    for (const [name, value] of Object.entries(ceiling)) limiter[name as keyof typeof ceiling].value = value;
+    const level = this.#context.createGain();
+    level.gain.value = makeUp;
+    this.#master.connect(limiter).connect(level).connect(this.#context.destination);
     this.#context.onstatechange = () => {
       this.#allowed ||= this.#context.state === "running";
     };
@@ -81,35 +103,43 @@ class PageOutput implements Output {
     return { buffer, seconds: head.length, start: isCut ? 0 : head.start };
   }
 
-  start(
-    { buffer, start, seconds: clipSeconds }: Clip,
-    from: number,
-    seconds: number,
-    volume: number,
-    ended: () => void,
-  ): Voice {
+  start({ buffer, start, seconds: clipSeconds }: Clip, playing: Playing, ended: () => void): Voice {
+    const { from, seconds, rate, fade } = playing;
+    let { volume } = playing;
     const source = this.#context.createBufferSource();
-    const gain = this.#context.createGain();
+    const node = this.#context.createGain();
     source.buffer = buffer ?? null;
+    source.playbackRate.value = rate;
     source.loop = from + seconds > clipSeconds;
     source.loopStart = start;
     source.loopEnd = start + clipSeconds;
-    gain.gain.value = volume;
-    source.connect(gain).connect(this.#master);
+    const now = () => this.seconds;
+    /** From one volume to another. */
+    const glide = (before: number, after: number, time: number) => {
+      node.gain.cancelScheduledValues(0);
+      node.gain.setValueAtTime(before, now());
+      node.gain.linearRampToValueAtTime(after, now() + time);
+    };
+    if (fade > 0) glide(0, volume, fade);
+    else node.gain.value = volume;
+    source.connect(node).connect(this.#master);
     source.onended = ended;
     source.start(0, start + from);
     if (source.loop && seconds !== Number.POSITIVE_INFINITY) source.stop(this.seconds + seconds);
     return {
       get volume() {
-        return gain.gain.value;
+        return volume;
       },
       set volume(value) {
-        gain.gain.value = value;
+        volume = value;
+        node.gain.cancelScheduledValues(0);
+        node.gain.value = value;
       },
-      stop() {
-        source.onended = null;
-        source.stop();
-        gain.disconnect();
+      stop(time = 0) {
+        source.onended = time > 0 ? () => node.disconnect() : null;
+        if (time > 0) glide(node.gain.value, 0, time);
+        else node.disconnect();
+        source.stop(time > 0 ? now() + time : 0);
       },
     };
   }
@@ -130,7 +160,7 @@ class SilentOutput implements Output {
     return { seconds: readMp3Head(file)?.length ?? 1, start: 0 };
   }
 
-  start(_clip: Clip, _from: number, seconds: number, volume: number, ended: () => void): Voice {
+  start(_clip: Clip, { seconds, volume }: Playing, ended: () => void): Voice {
     const voice = { volume, stop: () => engineTimer.clearAll(voice) };
     if (seconds !== Number.POSITIVE_INFINITY) engineTimer.once(seconds * 1000, voice, ended);
     return voice;

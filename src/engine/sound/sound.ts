@@ -1,7 +1,7 @@
 import type { Callback } from "../core/callback";
 import { type EventDispatcher, Events } from "../core/events";
 import { fetchBytes, Loader, loader } from "../io/loader";
-import { type Mixer, SoundChannel } from "./channel";
+import { type Manner, type Mixer, SoundChannel } from "./channel";
 import { soundOutput } from "./output";
 
 export { SoundChannel } from "./channel";
@@ -20,6 +20,9 @@ let pausedOnBlur = false;
 
 const playing = new Set<SoundChannel>();
 
+/** Seconds in which one music gives way to the next. */
+const crossFade = 1;
+
 const mixer: Mixer = {
   playing,
   isMuted: (url) => (url === musicUrl ? musicMuted : soundMuted),
@@ -28,6 +31,19 @@ const mixer: Mixer = {
 
 function stopWhere(matches: (channel: SoundChannel) => boolean): void {
   for (const channel of [...playing]) if (matches(channel)) channel.stop();
+}
+
+function begin(url: string, manner: Manner): SoundChannel | null {
+  const { loops } = manner;
+  if (!url || (!focused && loops !== 0)) return null;
+  const output = soundOutput();
+  if (output.muted || mixer.isMuted(url)) return null;
+  output.wake();
+  // Before the first touch short sounds would gather and all be heard at once later.
+  if (!output.awake && loops !== 0) return null;
+  const channel = new SoundChannel(url, manner, mixer);
+  channel.play();
+  return channel;
 }
 
 export const soundManager = {
@@ -64,30 +80,24 @@ export const soundManager = {
     return music;
   },
 
-  /** Loops: absent 1, 0 endless. Start time in seconds. */
+  /** Loops: absent 1, 0 endless. Start time in seconds. `rate` 2 is an octave higher. */
   playSound(
     url: string,
     loops = 1,
     complete: Callback | null = null,
     _kind?: unknown,
     startTime = 0,
+    rate = 1,
   ): SoundChannel | null {
-    if (!url || (!focused && loops !== 0)) return null;
-    const output = soundOutput();
-    if (output.muted || mixer.isMuted(url)) return null;
-    output.wake();
-    // Before the first touch short sounds would gather and all be heard at once later.
-    if (!output.awake && loops !== 0) return null;
-    const channel = new SoundChannel(url, loops, startTime, complete, mixer);
-    channel.play();
-    return channel;
+    return begin(url, { loops, complete, startTime, rate });
   },
 
   /** One music at a time, endless unless told otherwise. */
   playMusic(url: string, loops = 0, complete: Callback | null = null, startTime = 0): SoundChannel | null {
-    soundManager.stopMusic();
+    const fade = music && !music.isStopped ? crossFade : 0;
+    soundManager.stopMusic(fade);
     musicUrl = url;
-    music = soundManager.playSound(url, loops, complete, null, startTime);
+    music = begin(url, { loops, complete, startTime, fade });
     return music;
   },
 
@@ -100,8 +110,9 @@ export const soundManager = {
     stopWhere((channel) => channel !== music);
   },
 
-  stopMusic(): void {
-    music?.stop();
+  /** It fades for so many seconds. */
+  stopMusic(fade = 0): void {
+    music?.stop(fade);
     music = null;
     musicUrl = "";
     pausedOnBlur = false;

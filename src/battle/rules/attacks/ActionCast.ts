@@ -1,5 +1,6 @@
 import type { SkillRow } from "../../../shared/tables/skills";
 import { type ActionValue, Fields } from "../skills/ActionBase";
+import { at } from "../skills/kinds";
 import type { Context } from "../types";
 import { NoHero, type SkillCollider } from "./SkillCollider";
 
@@ -25,6 +26,9 @@ export class ActionCast extends Fields(
   "before",
   "after",
 ) {
+  static readonly Runs = at(9, 10, 11, 12);
+  static readonly Reads = at(1);
+
   override init(row: SkillRow): void {
     super.init(row);
     this.battle.attacks.shots.register(this.heroType, this.res, this.id);

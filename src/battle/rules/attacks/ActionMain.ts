@@ -1,5 +1,6 @@
 import type { SkillRow } from "../../../shared/tables/skills";
 import { Fields } from "../skills/ActionBase";
+import { at } from "../skills/kinds";
 import type { Hero } from "../types";
 import type { Range } from "./masks";
 
@@ -19,6 +20,9 @@ export class ActionMain
   )
   implements Range
 {
+  static readonly Runs = at(3);
+  static readonly Reads = at(4);
+
   /** Milliseconds between attacks x their speed in ten-thousandths. */
   atkInterval = 0;
   sysDmg = 0;
@@ -62,7 +66,11 @@ export class ActionMain
     this.atkCount++;
     actions.Stack.reset();
     const context = periods.Make(hero, null);
-    if (this.castID) actions.Get(this.castID).execute(context);
+    try {
+      if (this.castID) actions.Get(this.castID).execute(context);
+    } catch (error) {
+      actions.failed(this.castID, error);
+    }
     context.recycle();
     hero.playScale();
   }

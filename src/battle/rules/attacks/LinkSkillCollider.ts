@@ -1,6 +1,6 @@
 import { SkillCollider } from "./SkillCollider";
 
-/** Strikes random bugs at once, wherever they are, and is seen as a chain through them. */
+/** Strikes random bugs at once, wherever they have come out, and is seen as a chain through them. */
 export class LinkSkillCollider extends SkillCollider {
   /** In the order of the chain, with their places as it struck: uid, x, y, uid, ... */
   readonly chain: number[] = [];
@@ -13,9 +13,11 @@ export class LinkSkillCollider extends SkillCollider {
     this.rotation = 0;
     chain.length = 0;
     const { monsters, actions, speed } = battle;
-    const all = alive;
-    for (let i = monsters.List.length - 1; i >= 0; i--)
-      if (monsters.List[i].alive) all.push(monsters.List[i].uid);
+    const all = found;
+    for (let i = monsters.List.length - 1; i >= 0; i--) {
+      const { alive, hidden, uid } = monsters.List[i];
+      if (alive && !hidden) all.push(uid);
+    }
     this.#draw(all, count);
     for (const uid of all) {
       const { x, y } = monsters.Get(uid)!;
@@ -52,4 +54,4 @@ export class LinkSkillCollider extends SkillCollider {
   }
 }
 
-const alive: number[] = [];
+const found: number[] = [];

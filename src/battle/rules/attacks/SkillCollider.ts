@@ -141,7 +141,21 @@ export class SkillCollider {
     this.hit(monster, now);
   }
 
+  /** Whatever fails in a hit, it counts: nobody is hit by the same shot in every frame. */
   protected hit(monster: Monster, now: number): void {
+    try {
+      this.#strike(monster);
+    } catch (error) {
+      this.battle.actions.failed(this.skillID, error);
+    }
+    this.hitCount++;
+    if (this.hitCount >= this.hitMax) {
+      if (this.fields.collideDuration) this.#switchOff();
+      else this.remove();
+    } else if (this.fields.cd && monster.alive) this.#hitCD.set(monster.uid, now + this.fields.cd);
+  }
+
+  #strike(monster: Monster): void {
     const { battle, skillID, beforeHit, afterHit, verifyUid } = this;
     const { actions } = battle;
     actions.Stack[0] = verifyUid;
@@ -158,11 +172,6 @@ export class SkillCollider {
     }
     if (afterHit) actions.Execute(afterHit, context, skillID);
     context?.recycle();
-    this.hitCount++;
-    if (this.hitCount >= this.hitMax) {
-      if (this.fields.collideDuration) this.#switchOff();
-      else this.remove();
-    } else if (this.fields.cd && monster.alive) this.#hitCD.set(monster.uid, now + this.fields.cd);
   }
 
   protected get hitEffect(): string | undefined {

@@ -11,6 +11,34 @@ const told: Hit = { hero: null!, monster: null!, damage: 0, crit: false };
 /** Only those who fight have attributes. */
 const of = (slots: readonly number[], slot: number) => slots[slot] ?? 0;
 
+/** The strength of a hit before chance. `slots`: attributes of the hero and the bug, or the most that buffs make of them. */
+export function damageOf(
+  { attr, attacks }: Battle,
+  { config }: Monster,
+  { type, job }: Hero,
+  power: number,
+  rate: number,
+  heroSlots: readonly number[],
+  monsterSlots: readonly number[],
+): number {
+  const main = attacks.Main[type];
+  const attack = attr.AtkRate + (main?.atkEx ?? 0) + of(heroSlots, HeroAttr.AttackEx);
+  const extra =
+    attr.DamageRate +
+    (main ? main.dmgEx + main.sysDmg : 0) +
+    of(heroSlots, HeroAttr.DamageEx) +
+    of(monsterSlots, MonsterAttr.DamageEx) +
+    (config.type === DamageStats.Boss ? of(heroSlots, HeroAttr.BossDmg) : 0);
+  // Rates multiply before they divide: whole rates of a whole power give a whole damage.
+  return ((power * attack * rate) / 1e8) * (extra / 10000) * (config.resistant?.[job] || 1);
+}
+
+/** Of a critical hit, in ten-thousandths. */
+export function critRateOf({ attr, attacks }: Battle, { type }: Hero, slots: readonly number[]): number {
+  const main = attacks.Main[type];
+  return attr.CritRate + (main ? main.critRate + main.sysCritRate : 0) + of(slots, HeroAttr.CritRate);
+}
+
 /**
  * One hit. `rate` is in ten-thousandths; `skillOrBuff` is a skill's id, or that of a buff's skill below 0. Whoever calls
  * looks at `alive` before it goes on.
@@ -29,27 +57,15 @@ export function Damage(
 ): void {
   const { attr } = battle;
   if (!monster.alive || rate < 0 || attr.HP <= 0) return;
-  const { type, resistant, uncrit } = monster.config;
-  const boss = type === DamageStats.Boss;
-  const main = battle.attacks.Main[hero.type];
-  const slots = hero.attr;
-  const attack = attr.AtkRate + (main?.atkEx ?? 0) + of(slots, HeroAttr.AttackEx);
-  const extra =
-    attr.DamageRate +
-    (main ? main.dmgEx + main.sysDmg : 0) +
-    of(slots, HeroAttr.DamageEx) +
-    of(monster.attr, MonsterAttr.DamageEx) +
-    (boss ? of(slots, HeroAttr.BossDmg) : 0);
-  // Rates multiply before they divide: whole rates of a whole power give a whole damage.
-  let damage = ((power * attack * rate) / 1e8) * (extra / 10000) * (resistant?.[hero.job] || 1);
+  let damage = damageOf(battle, monster, hero, power, rate, hero.attr, monster.attr);
   if (!(damage > 0)) return;
+  const main = battle.attacks.Main[hero.type];
   const chance =
     attr.CritChance +
     (main ? main.critChance + main.sysCritChance : 0) +
-    of(slots, HeroAttr.CritChance) -
-    (uncrit ?? 0);
-  const critRate =
-    attr.CritRate + (main ? main.critRate + main.sysCritRate : 0) + of(slots, HeroAttr.CritRate);
+    of(hero.attr, HeroAttr.CritChance) -
+    (monster.config.uncrit ?? 0);
+  const critRate = critRateOf(battle, hero, hero.attr);
   const { critChanceMax } = battle.env.tables.skillBaseCnf;
   const crit = chance > 0 && critRate > 0 && battle.env.random() < Math.min(chance, critChanceMax) / 10000;
   if (crit) damage *= critRate / 10000;

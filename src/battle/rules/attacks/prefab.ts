@@ -26,6 +26,12 @@ export interface ColliderFields {
   follow?: boolean;
 }
 
+/** All their names. */
+export const colliderFields: Readonly<Record<keyof ColliderFields, null>> = {
+  ...{ shape: null, cd: null, collideDuration: null, collideDelay: null, enableRotate: null },
+  ...{ disableReverse: null, bossPrior: null, range: null, damageEffect: null, follow: null },
+};
+
 /** Classes of shots, as layouts name them. */
 export const colliderKinds = [
   "SkillCollider",

@@ -1,5 +1,5 @@
-import { expect, it } from "vitest";
-import { run } from "../fixture";
+import { expect, it, vi } from "vitest";
+import { run, type SmallEnv } from "../fixture";
 import { field } from "./field";
 
 const still = { kind: "SkillCollider", shape: { radius: 200 } } as const;
@@ -193,4 +193,30 @@ it("a missing prefab is told of once, one that is on its way is asked for again"
   } finally {
     Object.assign(console, { error, warn });
   }
+});
+
+it("a broken skill costs itself: the shot's hits count, and whoever is beaten leaves", () => {
+  const said = vi.spyOn(console, "error").mockReturnValue();
+  // A buff that nobody knows, with each hit.
+  const skills = { 1000004: { op: 5, level: 0, param: [99, 0, 1] } };
+  const { battle, hits, bugs } = field(still, [near, near], {
+    cast: [...cast(3, 900), 0, 1000004, 1000004],
+    monsters: { 1: { hp: [0, 900] } },
+    skills,
+  });
+  bugs.length = 0;
+  run(battle, 900, 10);
+  expect([hits.length, battle.monsters.List.length, battle.attacks.shots.List.length]).toEqual([2, 0, 0]);
+  expect(said).toHaveBeenCalledOnce();
+  expect((battle.env as SmallEnv).notices).toEqual(["技能出错 1000004"]);
+  said.mockRestore();
+});
+
+it("a chain leaves out bugs that have not come out", () => {
+  const { battle, bugs, hits } = field({ kind: "LinkSkillCollider" }, [near, near], { cast: cast(2, 900) });
+  run(battle, 50, 10);
+  bugs[0].hidden = true;
+  hits.length = 0;
+  battle.actions.Get(1000002).execute(battle.periods.Make(battle.board.List[1], null));
+  expect(hits.map(([, bug]) => bug)).toEqual([1]);
 });

@@ -13,7 +13,7 @@ import { Random0, Random1, Random2 } from "./refill";
 import { checkMix, eachMatch, MixParam } from "./runs";
 
 /** Milliseconds; the scene may set others. */
-const boardDefaults = {
+export const boardDefaults = {
   mixScaleTime: 300,
   mixFillDelay: 300,
   mixFillTime: 300,
@@ -278,6 +278,7 @@ export class HeroCtrl {
 
   /** Goes on after a fill: with the battle's start, with skills that wait for it, or with the next check. */
   filled(): void {
+    this.cycle.isFilling = false;
     if (this.#isStarting) this.startWithSkillOption();
     else if (this.periods.isWaiting) this.periods.run();
     else this.checkMixAll();
@@ -359,16 +360,21 @@ export class HeroCtrl {
   #settleAgain(): void {
     const isFree = (this.#disableDrag & ~HeroToggle.Reset) === HeroToggle.None;
     const isOver = this.#idle.length > 0 || this.battle.attr.Step <= 0;
-    if (isFree && !this.#isBusy && isOver) this.cycle.tweenMix();
+    if (isFree && !this.isBusy && isOver) this.cycle.tweenMix();
   }
 
-  get #isBusy(): boolean {
-    return this.MixColumn.length > 0 || this.#swapping !== null;
+  get isBusy(): boolean {
+    return this.MixColumn.length > 0 || this.isSwapping;
+  }
+
+  /** A move is spent, and the log does not tell of it yet. */
+  get isSwapping(): boolean {
+    return this.#swapping !== null;
   }
 
   /** Runs a call as soon as the board rests; `isBusy` tells it whether it had to wait. */
   IdleCall(call: (isBusy: boolean) => void): void {
-    if (this.#isBusy) this.#idle.push(call);
+    if (this.isBusy) this.#idle.push(call);
     else call(false);
   }
 
@@ -393,7 +399,7 @@ export class HeroCtrl {
     this.ComboMixState = this.TodayMixState = 0;
     this.save();
     // An award of the evening may still be changing pieces: then the board frees itself when they rest.
-    this.toggle(HeroToggle.None, HeroToggle.Fight | (this.#isBusy ? HeroToggle.None : HeroToggle.Mix));
+    this.toggle(HeroToggle.None, HeroToggle.Fight | (this.isBusy ? HeroToggle.None : HeroToggle.Mix));
     if (days.BossCD === -1) {
       this.toggle(HeroToggle.Reset);
       this.promotion.isDue = true;
@@ -426,6 +432,7 @@ export class HeroCtrl {
     }
     this.periods.ask(Period.P_Elevate, true);
     const isWhole = (this.Random0Param?.length ?? 0) >= this.List.length;
+    if (!isWhole) this.Random0Param = null;
     this.cycle.tweenMixCustom(false, false, isWhole ? Random0 : Random1);
   }
 }

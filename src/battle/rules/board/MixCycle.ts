@@ -4,8 +4,16 @@ import { MixState } from "./merges";
 import { type FillRule, Random1, refill } from "./refill";
 
 /**
- * How a change of the board takes its course: the changed pieces shrink, gaps close, all grows in its new form, and the
- * board looks at itself again. With nothing changed it settles.
+ * The board's round:
+ *
+ * 1. A finger swaps two pieces (`HeroCtrl.swap`), which takes a move. Runs of three and more merge (`doMix`).
+ * 2. Merged pieces shrink, the gaps close, and new ones come in below (`refill`); then all that has changed grows.
+ * 3. The board looks at itself again (`checkMixAll`): what stands together now merges too, and step 2 follows. These
+ *    merges give moves.
+ * 4. When nothing merges a box opens, if there is one: the player takes a card, and step 2 follows.
+ * 5. The board settles: it is saved, skills that have waited run, and fingers are free. Without moves left the fight begins.
+ *
+ * Skills that change pieces join at step 2, and whatever comes in the middle of a round is taken along by it.
  */
 export class MixCycle {
   /** The pieces that shrink or grow now, and what follows. */
@@ -13,8 +21,15 @@ export class MixCycle {
   #then: (() => void) | null = null;
   #isScaling = false;
   #endNow = false;
+  /** New pieces are coming in; the board will look at itself when they stand. */
+  isFilling = false;
 
   constructor(readonly board: HeroCtrl) {}
+
+  /** Pieces shrink, grow or come in: the board will go on by itself. */
+  get isMoving(): boolean {
+    return this.#isScaling || this.isFilling;
+  }
 
   tweenMix(): void {
     this.tweenEndNow();
@@ -38,6 +53,7 @@ export class MixCycle {
   tweenEndNow(): void {
     const { board } = this;
     board.battle.real.clear(board, board.filled);
+    this.isFilling = false;
     if (!this.#isScaling) return;
     board.battle.real.clear(this, this.#scaled);
     this.#endNow = true;
@@ -102,6 +118,7 @@ export class MixCycle {
     });
     if (this.#endNow || board.periods.isRunning) return;
     const shown = Math.max(mixFillTime + mixFillDelay, cells.size > 0 ? mixScaleTime : 0);
+    this.isFilling = true;
     board.battle.real.once(nextCheckDelay + shown, board, board.filled);
   }
 }

@@ -88,7 +88,10 @@ export class Promotion {
     this.board.battle.real.clear(this, this.playElevateEffect);
   }
 
-  /** One hero after the other leaves, then returns on the new ground. */
+  /**
+   * One hero after the other leaves, then returns on the new ground. Whatever the commander's morning has set off on the
+   * old board ends first.
+   */
   playElevateEffect(): void {
     if (this.#isBack) this.#bringBack();
     else this.#takeAway();
@@ -97,6 +100,7 @@ export class Promotion {
   #takeAway(): void {
     const { board } = this;
     const { battle } = board;
+    if (board.isBusy) return;
     const stay = Math.min(battle.attr.Elevate, this.#list.length);
     if (this.#next < stay) {
       const hero = this.#list[this.#next++];
@@ -125,6 +129,7 @@ export class Promotion {
       board.view?.elevate(place, true);
       return;
     }
+    if (board.isBusy) return;
     this.#stop();
     board.dealAround(this.#list.length);
   }

@@ -75,6 +75,6 @@ export function refill(board: HeroCtrl, rule: FillRule, arrived: Arrival): void 
       if (rule !== Random0) entry.push(hero.uid, hero.data.key);
     }
   });
-  board.Random0Param = null;
+  if (rule === Random0) board.Random0Param = null;
   battle.log.Cache(rule === Random2 ? Entry.Growth : Entry.Refill, ...entry);
 }

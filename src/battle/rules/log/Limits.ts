@@ -1,29 +1,13 @@
 import type { ActionBuffAttr } from "../attacks/ActionBuffAttr";
 import type { ActionBuffDamage } from "../attacks/ActionBuffDamage";
 import type { ActionCast } from "../attacks/ActionCast";
-import { HeroAttr } from "../board/Hero";
-import { MonsterAttr } from "../monsters/Monster";
+import { critRateOf, damageOf } from "../attacks/damage";
+import type { HeroAttr } from "../board/Hero";
 import { entrances } from "../monsters/positions";
+import { runs } from "../skills/classes";
+import { Kind } from "../skills/kinds";
 import type { Battle, Hero, Monster } from "../types";
 
-/** Opcodes. */
-export const Kind = {
-  ...{ modify: 2, judge: 3, buffDamage: 4, buffAttr: 5, delay: 6, cast: 7, area: 8, toggle: 9 },
-  ...{ buffRefresh: 10, trigger: 20, summon: 21, heroUpgrade: 98 },
-} as const;
-
-const evenOnes = (count: number) => Array.from({ length: count }, (_, index) => index * 2);
-/** Parameters that name skills which may run in turn. */
-const References: Partial<Record<number, readonly number[]>> = {
-  [Kind.judge]: [0, 1],
-  [Kind.delay]: evenOnes(8),
-  [Kind.cast]: [9, 10, 11, 12],
-  [Kind.area]: [0],
-  [Kind.toggle]: evenOnes(8),
-};
-
-/** Fights run at most so many times faster than the clock. */
-const TopSpeed = 3;
 /** A bug that calls others calls no more than these. */
 const MaxSummons = 60;
 
@@ -45,8 +29,6 @@ export class Limits {
   #monsterBuffs: number[] = [];
   /** Hits that the casts so far still allow, by skill. */
   readonly #hits = new Map<number, number>();
-  /** Attacks by hero type. */
-  readonly #attacks = new Map<number, number>();
 
   constructor(readonly battle: Battle) {
     const { play, data, env } = battle;
@@ -90,11 +72,16 @@ export class Limits {
     this.bugSkills.add(skill);
     const kind = skillBaseCnf.typeMap[skill];
     const { param = [] } = skillCnf[skill];
-    if (kind === Kind.trigger) for (let i = 0; i < param.length; i += 8) this.#findBugSkills(param[i]);
-    else if (kind === Kind.summon) {
+    if (kind === Kind.summon) {
       for (let i = 2; i < param.length; i += 4) this.#summoned.add(param[i]);
       this.#summons += MaxSummons;
-    } else if (!isKnown) for (const index of References[kind] ?? []) this.#findBugSkills(param[index] ?? 0);
+    } else if (!isKnown || kind === Kind.trigger)
+      for (const index of runs(kind, param)) this.#findBugSkills(param[index] ?? 0);
+  }
+
+  /** Other bugs of the fight may call this kind. */
+  isCalled(id: number): boolean {
+    return this.#summoned.has(id);
   }
 
   /** All bugs of the day have come. */
@@ -110,9 +97,6 @@ export class Limits {
     if (!this.#reach.has(id)) return false;
     const hits = this.#hitsOf(id);
     if (hits > 0) this.#hits.set(id, (this.#hits.get(id) ?? 0) + hits);
-    const type = Math.floor(id / 1_000_000);
-    if (this.battle.attacks.Main[type]?.castID === id)
-      this.#attacks.set(type, (this.#attacks.get(type) ?? 0) + 1);
     return true;
   }
 
@@ -123,13 +107,19 @@ export class Limits {
       if (!id || reach.has(id)) return;
       reach.add(id);
       const action = actions.Get(id);
-      for (const index of References[env.tables.skillBaseCnf.typeMap[id]] ?? []) add(action.value(index));
+      const { skillCnf, skillBaseCnf } = env.tables;
+      for (const index of runs(skillBaseCnf.typeMap[id], skillCnf[id]?.param)) add(action.value(index));
     };
     for (const main of Object.values(attacks.Main)) add(main.castID);
     for (const id of actions.ExtraMap.toySkill) add(id);
     for (const action of Object.values(actions.List)) if (action.period && action.enable) add(action.id);
     this.#sumBuffs();
     return reach;
+  }
+
+  /** The most that buffs can add to an attribute of a hero. */
+  heroBuff(slot: HeroAttr): number {
+    return this.#heroBuffs[slot] ?? 0;
   }
 
   #sumBuffs(): void {
@@ -166,48 +156,19 @@ export class Limits {
   }
 
   #mostDamage(id: number, hero: Hero, monster: Monster): number {
-    const { attr, attacks, actions, env } = this.battle;
-    const isCast = env.tables.skillBaseCnf.typeMap[id] === Kind.cast;
-    const buff = isCast ? null : (actions.Get(id) as ActionBuffDamage);
+    const { battle } = this;
+    const isCast = battle.env.tables.skillBaseCnf.typeMap[id] === Kind.cast;
+    const buff = isCast ? null : (battle.actions.Get(id) as ActionBuffDamage);
     if (buff && buff._rate < 0) return Math.ceil((monster.hpMax * -buff._rate) / 10000);
     const rate = buff ? buff._rate * Math.max(1, buff._max) : this.#rateOf(id);
-    const main = attacks.Main[hero.type];
-    const buffs = this.#heroBuffs;
-    const of = (slot: HeroAttr) => buffs[slot] ?? 0;
-    const attack = attr.AtkRate + (main?.atkEx ?? 0) + of(HeroAttr.AttackEx);
-    const extra =
-      attr.DamageRate +
-      (main ? main.dmgEx + main.sysDmg : 0) +
-      of(HeroAttr.DamageEx) +
-      of(HeroAttr.BossDmg) +
-      (this.#monsterBuffs[MonsterAttr.DamageEx] ?? 0);
-    const crit = attr.CritRate + (main ? main.critRate + main.sysCritRate : 0) + of(HeroAttr.CritRate);
-    const resistant = monster.config.resistant?.[hero.job] || 1;
-    const factor = (attack * rate * extra * Math.max(10000, crit)) / 1e16;
-    return Math.ceil(hero.power * factor * resistant * 1.000001);
+    const plain = damageOf(battle, monster, hero, hero.power, rate, this.#heroBuffs, this.#monsterBuffs);
+    const crit = Math.max(10000, critRateOf(battle, hero, this.#heroBuffs)) / 10000;
+    return Math.ceil(plain * crit * 1.000001);
   }
 
   #rateOf(id: number): number {
     const { actions, env } = this.battle;
     const { rate } = actions.Get(id) as ActionCast;
     return rate >= 0 ? rate : Math.max(0, ...(env.tables.skillCnf[-rate]?.param ?? []));
-  }
-
-  // Time
-
-  /** Milliseconds that the fight has taken at least. */
-  get time(): number {
-    const { attacks, play, data, scene, board } = this.battle;
-    const list = play.ChapterCfg[data.day]?.monster ?? [];
-    let time = 0;
-    if (this.isComplete) for (let at = 0; list[at + 4]; at += 4) time += list[at + 3] * 1000;
-    for (const [type, count] of this.#attacks) {
-      const fighters = board.List.filter((hero) => hero.type === type && hero.stage > 1).length;
-      const speed = attacks.attackSpeed(type, null) + (this.#heroBuffs[HeroAttr.AtkSpeedEx] ?? 0);
-      const main = attacks.Main[type];
-      const interval = main.atkInterval / (speed + main.atkSpeedEx);
-      time = Math.max(time, (count / Math.max(1, fighters) - 1) * interval);
-    }
-    return scene.fightMonsterDelay + time / TopSpeed;
   }
 }

@@ -1,12 +1,22 @@
-import { FightState, ID, OfferKind, PlayType, View } from "../../../shared/battle";
+import {
+  DamageStats,
+  DamageStatsGroup,
+  FightState,
+  ID,
+  OfferKind,
+  PlayType,
+  View,
+} from "../../../shared/battle";
 import type { Tables } from "../../../shared/tables";
 import { Battle } from "../Battle";
+import { KeyBase } from "../board/HeroInfo";
 import { dayAward, grant, pick } from "../progress/Awards";
 import { ActionHeroData } from "../skills/ActionHeroData";
 import { ActionHeroUpgrade } from "../skills/ActionHeroUpgrade";
 import type { Action, BattleStart, Env } from "../types";
 import { Entry, FightPhase, isOfSkill, isSame, refuse, rootOf, tailOf } from "./entries";
 import { FightReplay } from "./FightReplay";
+import { ToldChance } from "./ToldChance";
 
 /** What a skill did stands in the next upload: both must be read together. */
 export class Incomplete extends Error {}
@@ -33,6 +43,28 @@ export interface Rest {
   offers: number;
   revives: number;
   helps: number;
+  /** See `Replay.time`. */
+  time: number;
+  /** Days won. */
+  days: number;
+  /** What quests count. */
+  merges: number;
+  bosses: number;
+  /** See `Result`; missing in battles from before it was counted. */
+  stages?: Record<number, number>;
+}
+
+/** How a battle stands, be it over or given up. */
+export interface Result {
+  days: number;
+  isWon: boolean;
+  merges: number;
+  /** Bosses that were felled. */
+  bosses: number;
+  /** What bosses have taken. */
+  damage: number;
+  /** The highest stage that each hero was merged to. */
+  stages: Readonly<Record<number, number>>;
 }
 
 /** Where the pieces of a merge begin in its entry. */
@@ -71,6 +103,9 @@ export class Replay implements Env {
   offers: number;
   revives: number;
   helps: number;
+  merges: number;
+  bosses: number;
+  readonly stages: Record<number, number>;
   /** The cell or kind of the open offer. */
   asked: number | null = null;
   /** The board of a promotion day is waited for. */
@@ -87,10 +122,11 @@ export class Replay implements Env {
   /** Begins a promotion. The feast before it leaves the commander time for his skills of the morning. */
   #celebrated: (() => void) | null = null;
   #fightReplay: FightReplay | null = null;
-  /** Of fights that are over. */
-  #fightTime = 0;
+  /** Before this replay began, and of fights that are over. */
+  #timeBefore: number;
   /** The board is dealt. Skills of the start have run on both sides; what they have written counts no more. */
   #isDealt = false;
+  readonly #chance = new ToldChance();
   /** Found while a skill ran, which would swallow it. */
   #failure: Error | null = null;
 
@@ -104,10 +140,18 @@ export class Replay implements Env {
     this.offers = before?.offers ?? 0;
     this.revives = before?.revives ?? 0;
     this.helps = before?.helps ?? 0;
+    this.#timeBefore = before?.time ?? 0;
+    this.merges = before?.merges ?? 0;
+    this.bosses = before?.bosses ?? 0;
+    this.stages = { ...before?.stages };
     this.battle = new Battle(this, start);
-    const { log, save, actions, offers, attacks } = this.battle;
+    this.battle.chance = this.#chance;
+    const { log, save, actions, offers, attacks, monsters } = this.battle;
     offers.ProtoEnable = true;
     attacks.Preload = () => {};
+    monsters.MonsterKill.on(({ config }) => {
+      if (config.type === DamageStats.Boss) this.bosses++;
+    });
     this.battle.begin();
     if (this.battle.play.disableBackup) save.Init();
     this.rest = this.#now();
@@ -130,6 +174,8 @@ export class Replay implements Env {
     this.#own.shift();
     this.#isDealt = true;
     for (let tick = 0; tick < DealTicks && this.#own.length === 0; tick++) this.#step();
+    // The player has waited for none of it.
+    this.#timeBefore -= this.battle.real.currTimer;
   }
 
   /** Whether an offer is open for a cell, or of a kind. */
@@ -153,16 +199,23 @@ export class Replay implements Env {
 
   /** Milliseconds that the battle has taken its player at least. */
   get time(): number {
-    return this.battle.real.currTimer + this.#fightTime + (this.#fightReplay?.limits.time ?? 0);
+    return this.battle.real.currTimer + this.#timeBefore + (this.#fightReplay?.time ?? 0);
   }
 
-  /** How the battle stands, be it over or given up. */
-  get result(): { days: number; isWon: boolean } {
+  get result(): Result {
+    const { merges, bosses, stages } = this;
     const { data, HeroDamage } = this.battle;
     const isDayOver = data.state === FightState.End || data.state === FightState.AfterEnd;
     // The relic's time ends without a word in the log: there damage is all that counts.
     const isWon = data.playType === PlayType.LostRelic ? HeroDamage[0] > 0 : this.over === "won";
-    return { days: this.over === "won" || isDayOver ? data.day : data.day - 1, isWon };
+    return {
+      days: this.over === "won" || isDayOver ? data.day : data.day - 1,
+      isWon,
+      merges,
+      bosses,
+      damage: HeroDamage[DamageStats.Boss * DamageStatsGroup] ?? 0,
+      stages,
+    };
   }
 
   /** Throws a `Breach` for what cannot have happened. */
@@ -187,10 +240,20 @@ export class Replay implements Env {
   /** What the own battle has written stands next in the log. */
   #match(told: readonly number[]): void {
     const own = this.#own.shift()!;
-    if (!isSame(own, told) && !this.#takeBoxes(own, told)) refuse(told, own);
+    if (!isSame(own, told) && !this.#takeBoxes(own, told) && !this.#takeWall(own, told)) refuse(told, own);
     this.#at++;
     this.#isDealt = true;
+    if (told[0] === Entry.Merge) this.#countMerge(told);
     if (told[0] === Entry.Promotion) this.promoted = told.filter((_, index) => index > 0 && index % 2 === 0);
+  }
+
+  #countMerge(told: readonly number[]): void {
+    this.merges++;
+    // Cell and key by turns.
+    for (let i = MergedPieces + 1; i < told.length; i += 2) {
+      const [type, stage] = [Math.floor(told[i] / KeyBase), told[i] % KeyBase];
+      if (type > 0) this.stages[type] = Math.max(stage, this.stages[type] ?? 0);
+    }
   }
 
   /** A card brings further boxes to a merge, whose size is chance. */
@@ -202,6 +265,15 @@ export class Replay implements Env {
       if (i < MergedPieces || !isBox(own[i]) || !isBox(told[i])) return false;
       board.List[own[i - 1]].data.stage = told[i];
     }
+    return true;
+  }
+
+  /** When exactly a wall fell is not told: it may stand worse than we think. */
+  #takeWall(own: readonly number[], [op, uid, hp, shield]: readonly number[]): boolean {
+    if (op !== Entry.WallHit || own[0] !== op || own[1] !== uid) return false;
+    if (!(hp > 0 && hp <= own[2] && shield >= 0 && shield <= own[3])) return false;
+    this.battle.attr.updateParam(ID.HP, 0, hp);
+    this.battle.attr.updateParam(ID.Shield, 0, shield);
     return true;
   }
 
@@ -227,14 +299,15 @@ export class Replay implements Env {
   }
 
   /**
-   * What happens while cards lie open: the commander plays on; and when the last bug has brought a level, the fight ends
-   * and the next day begins.
+   * What happens while cards lie open: the commander plays on, and the pieces that he has moved merge; and when the last
+   * bug has brought a level, the fight ends and the next day begins.
    */
   #runOn([op]: readonly number[]): void {
     if (this.asked === null || op === Entry.Swap || op === Entry.Remove) return;
-    const { actions } = this.battle;
-    for (let tick = 0; tick < RunOnTicks && this.#own.length === 0; tick++)
-      if (this.asked === OfferKind.Level || actions.CommanderSkill.length > 0) this.#step();
+    const { actions, board } = this.battle;
+    const goesOn = () =>
+      this.asked === OfferKind.Level || actions.CommanderSkill.length > 0 || board.cycle.isMoving;
+    for (let tick = 0; tick < RunOnTicks && this.#own.length === 0 && goesOn(); tick++) this.#step();
   }
 
   #useMixSkill(told: readonly number[]): void {
@@ -349,8 +422,10 @@ export class Replay implements Env {
 
   /** An open offer is asked for again by whoever goes on. */
   #now(text = this.battle.save.text()): Rest {
-    const { revives, helps } = this;
-    return { text, offers: this.offers - (this.asked === null ? 0 : 1), revives, helps };
+    const { revives, helps, time, merges, bosses } = this;
+    const stages = { ...this.stages };
+    const offers = this.offers - (this.asked === null ? 0 : 1);
+    return { text, offers, revives, helps, time, days: this.result.days, merges, bosses, stages };
   }
 
   #deal(): void {
@@ -362,40 +437,31 @@ export class Replay implements Env {
     this.saves.push(this.#now());
   }
 
-  /** Which pieces a skill has changed may be chance: the log tells it. */
+  /** Which pieces a skill changes may be chance: the log tells it. */
   #guide(action: Action): Action {
-    if (action instanceof ActionHeroData || (action instanceof ActionHeroUpgrade && action._range === 0))
-      action.execute = () => this.#changePieces(action);
+    const isGuided = action instanceof ActionHeroData || action instanceof ActionHeroUpgrade;
+    if (!isGuided || Object.hasOwn(action, "execute")) return action;
+    action.execute = (data) => {
+      try {
+        if (!this.battle.days.Fighting) this.#readPieces(action);
+        Object.getPrototypeOf(action).execute.call(action, data);
+      } catch (error) {
+        this.#failure = error as Error;
+      }
+    };
     return action;
   }
 
-  #changePieces(action: Action): void {
-    const changes: number[] = [];
-    try {
-      if (!this.battle.days.Fighting && !this.#readPieces(action.id, changes)) return;
-    } catch (error) {
-      this.#failure = error as Error;
-      return;
-    }
-    this.battle.log.CacheAction(action.id, ...changes);
-    if (changes.length > 0) this.battle.board.tweenLater();
-  }
-
-  /** False: the skill has found no piece to change. */
-  #readPieces(id: number, changes: number[]): boolean {
+  #readPieces(action: Action): void {
     while (this.#own.length > 0 && this.#at < this.#log.length) this.#match(this.#log[this.#at]);
     const told = this.#log[this.#at];
     if (!told) throw new Incomplete();
-    const [skill, ...pairs] = isOfSkill(told) ? tailOf(told) : [];
-    if (skill !== id) return false;
-    const { board } = this.battle;
-    for (let i = 0; i < pairs.length; i += 2) {
-      const hero = board.List[pairs[i]] ?? refuse(told);
-      const key = pairs[i + 1];
-      const type = Math.floor(key / 100);
-      board.change(hero, -(key % 100), type === hero.data.type ? -1 : type, changes);
-    }
-    return true;
+    const [skill, ...changes] = isOfSkill(told) ? tailOf(told) : [];
+    const pairs =
+      skill === action.id
+        ? changes.flatMap((cell, i) => (i % 2 ? [] : [[cell, changes[i + 1]] as const]))
+        : [];
+    this.#chance.keys = new Map(action instanceof ActionHeroData ? pairs.reverse() : pairs);
   }
 
   // Fights
@@ -412,7 +478,8 @@ export class Replay implements Env {
   #endFight(told: readonly number[]): void {
     const { monsters, days, attr } = this.battle;
     const phase = told[1];
-    this.#fightTime += this.#fightReplay!.limits.time;
+    this.#timeBefore += this.#fightReplay!.time;
+    const { repaired } = this.#fightReplay!;
     const isWon =
       phase === FightPhase.Won && monsters.List.length === 0 && this.#fightReplay!.limits.isComplete;
     this.#fightReplay = null;
@@ -421,11 +488,11 @@ export class Replay implements Env {
       days.LackHP(false);
       this.over = "lost";
     } else if (isWon) monsters.end(true);
-    else this.#revive(told);
+    else this.#revive(told, repaired);
     for (let tick = 0; tick < MaxTicks && this.#own.length === 0 && !this.over; tick++) this.#step();
   }
 
-  #revive(told: readonly number[]): void {
+  #revive(told: readonly number[], repaired: readonly [hp: number, shield: number]): void {
     const share = this.grants.revive(this.revives);
     if (share === undefined) {
       // Whoever leaves in the middle of a fight ends it too.
@@ -438,6 +505,8 @@ export class Replay implements Env {
     for (const id of [ID.Shield, ID.HP]) this.battle.attr.updateParam(id, 0, 0);
     this.#windows.length = 0;
     this.battle.days.Revive(share);
+    this.battle.attr.updateParam(ID.HP, 1, repaired[0]);
+    this.battle.attr.updateParam(ID.Shield, 1, repaired[1]);
   }
 
   // What the own battle asks for

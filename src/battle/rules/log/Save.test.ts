@@ -43,7 +43,31 @@ test("a battle goes on from its save as if it had never stopped", () => {
   expect(state(again)).toEqual(state(battle));
 });
 
-test("a fight is saved as it was before it began, and a fallen wall never", () => {
+test("a board that has grown stands where it stood", () => {
+  const battle = smallBattle(small);
+  battle.attr.updateParam(ID.Row, 1, 1);
+  run(battle, 6000);
+  const again = new Battle(battle.env, resume(stored(battle)!));
+  again.begin();
+  expect([again.grid.row, again.grid.bottomY]).toEqual([4, battle.grid.bottomY]);
+});
+
+test("a wall that has fallen is not saved before it stands again", () => {
+  const battle = smallBattle({ ...small, attr: { Step: 2, Revive: 1 } });
+  const env = battle.env as SmallEnv;
+  const before = env.stored;
+  const saveNow = () => {
+    battle.save.Save();
+    run(battle, 100);
+    return env.stored;
+  };
+  battle.attr.updateParam(ID.HP, 0, 0);
+  expect(saveNow()).toBe(before);
+  battle.days.Revive(0.5);
+  expect(saveNow()).not.toBe(before);
+});
+
+test("a fight is saved as it was before it began, and a lost battle is forgotten", () => {
   const battle = smallBattle(small);
   battle.actions.Get(12002);
   for (const cell of [4, 5]) {
@@ -55,6 +79,8 @@ test("a fight is saved as it was before it began, and a fallen wall never", () =
   const attributes = before.ActionData.find(([id]) => id === 10000)!;
   expect(attributes[before.actionOffset.param + ID.StepDaily]).toBe(8);
   battle.save.Save();
+  run(battle, 100);
+  expect(stored(battle)).toEqual(before);
   battle.attr.updateParam(ID.HP, 0, 0);
   run(battle, 100);
   expect(stored(battle)).toBeNull();

@@ -106,7 +106,8 @@ export class Save {
 
   readonly #write = () => {
     // The wall is never saved as fallen.
-    if (!this.#static || this.#isFighting || this.battle.attr.HP <= 0) return;
+    const { attr, board } = this.battle;
+    if (!this.#static || this.#isFighting || attr.HP <= 0 || board.isSwapping) return;
     // The log that is saved tells of all that has led here.
     this.battle.log.Upload();
     this.battle.env.store(this.text());

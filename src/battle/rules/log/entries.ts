@@ -57,5 +57,9 @@ export function isSame(own: Told, told: Told): boolean {
 export class Breach extends Error {}
 
 export function refuse(told: Told, own?: Told): never {
-  throw new Breach(`${told}${own ? ` in place of ${own}` : ""}`);
+  throw new Breach(`${short(told)}${own ? ` in place of ${short(own)}` : ""}`);
 }
+
+/** An entry can be as long as its upload: nobody reads all of it. */
+const short = (entry: Told) =>
+  entry.length > 20 ? `${entry.slice(0, 20)} ... (${entry.length})` : `${entry}`;

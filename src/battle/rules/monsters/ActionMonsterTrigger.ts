@@ -1,4 +1,5 @@
 import { ActionValue } from "../skills/ActionBase";
+import { everyNth } from "../skills/kinds";
 import type { Context } from "../types";
 import { MonsterAI } from "./MonsterAI";
 
@@ -8,6 +9,7 @@ import { MonsterAI } from "./MonsterAI";
  */
 export class ActionMonsterTrigger extends ActionValue {
   static readonly Ver = 1;
+  static readonly Runs = everyNth(8);
 
   override execute(data: Context | null): void {
     const monster = data?.monster;

@@ -143,12 +143,15 @@ export class Monster extends Entity<MonsterPicture> {
     }
     const { battle } = this;
     battle.log.Cache(Entry.Death, this.uid);
-    this.view?.leave("home");
     this.alive = false;
-    battle.monsters.killed(this);
-    Execute(this, TriggerKind.HP);
-    this.#tellOwners(fromSkill);
-    battle.monsters.remove(this);
+    try {
+      this.view?.leave("home");
+      battle.monsters.killed(this);
+      Execute(this, TriggerKind.HP);
+      this.#tellOwners(fromSkill);
+    } finally {
+      battle.monsters.remove(this);
+    }
   }
 
   /** Each hero whose buff it bears hears of its end once. */

@@ -1,6 +1,7 @@
 import { OfferKind, type PlayType } from "../../../shared/battle";
 import type { Tables } from "../../../shared/tables";
 import type { SkillRow } from "../../../shared/tables/skills";
+import { Kind } from "../skills/kinds";
 import type { Battle } from "../types";
 
 /** The battle that skills are offered in. */
@@ -25,8 +26,7 @@ export const situationOf = ({ env, data, start, actions, board }: Battle): Situa
 
 const OfferSize = 3;
 const WheelSize = 8;
-/** How often each colour comes; and what it takes to see the rarest. */
-const weights: Record<number, number> = { 2: 60, 3: 30, 6: 10 };
+/** What it takes to see such cards. */
 const Rarest = { color: 6, chapter: 3 };
 
 /** Place of an offer's cards in `playGroupBase`: boxes share the first, wherever they stand. */
@@ -35,15 +35,12 @@ export const groupOf = (pos: number) => Math.max(0, -pos);
 /** The hero that a card belongs to; 0: all. */
 const heroOf = (skill: number) => Math.floor(skill / 1_000_000);
 
-/** Opcode of skills that raise pieces: of a place in the line-up, at a stage, by how much, and which. */
-const Raise = 98;
-
 /** The cards that may come up in an offer of a kind: see `OfferKind`, 0 and up are boxes. */
 export function candidates(situation: Situation, kind: number): SkillRow[] {
   const { tables, playType, chapter, heroes, uses, stands } = situation;
   const raisesNobody = ({ id, param = [] }: SkillRow) => {
     const [place, stage = 0, , range] = param;
-    const isOfHero = tables.skillBaseCnf.typeMap[id] === Raise && place === 0 && range === 0;
+    const isOfHero = tables.skillBaseCnf.typeMap[id] === Kind.heroUpgrade && place === 0 && range === 0;
     return isOfHero && !stands(heroOf(id), stage);
   };
   const group = tables.skillBaseCnf.playGroupBase[playType]?.[groupOf(kind)] ?? 0;
@@ -59,12 +56,13 @@ export function candidates(situation: Situation, kind: number): SkillRow[] {
 
 /** Different cards, the colour drawn first. */
 export function drawOffer(situation: Situation, kind: number, random: () => number): number[] {
+  const { cardOdds = {} } = situation.tables.skillBaseCnf;
   const left = candidates(situation, kind);
   const drawn: number[] = [];
   const count = kind === OfferKind.Roulette ? WheelSize : OfferSize;
   while (drawn.length < count && left.length > 0) {
     const colors = [...new Set(left.map(({ color = 0 }) => color))];
-    const weight = (color: number) => weights[color] ?? 1;
+    const weight = (color: number) => cardOdds[color] ?? 1;
     let number = random() * colors.reduce((sum, color) => sum + weight(color), 0);
     const chosen = colors.find((color) => {
       number -= weight(color);

@@ -4,6 +4,7 @@ import { Fields } from "./ActionBase";
 import { ActionJudge } from "./ActionJudge";
 import { type Search, Searches, Shape, sizesOf } from "./areas";
 import { draw } from "./draw";
+import { at } from "./kinds";
 
 type Filter = (target: Entity) => boolean;
 
@@ -17,6 +18,8 @@ export class ActionArea extends Fields(
   "condition",
   "random",
 ) {
+  static readonly Runs = at(0);
+
   #search!: Search;
   /** The hero or the bug of the context is in the middle. */
   #centerHero = false;

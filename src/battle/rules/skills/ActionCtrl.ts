@@ -5,7 +5,8 @@ import { type Action, type Battle, type Context, type ExtraMap, type Numbers, Si
 import { ActionValue, HeroBase } from "./ActionBase";
 import { OnDelay } from "./ActionDelay";
 import { ActionGlobalAttr } from "./ActionGlobalAttr";
-import { Class } from "./classes";
+import { Class, runs } from "./classes";
+import { Kind } from "./kinds";
 import { Stack } from "./Stack";
 
 /** All skills of the battle by id, their uses, and the commander's queue. */
@@ -33,6 +34,7 @@ export class ActionCtrl {
   /** A skill that was played; null: the queue is done. */
   readonly CommanderAction = new Signal<number | null>();
   #commanderIdle = true;
+  readonly #failed = new Set<number>();
 
   constructor(readonly battle: Battle) {}
 
@@ -120,17 +122,20 @@ export class ActionCtrl {
     if (!row || seen.has(id)) return;
     seen.add(id);
     const opcode = skillBaseCnf.typeMap[id];
-    const action = opcode === Cast ? this.Get(id) : this.List[id];
-    const param = row.param ?? [];
-    for (const index of References[opcode]?.(param) ?? [])
-      this.InitRef(action ? action.value(index) : (param[index] ?? 0), seen);
+    const action = opcode === Kind.cast ? this.Get(id) : this.List[id];
+    for (const index of runs(opcode, row.param))
+      this.InitRef(action ? action.value(index) : (row.param?.[index] ?? 0), seen);
   }
 
-  /** Runs it if it is enabled. */
+  /** Runs it if it is enabled. A broken skill costs itself, not what has set it off. */
   Execute(id: number, data: Context | null = null, from?: number): void {
     if (!id) return;
-    const action = this.Get(id);
-    if (action.enable) action.executeFrom(data, from);
+    try {
+      const action = this.Get(id);
+      if (action.enable) action.executeFrom(data, from);
+    } catch (error) {
+      this.failed(id, error);
+    }
   }
 
   /** The player's use of a skill, or an award's; `verify` writes it into the log. */
@@ -206,21 +211,18 @@ export class ActionCtrl {
     try {
       run();
     } catch (error) {
-      console.error("技能出错", id, error);
-      this.battle.env.notice(`技能出错 ${id}`);
+      this.failed(id, error);
     }
+  }
+
+  /** Told once for each skill: it may run many times a second. */
+  failed(id: number, error: unknown): void {
+    if (this.#failed.has(id)) return;
+    this.#failed.add(id);
+    console.error("技能出错", id, error);
+    this.battle.env.notice(`技能出错 ${id}`);
   }
 }
 
 /** Parameter of a main action that names the hero's further skills. */
 const SubID = 4;
-
-const Cast = 7;
-
-/** Places of the parameters that name a skill's further skills, by opcode: judge, delay, cast, area. */
-const References: Partial<Record<number, (param: number[]) => number[]>> = {
-  3: () => [0, 1],
-  6: (param) => param.map((_, index) => index).filter((index) => index % 2 === 0),
-  [Cast]: () => [9, 10, 11, 12],
-  8: () => [0],
-};

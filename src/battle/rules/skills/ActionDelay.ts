@@ -1,5 +1,6 @@
 import type { Battle, Context } from "../types";
 import { ActionValue } from "./ActionBase";
+import { everyNth } from "./kinds";
 
 /** What a delayed run remembers: hero and bug by number, since they may be gone or others by then. */
 interface Delayed {
@@ -13,6 +14,8 @@ interface Delayed {
 
 /** [skill, seconds of battle time, ...]: runs each skill when its time has come. */
 export class ActionDelay extends ActionValue {
+  static readonly Runs = everyNth(2);
+
   override execute(data: Context | null): void {
     const { actions, speed } = this.battle;
     for (let i = 0; i < this.param.length; i += 2) {

@@ -1,6 +1,5 @@
 import type { Context, Hero } from "../types";
 import { Fields } from "./ActionBase";
-import { draw } from "./draw";
 
 /** `addStage`: the stage at which the type is dealt. */
 const RefillStage = -100;
@@ -39,13 +38,9 @@ export class ActionHeroData extends Fields(
 
   /** What the pieces become; -1: they stay what they are. */
   #targetType(): number {
-    const { Pos } = this.battle.info;
-    if (this.changePos >= 0) return Pos[this.changePos] ?? -1;
-    return this.changePos === AnyHero ? Pos[1 + this.#random(Pos.size - 1)] : -1;
-  }
-
-  #random(count: number): number {
-    return Math.floor(this.battle.env.random() * count);
+    const { info, start, chance } = this.battle;
+    if (this.changePos >= 0) return info.Pos[this.changePos] ?? -1;
+    return this.changePos === AnyHero ? chance.type(start.hero.map(({ id }) => id)) : -1;
   }
 
   /** Candidates in groups, one for each place of the line-up, as they first appear. */
@@ -90,15 +85,15 @@ export class ActionHeroData extends Fields(
   }
 
   #choose(groups: Hero[][]): Hero[] {
-    const { env } = this.battle;
+    const { chance } = this.battle;
     let kept = groups;
     if (this.randomPos === MostPieces) {
       const most = Math.max(0, ...groups.map((group) => group.length));
       kept = groups.filter((group) => group.length === most).slice(0, 1);
-    } else if (this.randomPos > 0) kept = draw(groups, this.randomPos, env.random);
+    } else if (this.randomPos > 0) kept = chance.draw(groups, this.randomPos);
     const all = kept.flat();
     if (this.randomNum <= 0 || this.randomNum >= all.length) return all;
-    if (this.matchStage === 0) return draw(all, this.randomNum, env.random);
+    if (this.matchStage === 0) return chance.draw(all, this.randomNum);
     return this.#lowestFirst(all);
   }
 
@@ -107,31 +102,22 @@ export class ActionHeroData extends Fields(
     const chosen: Hero[] = [];
     for (const stage of [...new Set(all.map(({ data }) => data.stage))].sort((a, b) => a - b)) {
       const group = all.filter(({ data }) => data.stage === stage);
-      chosen.push(...draw(group, this.randomNum - chosen.length, this.battle.env.random));
+      chosen.push(...this.battle.chance.draw(group, this.randomNum - chosen.length));
     }
     return chosen;
   }
 
   #changer(target: number): (hero: Hero, changes: number[]) => void {
-    const { board, env, info } = this.battle;
+    const { board, env, info, chance } = this.battle;
     if (this.addStage > Weights) {
       const weights = env.tables.skillCnf[this.addStage]?.param;
       return (hero, changes) => {
-        if (weights) board.change(hero, 1 + this.#weighted(weights), target, changes);
+        if (weights) board.change(hero, chance.rise(hero, weights), target, changes);
       };
     }
     if (this.addStage !== RefillStage)
       return (hero, changes) => board.change(hero, this.addStage, target, changes);
     return (hero, changes) =>
       board.change(hero, -info.InitStage[target < 0 ? hero.data.type : target], target, changes);
-  }
-
-  #weighted(weights: number[]): number {
-    let rest = this.battle.env.random() * weights.reduce((sum, weight) => sum + weight, 0);
-    const index = weights.findIndex((weight) => {
-      rest -= weight;
-      return rest <= 0;
-    });
-    return Math.max(0, index);
   }
 }

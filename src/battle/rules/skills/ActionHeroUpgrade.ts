@@ -1,7 +1,6 @@
 import { BackupType } from "../../../shared/battle";
 import type { Context, Hero, Numbers } from "../types";
 import { Fields } from "./ActionBase";
-import { draw } from "./draw";
 
 /** What is raised. */
 enum Range {
@@ -93,7 +92,8 @@ export class ActionHeroUpgrade extends Fields("_pos", "_matchStage", "_addStage"
 
   /** All of them in their order, or `count` by chance. Answers how many. */
   #raiseSome(heroes: Hero[], count: number, changes: number[]): number {
-    for (const hero of draw(heroes, count, this.battle.env.random)) this.#raise(hero, changes);
-    return heroes.length;
+    const drawn = this.battle.chance.draw(heroes, count);
+    for (const hero of drawn) this.#raise(hero, changes);
+    return drawn.length;
   }
 }

@@ -1,6 +1,7 @@
 import type { Battle, Context } from "../types";
 import type { ActionArea } from "./ActionArea";
 import { ActionValue, ClsBase } from "./ActionBase";
+import { at } from "./kinds";
 
 type Operand = (battle: Battle, data: Context | null, value: number) => number | null | undefined;
 
@@ -49,6 +50,8 @@ const Comparisons: Partial<Record<number, (operand: number, value: number) => bo
  * first operator has hundreds.
  */
 export class ActionJudge extends ActionValue {
+  static readonly Runs = at(0, 1);
+
   override execute(data: Context | null): void {
     const { actions, log } = this.battle;
     const branch = this.value(this.compare(data) ? 0 : 1);

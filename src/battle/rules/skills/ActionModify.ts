@@ -1,8 +1,11 @@
 import type { Context } from "../types";
 import { ActionValue } from "./ActionBase";
+import { at } from "./kinds";
 
 /** [target, operator, parameter, value, operator, ...]: changes another skill's parameters. */
 export class ActionModify extends ActionValue {
+  static readonly Reads = at(0);
+
   override execute(_data: Context | null): void {
     const { actions, log } = this.battle;
     const target = actions.Get(this.value(0));

@@ -1,5 +1,6 @@
 import type { Action, Context } from "../types";
 import { ActionValue } from "./ActionBase";
+import { everyNth } from "./kinds";
 
 /** What a toggle does with a skill. All but `Off` also switch it on. */
 enum State {
@@ -14,6 +15,8 @@ enum State {
 
 /** [skill, state, ...]: switches skills on and off, and may run them at once. */
 export class ActionToggle extends ActionValue {
+  static readonly Runs = everyNth(2);
+
   override execute(data: Context | null): void {
     const { actions, log } = this.battle;
     const { Deal } = log;

@@ -16,24 +16,40 @@ import { ActionHeroUpgrade } from "./ActionHeroUpgrade";
 import { ActionJudge } from "./ActionJudge";
 import { ActionModify } from "./ActionModify";
 import { ActionToggle } from "./ActionToggle";
+import { Kind, type Places } from "./kinds";
 
-/** What each opcode does. A class with a `Ver` refuses saves of another version. */
-export const Class: Partial<Record<number, (new (battle: Battle) => Action) & { Ver?: number }>> = {
-  0: ActionMain,
-  1: ActionValue,
-  2: ActionModify,
-  3: ActionJudge,
-  4: ActionBuffDamage,
-  5: ActionBuffAttr,
-  6: ActionDelay,
-  7: ActionCast,
-  8: ActionArea,
-  9: ActionToggle,
-  10: ActionBuffRefresh,
-  20: ActionMonsterTrigger,
-  21: ActionMonsterAdd,
-  22: ActionMonsterAnim,
-  97: ActionHeroData,
-  98: ActionHeroUpgrade,
-  99: ActionGlobalAttr,
+interface SkillClass {
+  new (battle: Battle): Action;
+  /** Saves of another version are refused. */
+  Ver?: number;
+  /** Parameters that name skills which it may run in turn; those that name others. */
+  Runs?: Places;
+  Reads?: Places;
+}
+
+/** What each opcode does. */
+export const Class: Partial<Record<number, SkillClass>> = {
+  [Kind.main]: ActionMain,
+  [Kind.value]: ActionValue,
+  [Kind.modify]: ActionModify,
+  [Kind.judge]: ActionJudge,
+  [Kind.buffDamage]: ActionBuffDamage,
+  [Kind.buffAttr]: ActionBuffAttr,
+  [Kind.delay]: ActionDelay,
+  [Kind.cast]: ActionCast,
+  [Kind.area]: ActionArea,
+  [Kind.toggle]: ActionToggle,
+  [Kind.buffRefresh]: ActionBuffRefresh,
+  [Kind.trigger]: ActionMonsterTrigger,
+  [Kind.summon]: ActionMonsterAdd,
+  [Kind.anim]: ActionMonsterAnim,
+  [Kind.heroData]: ActionHeroData,
+  [Kind.heroUpgrade]: ActionHeroUpgrade,
+  [Kind.globalAttr]: ActionGlobalAttr,
 };
+
+const none: readonly number[] = [];
+
+/** Places of the parameters that name skills which a skill of this kind may run. */
+export const runs = (kind: number, param: readonly number[] = none): readonly number[] =>
+  Class[kind]?.Runs?.(param.length) ?? none;

@@ -1,15 +1,15 @@
 import { CFG } from "../../../base";
 import { KitTween, type Node3D, type UiComponent, UiPackage, UiText } from "../../../engine";
 import { soundNumbers } from "../../../shared/soundNumbers";
+import type { MonsterRow } from "../../../shared/tables/monsters";
 import { format } from "../../../shared/text";
 import { SoundMgr } from "../../../ui";
 import { partOf } from "../../../ui/view/ViewBase";
 import type { Battle } from "../../rules/types";
-import { bossColumns } from "./bossColumns";
+import { bossColumns, bossOf, nameOf } from "./bossColumns";
 
-const inDays = "倒数 {0} 天来袭";
-const today = "BOSS来袭";
-const onDay = "第 {0} 天";
+const inDays = "{0} 天后来";
+const today = "今天来袭";
 /** Waits for no moves any more. */
 const told = 0xffffff;
 /** Pixels between the board and the row of alerts. */
@@ -42,6 +42,11 @@ export class BossAlert {
     if (this.area) KitTween.to(1, 0.5, 0.7).setRepeat(-1, true).setTarget(this.area, "alpha");
   }
 
+  /** Makes way for a piece that is pulled up there. */
+  dim(dimmed: boolean): void {
+    this.row.alpha = dimmed ? 0.2 : 1;
+  }
+
   hide(): void {
     this.row.removeChildren(0, this.row.numChildren - 1, true);
   }
@@ -54,20 +59,21 @@ export class BossAlert {
     if (!isDue) return;
     this.#step = told;
     const runs = bossColumns(play.ChapterCfg[data.day + days.BossCD], CFG.monsterCnf);
-    if (!days.Fighting) this.#showAlerts(runs);
+    if (!days.Fighting)
+      this.#showAlerts(runs, bossOf(play.ChapterCfg[data.day + days.BossCD], CFG.monsterCnf));
     if (days.BossCD === 0) this.#mark(runs);
   }
 
-  #showAlerts(runs: [number, number][]): void {
-    const { grid, days, data } = this.battle;
+  #showAlerts(runs: [number, number][], boss: MonsterRow | undefined): void {
+    const { grid, days } = this.battle;
     const { row } = this;
     const text = days.BossCD > 0 ? format(inDays, days.BossCD) : today;
     const y = row.height / 2 - grid.offsetY - grid.height / 2 - bossAlertY;
     for (const run of runs) {
       const alert = row.addChild(UiPackage.create("Battle", "BossAlert") as UiComponent);
       alert.setXY(row.width / 2 + this.#middle(run), y);
-      partOf(alert.node, "txtAlert", UiText).text = text;
-      partOf(alert.node, "txtDay", UiText).text = format(onDay, data.day + days.BossCD);
+      partOf(alert.node, "txtAlert", UiText).text = boss ? nameOf(boss) : "";
+      partOf(alert.node, "txtDay", UiText).text = text;
     }
   }
 

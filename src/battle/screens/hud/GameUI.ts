@@ -18,12 +18,14 @@ import {
 } from "../../../engine";
 import { IsShieldAd, IsShieldAdAndRecharge } from "../../../features/common/unlocks";
 import { PrivilegeModel } from "../../../features/vip/PrivilegeModel";
-import { CommanderAnim, FightState, ID, View } from "../../../shared/battle";
-import { Adaptive, AddNotify_C, Scene3DMgr } from "../../../ui";
+import { CommanderAnim, FightState, HeroOperate, ID, View } from "../../../shared/battle";
+import { soundNumbers } from "../../../shared/soundNumbers";
+import { Adaptive, AddNotify_C, Scene3DMgr, SoundMgr } from "../../../ui";
 import { partOf } from "../../../ui/view/ViewBase";
 import { GameCtrl } from "../../GameCtrl";
 import { HeroHeadNode } from "../pause/HeroHeadNode";
 import { BossAlert } from "./BossAlert";
+import { BossBanner } from "./BossBanner";
 import { ExpBar } from "./ExpBar";
 import { StepBadge } from "./StepBadge";
 import { ViewHost } from "./ViewHost";
@@ -57,6 +59,7 @@ export class GameUI extends Component {
   private host!: ViewHost;
   private expBar!: ExpBar;
   private bossAlert!: BossAlert;
+  private bossBanner!: BossBanner;
   private steps!: StepBadge;
   private wall!: WallBar;
   private btnSpeed!: UiButton;
@@ -78,6 +81,7 @@ export class GameUI extends Component {
     this.wall = new WallBar(owner);
     this.expBar = new ExpBar(owner, battle);
     this.bossAlert = new BossAlert(partOf(owner, "bossAlert", UiComponent), this.makeZone(), battle);
+    this.bossBanner = new BossBanner(partOf(owner, "bossBanner", UiComponent));
     this.heads.InitUI(partOf(owner, "heroList", UiList));
     this.bindButtons();
     this.listen();
@@ -106,6 +110,9 @@ export class GameUI extends Component {
   private listen(): void {
     EventSystem.AddEvent(GameEvent.GlobalAttr, this, this.updateAttr);
     EventSystem.AddEvent(GameEvent.MonsterKill, this, () => this.expBar.run());
+    EventSystem.AddEvent(GameEvent.DragHero, this, (code) => this.bossAlert.dim(code === HeroOperate.START));
+    EventSystem.AddEvent(GameEvent.MoveWasted, this, () => this.steps.showWaste());
+    EventSystem.AddEvent(GameEvent.Monster_Entrance, this, this.presentBoss);
     EventSystem.AddEvent(GameEvent.FightState, this, this.updateFightState);
     EventSystem.AddEvent(GameEvent.NextDay, this, this.updateDay);
     EventSystem.AddEvent(GameEvent.Socket_Reconnect, this, this.onReconnect);
@@ -164,6 +171,12 @@ export class GameUI extends Component {
     area.getTransition("dawn")?.play();
     partOf(this.owner, "txtDay", UiText).text = `${data.day}/${last}`;
     this.bossAlert.updateDay();
+    if (data.day > 1) SoundMgr.PlaySound(soundNumbers.newDay);
+  }
+
+  private presentBoss(uid: number): void {
+    const boss = GameCtrl.battle.monsters.Get(uid)?.config;
+    if (boss?.type === 2) this.bossBanner.show(boss);
   }
 
   private updateFightState(state: FightState): void {

@@ -49,6 +49,27 @@ const hit: TransitionProps = {
   ],
 };
 
+/** A move that brought nothing: it drops off the badge. */
+const waste: TransitionProps = {
+  name: "waste",
+  steps: [
+    { target: "txtWaste", prop: "y", from: 20, to: 110, duration: 0.9, ease: "quadIn" },
+    { target: "txtWaste", prop: "alpha", from: 1, to: 0, start: 0.55, duration: 0.35 },
+  ],
+};
+
+/** The band opens, stands for a second in all, and closes. */
+const present: TransitionProps = {
+  name: "show",
+  steps: [
+    { target: "band", prop: "scaleY", from: 0, to: 1, duration: 0.14, ease: "backOut" },
+    { target: "face", prop: "x", from: -160, to: 190, duration: 0.22, ease: "backOut" },
+    { target: "txtBoss", prop: "x", from: 900, to: 300, duration: 0.22, ease: "backOut" },
+    { target: "", prop: "alpha", from: 1, to: 1 },
+    { target: "", prop: "alpha", from: 1, to: 0, start: 0.95, duration: 0.15 },
+  ],
+};
+
 /** What lies over the battle: moves, day, wall and experience, the buttons, and the views that open. */
 export const Hud = () => (
   <component name="GameUI" width={750} height={1334} top={0} bottom={0} centerX={0} touchThrough>
@@ -113,7 +134,7 @@ export const Hud = () => (
         height={172}
         pivotX={0.5}
         touchable={false}
-        transitions={[pop("txtStep", "tick", 1.35)]}
+        transitions={[pop("txtStep", "tick", 1.35), waste]}
       >
         <image src="hud_moves" />
         <Bright
@@ -128,6 +149,17 @@ export const Hud = () => (
           pivotY={0.5}
         />
         <Bright text="步" size={36} x={14} y={93} width={140} height={46} align="center" />
+        <Bright
+          name="txtWaste"
+          text="-1"
+          size={54}
+          color="#ff6a55"
+          x={130}
+          y={20}
+          width={90}
+          height={66}
+          alpha={0}
+        />
       </component>
       <Round name="btnSpeed" image="btn_speed_0" x={650} y={16} />
       <button name="btnStats" mode="check" x={650} y={112} width={84} height={88}>
@@ -170,6 +202,20 @@ export const Hud = () => (
     >
       <Hint name="hintStep1" size={110} y={0} height={130} pivotX={0.5} pivotY={0.5} />
       <Hint name="hintStep2" text="步后开战" size={38} y={126} height={50} color="#ffffff" />
+    </component>
+    <component
+      name="bossBanner"
+      width={750}
+      height={190}
+      centerX={0}
+      centerY={60}
+      touchable={false}
+      visible={false}
+      transitions={[present]}
+    >
+      <image name="band" src="hud_band" width={750} height={190} pivotX={0.5} pivotY={0.5} />
+      <component name="face" x={190} y={105} width={1} height={1} />
+      <Bright name="txtBoss" size={66} x={300} y={50} width={420} height={90} />
     </component>
     <Whole name="viewRoot" />
     <Whole name="waitingMask" touchThrough={false} visible={false} />

@@ -35,6 +35,11 @@ export class StepBadge {
     SoundMgr.PlaySound(warning);
   }
 
+  /** A move that brought nothing falls off the badge. */
+  showWaste(): void {
+    this.#area.getTransition("waste")?.play();
+  }
+
   showFight(isFighting: boolean): void {
     this.#isFighting = isFighting;
     this.#fit();

@@ -1,5 +1,6 @@
 import type { Tables } from "../../../shared/tables";
 import type { DayRow } from "../../../shared/tables/chapters";
+import type { MonsterRow } from "../../../shared/tables/monsters";
 
 /** Entries of a wave: monster, count, position set, delay. */
 const waveSize = 4;
@@ -22,3 +23,12 @@ export function bossColumns(
   }
   return runs;
 }
+
+/** The first boss of a day. */
+export function bossOf(day: DayRow | undefined, monsters: Tables["monsterCnf"]): MonsterRow | undefined {
+  const first = day?.monster.findIndex((id, at) => at % waveSize === 0 && monsters[id]?.type === 2) ?? -1;
+  return first < 0 ? undefined : monsters[day!.monster[first]];
+}
+
+/** A bug's description begins with its name. */
+export const nameOf = ({ desc }: MonsterRow): string => desc.split("：")[0];

@@ -1,9 +1,9 @@
-import { engineTimer, registerScript, UiButton, UiList, UiObject } from "../../../engine";
+import { registerScript, UiButton, UiList, UiObject } from "../../../engine";
 import { PrivilegeModel } from "../../../features/vip/PrivilegeModel";
 import { LoopList } from "../../../ui";
-import { ViewBase } from "../../../ui/view/ViewBase";
 import { GameCtrl } from "../../GameCtrl";
 import { dayAward, grant } from "../../rules/progress/Awards";
+import { ChoiceView } from "./ChoiceView";
 import { PassAwardItem } from "./PassAwardItem";
 
 /** Brings richer awards of a day. */
@@ -14,7 +14,7 @@ const rowHeight = 116;
 const rows = 5;
 
 /** The skills that a won day brings. */
-export class PassAwardUI extends ViewBase {
+export class PassAwardUI extends ChoiceView {
   private readonly list = new LoopList<number>();
   private skills: number[] = [];
 
@@ -23,7 +23,7 @@ export class PassAwardUI extends ViewBase {
     this.list.SetList(this.part("list", UiList));
     this.list.SetClass(PassAwardItem);
     for (const name of ["btnOK", "CloseBtn"])
-      this.part(name, UiButton).onClick(this, () => engineTimer.callLater(this, this.take));
+      this.part(name, UiButton).onClick(this, () => this.take(this.give));
   }
 
   override onEnable(): void {
@@ -36,18 +36,14 @@ export class PassAwardUI extends ViewBase {
     const page = this.part("page", UiObject);
     page.height +=
       Math.min(rows, this.skills.length) * (rowHeight + list.lineGap) - list.lineGap - list.height;
-    if (this.skills.length === 0) engineTimer.callLater(this, this.take);
+    if (this.skills.length === 0) this.take(this.give);
   }
 
   override onDestroy(): void {
     this.list.Dispose();
   }
 
-  /** In one go: a step of the battle between the two would write a log that the server cannot repeat. */
-  private take(): void {
-    grant(GameCtrl.battle, this.skills);
-    this.close();
-  }
+  private readonly give = () => grant(GameCtrl.battle, this.skills);
 }
 
 registerScript("PassAwardUI", PassAwardUI);

@@ -14,9 +14,9 @@ import {
 import { OfferKind } from "../../../shared/battle";
 import { soundNumbers } from "../../../shared/soundNumbers";
 import { LoopList, SoundMgr } from "../../../ui";
-import { ViewBase } from "../../../ui/view/ViewBase";
 import { GameCtrl } from "../../GameCtrl";
 import { grant } from "../../rules/progress/Awards";
+import { ChoiceView } from "./ChoiceView";
 import { landing } from "./landing";
 import { PassAwardItem } from "./PassAwardItem";
 
@@ -36,7 +36,7 @@ const tick = soundNumbers.wheelTicks;
 const landed = soundNumbers.prize;
 
 /** A wheel of skills: a light runs to each that the server has granted. */
-export class PassRouletteUI extends ViewBase {
+export class PassRouletteUI extends ChoiceView {
   private wheelNode!: UiObject;
   private cellRoot!: UiComponent;
   private selectRoot!: UiComponent;
@@ -68,8 +68,8 @@ export class PassRouletteUI extends ViewBase {
     };
     this.buttons = {
       btnStart: button("btnStart", this.spin),
-      btnSkip: button("btnSkip", this.fly),
-      btnClose: button("btnClose", () => engineTimer.callLater(this, this.take)),
+      btnSkip: button("btnSkip", this.skip),
+      btnClose: button("btnClose", () => this.take(() => grant(GameCtrl.battle, this.granted))),
     };
   }
 
@@ -192,6 +192,17 @@ export class PassRouletteUI extends ViewBase {
     this.current++;
   }
 
+  /** The light is on all that was won at once. */
+  private skip(): void {
+    engineTimer.clearAll(this);
+    this.showButton(null);
+    for (let i = 0; i < tailSize; i++) this.selectRoot.children[i].visible = false;
+    for (const skill of this.granted.slice(this.next))
+      this.putLight(this.addLight(1), Math.max(0, this.wheel.indexOf(skill)));
+    SoundMgr.PlaySound(landed);
+    engineTimer.once(nextDelay, this, this.fly);
+  }
+
   // What was won
 
   /** The granted skills fly into a list. */
@@ -218,12 +229,6 @@ export class PassRouletteUI extends ViewBase {
           results.list.visible = true;
         });
     }
-  }
-
-  /** In one go: a step of the battle between the two would write a log that the server cannot repeat. */
-  private take(): void {
-    grant(GameCtrl.battle, this.granted);
-    this.close();
   }
 }
 

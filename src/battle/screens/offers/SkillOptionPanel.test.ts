@@ -1,6 +1,6 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { CfgMgr, EventSystem, GameEvent } from "../../../base";
-import { buildTree, type Node2D, stage, tap, type UiObject } from "../../../engine";
+import { buildTree, type Node2D, stage, tap, touch as touchAt, type UiObject } from "../../../engine";
 import { openPackage } from "../../../engine/kit/fixture";
 import { GSdk } from "../../../features/platform/GSdk";
 import { frames, startUi } from "../../../ui/fixture";
@@ -47,7 +47,8 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-const touch = ({ node }: UiObject) => tap(node.localToGlobal({ x: node.width / 2, y: node.height / 2 }));
+const middle = ({ node }: UiObject) => node.localToGlobal({ x: node.width / 2, y: node.height / 2 });
+const touch = (part: UiObject) => tap(middle(part));
 
 test("one card of an offer can be picked, and counts as a pick of the first battle", async () => {
   const { actions, data } = GameCtrl.battle;
@@ -60,6 +61,24 @@ test("one card of an offer can be picked, and counts as a pick of the first batt
     0, 1, 0, 1,
   ]);
   expect(panel.parent).toBeNull();
+});
+
+test("a finger that is still busy with the board chooses nothing", async () => {
+  const { x, y } = middle(part("item1"));
+  touchAt("down", { x, y });
+  touchAt("move", { x: x + 40, y });
+  touchAt("up", { x, y });
+  await frames(1);
+  panel.removeSelf();
+  stage.addChild(panel);
+  await frames(20);
+  touch(part("item1"));
+  await frames(1);
+  expect(GameCtrl.battle.actions.Using[22]).toBe(0);
+  await frames(20);
+  touch(part("item1"));
+  await frames(1);
+  expect(GameCtrl.battle.actions.Using[22]).toBe(1);
 });
 
 test("an advert that was broken off brings the old cards back, with another try", async () => {

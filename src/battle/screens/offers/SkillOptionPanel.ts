@@ -14,13 +14,14 @@ import { ID, OfferKind } from "../../../shared/battle";
 import { soundNumbers } from "../../../shared/soundNumbers";
 import { format } from "../../../shared/text";
 import { LoopList, SoundMgr } from "../../../ui";
-import { ViewBase } from "../../../ui/view/ViewBase";
 import { GameCtrl } from "../../GameCtrl";
 import { pick } from "../../rules/progress/Awards";
 import { watchAd } from "../adWait";
 import { SkillUsingIcon } from "../pause/SkillUsingIcon";
 import { popIn } from "../popIn";
+import { ChoiceView } from "./ChoiceView";
 import { SkillOptionItem } from "./SkillOptionItem";
+import { Tap } from "./Tap";
 
 /** Milliseconds after which an offer can be changed for another one. */
 const btnRefreshDelay = 1000;
@@ -38,9 +39,10 @@ const cardsFly = soundNumbers.cardFlies;
 const cardPicked = soundNumbers.prize;
 
 /** The choice between skills that the server offers. */
-export class SkillOptionPanel extends ViewBase {
+export class SkillOptionPanel extends ChoiceView {
   private readonly cards = new LoopList<number>();
   private readonly using = new LoopList<number>();
+  private readonly tap = new Tap();
   private btnRefresh!: UiObject;
   private txtRefresh!: UiText;
   /** The platform has closed adverts. */
@@ -67,6 +69,7 @@ export class SkillOptionPanel extends ViewBase {
 
   override onEnable(): void {
     super.onEnable();
+    this.tap.open();
     const { days, offers, experience, data, actions } = GameCtrl.battle;
     this.isRefreshOff = IsShieldAdAndRecharge(1) || IsShieldAd();
     const expBar = this.part("expBar", UiObject);
@@ -87,6 +90,7 @@ export class SkillOptionPanel extends ViewBase {
 
   override onDisable(): void {
     super.onDisable();
+    this.tap.close();
     EventSystem.RemoveCallerEvent(this);
     engineTimer.clearAll(this);
     this.stopAd?.();
@@ -156,16 +160,10 @@ export class SkillOptionPanel extends ViewBase {
   }
 
   private choose(skill: number): void {
-    if (!this.cards.list.visible) return;
+    if (!this.cards.list.visible || !this.tap.isMeant) return;
     this.hideCards();
     SoundMgr.PlaySound(cardPicked);
-    engineTimer.callLater(this, this.take, [skill]);
-  }
-
-  /** In one go: a step of the battle between the two would write a log that the server cannot repeat. */
-  private take(skill: number): void {
-    pick(GameCtrl.battle, skill);
-    this.close();
+    this.take(() => pick(GameCtrl.battle, skill));
   }
 }
 

@@ -17,7 +17,8 @@ import { GetItemName } from "../../../features/goods/itemNames";
 import { DamageStatsGroup } from "../../../shared/battle";
 import { format } from "../../../shared/text";
 import { ViewBase } from "../../../ui/view/ViewBase";
-import { GameCtrl, type Settled } from "../../GameCtrl";
+import { BattleLine, type Settled } from "../../BattleLine";
+import { GameCtrl } from "../../GameCtrl";
 import { BubbleTip } from "../damage/BubbleTip";
 import { frameOf, portrait } from "../heroPictures";
 import { popIn } from "../popIn";
@@ -65,7 +66,7 @@ export abstract class ResultBase extends ViewBase {
     battle.log.Upload();
     battle.save.Clear();
     this.setAwards([]);
-    GameCtrl.SendSettle();
+    BattleLine.SendSettle();
 
     const { Pos } = battle.info;
     this.heroes = Array.from({ length: Pos.size - 1 }, (_, index) => Pos[index + 1]);
@@ -88,8 +89,8 @@ export abstract class ResultBase extends ViewBase {
     const { newRecord = false, passDay = 0 } = play.resultInfo ?? {};
     this.part("record", UiObject).visible = newRecord;
     this.part("txtDay", UiText).text = `${passDay}`;
-    // A fight against the clock knows no days.
-    this.part("days", UiObject).visible = !play.countdown;
+    // A fight against the clock knows no days, and nobody needs to read of none.
+    this.part("days", UiObject).visible = !play.countdown && passDay > 0;
     const story = CFG.languageConfig.settle[data.playType] ?? "";
     this.part("txtChapter", UiText).text = format(story, play.MapName, data.chapter);
   }

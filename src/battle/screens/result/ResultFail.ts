@@ -1,8 +1,10 @@
 import { CFG } from "../../../base";
 import { registerScript, type UiButton, UiList, UiObject } from "../../../engine";
+import { commanderRedName } from "../../../features/commander/redNames";
 import { CommModel } from "../../../features/common/CommModel";
 import { GetMainMenuIsOpen } from "../../../features/common/unlocks";
 import { hasPage } from "../../../features/home/hasPage";
+import { tabRedName } from "../../../features/shop/redNames";
 import type { MenuRow } from "../../../shared/tables/menus";
 import { format } from "../../../shared/text";
 import { uiPorts } from "../../../ui";
@@ -10,6 +12,14 @@ import { GameCtrl } from "../../GameCtrl";
 import { ResultBase } from "./ResultBase";
 
 const icon = "atlas/ui_result/battle_icon_{0}.png";
+
+/** Badges of the pages that lie behind a tab. Others bear the name of their page. */
+const badges: Readonly<Record<string, string | undefined>> = {
+  MainViewHero: "BottomRedNameHero",
+  MainViewCommander: commanderRedName("Commander"),
+  EquipMainView: commanderRedName("Equip"),
+  LotteryView: tabRedName("Lottery"),
+};
 
 /** The wall has fallen. Shortcuts lead to what makes the player stronger. */
 export class ResultFail extends ResultBase {
@@ -27,7 +37,8 @@ export class ResultFail extends ResultBase {
       const menu = this.menus[index];
       (cell as UiButton).icon = format(icon, menu.icon);
       (cell as UiButton).title = menu.name;
-      (cell as UiButton).child("redDot", UiObject).visible = uiPorts.GetRedDotNum(menu.uiname) > 0;
+      const badge = badges[menu.uiname] ?? menu.uiname;
+      (cell as UiButton).child("redDot", UiObject).visible = uiPorts.GetRedDotNum(badge) > 0;
       cell.onClick(this, () => GameCtrl.Exit(GetMainMenuIsOpen(menu.uiname) ? menu : undefined));
     };
   }

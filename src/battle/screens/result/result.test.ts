@@ -7,6 +7,7 @@ import { DamageStats } from "../../../shared/battle";
 import type { Tables } from "../../../shared/tables";
 import common from "../../../ui/layout/shared.ui";
 import { partOf } from "../../../ui/view/ViewBase";
+import { BattleLine } from "../../BattleLine";
 import { GameCtrl } from "../../GameCtrl";
 import { smallBattle } from "../../rules/fixture";
 import rows from "./rows.ui";
@@ -46,7 +47,7 @@ beforeEach(() => {
   order.length = 0;
   vi.spyOn(battle.log, "Upload").mockImplementation(() => void order.push("log"));
   vi.spyOn(battle.save, "Clear").mockImplementation(() => void order.push("save"));
-  vi.spyOn(GameCtrl, "SendSettle").mockImplementation(() => void order.push("settle"));
+  vi.spyOn(BattleLine, "SendSettle").mockImplementation(() => void order.push("settle"));
   screen = stage.addChild(buildTree(layout.root));
 });
 afterEach(() => {

@@ -5,7 +5,8 @@ import { GSdk } from "../../../features/platform/GSdk";
 import { MainSocket } from "../../../net/MainSocket";
 import { MsgId } from "../../../net/schema/ProtoDict";
 import type { fuben } from "../../../net/schema/schema.js";
-import { DualConfirmationView } from "../../../ui";
+import { soundNumbers } from "../../../shared/soundNumbers";
+import { DualConfirmationView, SoundMgr } from "../../../ui";
 import { ViewBase } from "../../../ui/view/ViewBase";
 import { GameCtrl } from "../../GameCtrl";
 
@@ -123,6 +124,7 @@ export class ReviveUI extends ViewBase {
     else {
       const { diamondReviveReply, freeReviveReply } = CFG.mainlineGlobalConfig;
       GameCtrl.battle.later(this, this.#leave);
+      SoundMgr.PlaySound(soundNumbers.revived);
       GameCtrl.battle.days.Revive(type === Paid ? diamondReviveReply : freeReviveReply);
       EventSystem.RemoveCallerEvent(this);
     }

@@ -31,7 +31,7 @@ export class LinkSkillColliderView extends SkillColliderView {
       if (link.active) link.getComponent(SpineMeshRenderer)?.play(0, this.follow);
     }
     super.show(shot);
-    this.#draw(shot);
+    this.#draw(shot, true);
   }
 
   #make(prefab: Prefab): Node3D {
@@ -45,7 +45,8 @@ export class LinkSkillColliderView extends SkillColliderView {
     if (this.shot && this.follow) this.#draw(this.shot);
   }
 
-  #draw({ battle, x: startX, y: startY, tickStart }: SkillCollider): void {
+  /** At first every link gets a place: a bug may have left in the moment in which it was struck. */
+  #draw({ battle, x: startX, y: startY, tickStart }: SkillCollider, isFirst = false): void {
     const { monsters, speed } = battle;
     let x = startX;
     let y = startY;
@@ -55,7 +56,7 @@ export class LinkSkillColliderView extends SkillColliderView {
       if (!link.active) continue;
       const [uid, ...place] = this.#chain.slice(index * Entry, (index + 1) * Entry);
       const monster = this.follow ? monsters.Get(uid) : undefined;
-      if (this.follow && !monster) {
+      if (this.follow && !monster && !isFirst) {
         link.active = speed.currTimer < tickStart + this.minTime;
         if (mark) mark.active = link.active;
         continue;

@@ -69,3 +69,16 @@ it("shows shots where they fly, plays their end, uses them again, and never more
   scene.destroy();
   expect(SkillColliderView.EffectCount).toBe(0);
 });
+
+it("ends a toy's picture with its fight", () => {
+  startHeadless();
+  const { battle } = field({}, [[0, 450]]);
+  const scene = stage.addChild(new Scene3D());
+  const layer = scene.addChild(new ShotLayer(battle));
+  battle.charges.Spent.send({ bar: "toy", slot: 0 });
+  expect(layer.numChildren).toBe(1);
+  layer.active = false;
+  layer.active = true;
+  expect(layer.numChildren).toBe(0);
+  scene.destroy();
+});

@@ -9,6 +9,9 @@ export class ShotLayer extends Node3D {
   /** By address of the prefab. Those who wait stay here, inactive. */
   readonly #waiting = new Map<string, SkillColliderView[]>();
 
+  /** Toys that play over the field. */
+  readonly #toys = new Set<Node3D>();
+
   constructor(battle: Battle) {
     super();
     SkillColliderView.EffectMax = battle.scene.skillEffectMax;
@@ -18,12 +21,27 @@ export class ShotLayer extends Node3D {
     });
   }
 
+  override get active(): boolean {
+    return super.active;
+  }
+  /** No toy plays its rest in the next fight. */
+  override set active(active: boolean) {
+    super.active = active;
+    if (active) return;
+    for (const toy of this.#toys) toy.destroy();
+    this.#toys.clear();
+  }
+
   /** Over the whole field; what a toy sends out shows by itself. */
   #showToy(skill: number): void {
     const url = `resources/animation/shot/toy_${skill}.skel`;
     if (this.destroyed || !this.displayed) return;
     const node = this.addChild(new Node3D());
-    node.on(Events.Stopped, node, node.destroy);
+    this.#toys.add(node);
+    node.on(Events.Stopped, this, () => {
+      this.#toys.delete(node);
+      node.destroy();
+    });
     const spine = node.addComponent(SpineMeshRenderer);
     spine.loop = false;
     spine.animationName = "0";

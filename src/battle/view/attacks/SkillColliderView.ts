@@ -1,6 +1,6 @@
 import { Component, Events, type Node3D, registerScript, SpineMeshRenderer } from "../../../engine";
 import { SoundMgr } from "../../../ui";
-import { colliderKinds } from "../../rules/attacks/prefab";
+import { colliderFields, colliderKinds } from "../../rules/attacks/prefab";
 import type { ColliderPicture, SkillCollider } from "../../rules/attacks/SkillCollider";
 
 /** Real time between two sounds of one kind, and from when on each may play again. */
@@ -15,6 +15,8 @@ const [Flight, End] = [0, 1];
  * one without plays once, whatever becomes of the shot.
  */
 export class SkillColliderView extends Component implements ColliderPicture {
+  static readonly values = colliderFields;
+
   /** Effects that may show at once, and that do. */
   static EffectMax = 100;
   static EffectCount = 0;

@@ -132,6 +132,25 @@ test("a tap while two pieces change places is nothing to them", () => {
   expect(told).toEqual([SELECT, START, EXCHANGE, END]);
 });
 
+test.each([
+  ["is made as soon as the board rests", 1, 8],
+  ["is forgotten when another piece stands there by then", 2, 9],
+])("a swipe that comes too early %s", (_, stage, steps) => {
+  const swipe = (cell: number) => {
+    const { x, y } = scene.toStage(battle.board.List[cell]);
+    touch("down", { x, y });
+    touch("move", { x: x + 60, y });
+    touch("up", { x: x + 60, y });
+  };
+  swipe(6);
+  play(80);
+  swipe(0);
+  battle.board.List[0].data.stage = stage;
+  expect(battle.attr.Step).toBe(9);
+  play(800);
+  expect(battle.attr.Step).toBe(steps);
+});
+
 test("the tutorial refuses swaps and is told where the finger pressed", () => {
   const asked: number[][] = [];
   DragHero.CheckGuide = (...move) => asked.push(move) > 0;

@@ -17,6 +17,25 @@ declare module "../../../base/EventSystem" {
 
 type Aim = Hero | "back" | "out";
 
+/**
+ * A press on a board that still moves. It counts as soon as the board is free, if the same pieces stand there then: a
+ * quick hand loses no swipe.
+ */
+interface EarlyPress {
+  readonly hero: Hero;
+  readonly key: number;
+  readonly press: Point;
+  readonly finger: number;
+  /** Where the piece is to go, and what stood there. */
+  target: Hero | null;
+  targetKey: number;
+  /** Milliseconds since then. */
+  time: number;
+}
+
+/** No swipe is made later than that: the player has forgotten it. */
+const patience = 1500;
+
 const none = -1;
 /** How far a neighbour moves towards the place that it would take. */
 const makesRoom = 0.22;
@@ -40,6 +59,13 @@ export class DragHero extends Component {
   /** Who holds the piece. What other fingers do meanwhile is not for it, nor what happens on its way back. */
   #finger: number | null = null;
   #press: Point = { x: 0, y: 0 };
+  #early: EarlyPress | null = null;
+  #leaving: HeroView | null = null;
+
+  /** The piece that would be thrown out if the finger let go now. */
+  get leaving(): HeroView | null {
+    return this.#leaving;
+  }
 
   get moved(): boolean {
     return this.#moved;
@@ -79,18 +105,22 @@ export class DragHero extends Component {
   }
 
   onMouseDown(event: PointerEvent2D): void {
-    if (!this.board.mouseEnabled) return;
     const { size } = GameCtrl.battle.grid;
     const press = this.#onBoard(event);
     const hero = this.board.Get(Math.floor(press.x / size), Math.floor(press.y / size));
     if (!hero) return;
+    if (this.board.mouseEnabled) this.#grasp(hero, press, event.touchId);
+    else this.#waitWith(hero, press, event.touchId);
+  }
+
+  #grasp(hero: Hero, press: Point, finger: number): void {
     if (this.startIndex !== none) {
       console.warn("DragHero", this.startIndex, this.endIndex, hero.uid);
       this.#flyHome(this.view(this.startIndex)!);
       this.onDragEnd();
     }
     this.startIndex = this.endIndex = hero.uid;
-    this.#finger = event.touchId;
+    this.#finger = finger;
     this.#press = press;
     this.#moved = false;
     this.select(null);
@@ -101,7 +131,58 @@ export class DragHero extends Component {
     if (!DragHero.CheckGuide) this.#tell(HeroOperate.SELECT);
   }
 
+  // On a board that still moves
+
+  #waitWith(hero: Hero, press: Point, finger: number): void {
+    const { days, attr } = GameCtrl.battle;
+    if (DragHero.CheckGuide || this.#early || days.Fighting || attr.Step <= 0 || hero.data.removed) return;
+    this.#early = { hero, key: hero.data.key, press, finger, target: null, targetKey: 0, time: 0 };
+  }
+
+  /** The piece rises: the swipe is known, and waits. */
+  #aimEarly(early: EarlyPress, event: PointerEvent2D): void {
+    const { x, y } = this.#onBoard(event);
+    const aim = this.#aim(early.hero, { x: x - early.press.x, y: y - early.press.y });
+    if (!(aim instanceof Hero) || aim.data.removed) return;
+    early.target = aim;
+    early.targetKey = aim.data.key;
+    this.view(early.hero.uid)?.motion.touch();
+    this.view(early.hero.uid)?.move();
+  }
+
+  override onUpdate(): void {
+    const early = this.#early;
+    if (!early) return;
+    const { board } = this;
+    early.time += early.target ? GameCtrl.battle.real.delta : 0;
+    if (!board.mouseEnabled && early.time < patience) return;
+    this.#early = null;
+    const { hero, target, press, finger } = early;
+    const view = this.view(hero.uid);
+    if (view?.hero !== hero) return;
+    const isSame = hero.data.key === early.key && (!target || target.data.key === early.targetKey);
+    if (!board.mouseEnabled || !isSame) {
+      if (target) this.#shakeHead(view);
+      return;
+    }
+    this.#grasp(hero, press, finger);
+    if (!target) return;
+    this.#moved = true;
+    this.#tell(HeroOperate.START);
+    this.#exchange(view, target);
+  }
+
+  #shakeHead(view: HeroView): void {
+    view.motion.release(true);
+    view.move();
+    SoundMgr.PlaySound(BoardSound.Refuse);
+  }
+
+  // Under a finger
+
   onMouseMove(event: PointerEvent2D): void {
+    const early = this.#early;
+    if (early && !early.target && event.touchId === early.finger) this.#aimEarly(early, event);
     const view = this.view(this.startIndex);
     if (!view || event.touchId !== this.#finger) return;
     const way = this.#way(event);
@@ -140,6 +221,7 @@ export class DragHero extends Component {
   /** The neighbour makes room; what would leave the board fades. */
   #preview(view: HeroView, aim: Aim): void {
     const neighbour = aim instanceof Hero ? aim : null;
+    this.#leaving = aim === "out" ? view : null;
     view.icon.alpha = aim === "out" ? 0.55 : 1;
     if (neighbour?.uid === this.#yielding?.hero.uid) return;
     this.#yieldBack();
@@ -158,9 +240,11 @@ export class DragHero extends Component {
 
   onMouseUp(event: PointerEvent2D): void {
     if (event.type === Events.Up) this.select(null);
+    if (this.#early?.finger === event.touchId && !this.#early.target) this.#early = null;
     const view = this.view(this.startIndex);
     if (!view || event.touchId !== this.#finger) return;
     this.#finger = null;
+    this.#leaving = null;
     view.icon.alpha = 1;
     const { hero } = view;
     if (!this.#moved) {
@@ -208,6 +292,7 @@ export class DragHero extends Component {
   #flyHome(view: HeroView): void {
     const { icon, motion } = view;
     this.#yieldBack();
+    this.#leaving = null;
     icon.alpha = 1;
     motion.comeFrom(motion.x, motion.y, this.board.times.tweenMoveTime, 0, 0.4);
     view.move();

@@ -4,25 +4,28 @@ import { HeroOperate } from "../../../shared/battle";
 import { SoundMgr } from "../../../ui";
 import { GameCtrl } from "../../GameCtrl";
 import type { Hero } from "../../rules/board/Hero";
-import type { BoardPicture, HeroCtrl } from "../../rules/board/HeroCtrl";
+import { type BoardPicture, boardDefaults, type HeroCtrl } from "../../rules/board/HeroCtrl";
 import type { MixParam } from "../../rules/board/runs";
 import { BoardEffects, BoxAnim } from "./BoardEffects";
 import { ComboTip } from "./ComboTip";
 import { DragHero } from "./DragHero";
 import { HeroIcon } from "./HeroIcon";
 import { HeroView } from "./HeroView";
+import { LeavingSign } from "./LeavingSign";
 import { HintOff, hintDefaults, MoveHint } from "./MoveHint";
-import { PressRing } from "./PressRing";
 import { BoardSound } from "./sounds";
 
 /** Depths above the pieces. */
-const Depth = { Box: 6, Effects: 12, Press: 14, Tips: 16 };
+const Depth = { Box: 6, Effects: 12, Sign: 14, Tips: 16 };
 
 const flashLead = 70;
+/** Milliseconds of a goodbye, before those who move set off. */
+const waveTime = 700;
 const great = 5;
 
 /** The merge board as it is seen and touched. In layouts the script "HeroCtrl". */
 export class HeroCtrlView extends Component implements BoardPicture {
+  static readonly values = boardDefaults;
   // Times that the scene may set, in milliseconds
   /** A finger that rests so long shows what it will do, and then throws the piece out. */
   pressEffectDelay = 200;
@@ -36,7 +39,7 @@ export class HeroCtrlView extends Component implements BoardPicture {
   #hint!: MoveHint;
   #effects!: BoardEffects;
   #box!: BoxAnim;
-  #press!: PressRing;
+  #sign!: LeavingSign;
   #tips!: ComboTip;
   #untilHop = 0;
   readonly #moving = new Set<HeroView>();
@@ -58,9 +61,9 @@ export class HeroCtrlView extends Component implements BoardPicture {
     this.#hint = new MoveHint(this, () => this.drag.select(null));
     this.#effects = new BoardEffects(layer, Depth.Effects);
     this.#box = new BoxAnim(layer, Depth.Box);
-    this.#press = new PressRing(Depth.Press);
+    this.#sign = new LeavingSign(Depth.Sign);
     this.#tips = new ComboTip(layer, Depth.Tips);
-    layer.addChild(this.#press);
+    layer.addChild(this.#sign);
     this.#hint.set(HintOff.Blocked, true);
     if (GameCtrl.battle.data.newPlay !== -1) {
       this.#hint.set(HintOff.Guide, true);
@@ -90,7 +93,8 @@ export class HeroCtrlView extends Component implements BoardPicture {
   override onUpdate(): void {
     const ms = GameCtrl.battle.real.delta;
     for (const view of this.#moving) if (!view.update(ms)) this.#moving.delete(view);
-    this.#press.update(ms);
+    this.#sign.pull(this.drag.leaving);
+    this.#sign.update(ms);
     this.#tips.update(ms);
     this.#fidget(ms);
   }
@@ -125,12 +129,21 @@ export class HeroCtrlView extends Component implements BoardPicture {
   }
 
   merged(match: MixParam, length: number, isCoin: boolean, combo: number): void {
-    SoundMgr.PlaySound((isCoin ? BoardSound.Coins : BoardSound.Heroes) + length);
-    if (combo > 0) SoundMgr.PlaySound(BoardSound.Combo + Math.min(combo, 2) - 1);
     const cells = cellsOf(this.board, match);
     const stay = cells.filter(({ data }) => !data.removed);
+    SoundMgr.PlaySound((isCoin ? BoardSound.Coins : BoardSound.Heroes) + length);
+    if (combo > 0) SoundMgr.PlaySound(BoardSound.Combos[Math.min(combo, BoardSound.Combos.length) - 1]);
+    if (!isCoin) this.#praise(stay);
     for (const hero of cells) if (hero.data.removed) this.#gather.set(hero.uid, nearest(hero, stay));
     if (length >= great) for (const { uid } of stay) this.#great.add(uid);
+  }
+
+  /** The higher the stage, the higher the notes. */
+  #praise(risen: readonly Hero[]): void {
+    const isTop = risen.some(({ data }) => data.isMax);
+    const stage = Math.max(...risen.map(({ data }) => data.stage));
+    const sound = isTop ? BoardSound.TopStage : BoardSound.Stages[stage];
+    if (sound) SoundMgr.PlaySound(sound);
   }
 
   missed(swapped: readonly Hero[]): void {
@@ -140,15 +153,19 @@ export class HeroCtrlView extends Component implements BoardPicture {
       this.#effects.play("dust", x, y);
     }
     SoundMgr.PlaySound(BoardSound.Miss);
+    EventSystem.DispatchEvent(GameEvent.MoveWasted);
   }
 
   shrink(cells: ReadonlySet<number>, effect: boolean): void {
     const { mixScaleTime } = this.board.times;
+    // On a moving day they see the others off.
+    const staysBehind = this.board.promotion.isDue && !effect;
     for (const cell of cells) {
       const { motion, hero } = this.#view(cell);
       const into = this.#gather.get(cell);
       if (into) motion.gather(into.x - hero.x, into.y - hero.y, mixScaleTime);
-      motion.shrink(mixScaleTime);
+      if (staysBehind) motion.wave(waveTime);
+      motion.shrink(mixScaleTime, staysBehind ? waveTime : 0);
       this.#view(cell).move();
     }
     this.#gather.clear();
@@ -212,7 +229,7 @@ export class HeroCtrlView extends Component implements BoardPicture {
     if (returns) view.motion.grow(this.board.times.mixScaleTime);
     view.move();
     this.#effects.play(returns ? "top" : "rise", hero.x, hero.y);
-    SoundMgr.PlaySound(returns ? BoardSound.Combo : BoardSound.Leave);
+    SoundMgr.PlaySound(returns ? BoardSound.TopStage : BoardSound.Leave);
   }
 
   // What the finger does
@@ -234,18 +251,18 @@ export class HeroCtrlView extends Component implements BoardPicture {
     const { real } = GameCtrl.battle;
     real.clear(this, this.onLongPress);
     real.clear(this, this.playPressEffect);
-    this.#press.stop();
+    this.#sign.stop();
   }
 
   playPressEffect(): void {
     const hero = this.board.List[this.drag.startIndex];
     if (hero && !this.drag.moved)
-      this.#press.start(hero.x, hero.y, this.pressRemoveDelay - this.pressEffectDelay);
+      this.#sign.press(this.#view(hero.uid), this.pressRemoveDelay - this.pressEffectDelay);
   }
 
   onLongPress(): void {
     const { startIndex, moved } = this.drag;
-    this.#press.stop();
+    this.#sign.stop();
     if (!this.board.List[startIndex] || moved) return;
     this.drag.onDragEnd();
     this.#remove(startIndex);
@@ -257,6 +274,7 @@ export class HeroCtrlView extends Component implements BoardPicture {
     this.board.remove(cell);
     this.#effects.play("leave", x + motion.x, y + motion.y);
     SoundMgr.PlaySound(BoardSound.Leave);
+    EventSystem.DispatchEvent(GameEvent.MoveWasted);
   }
 }
 

@@ -24,6 +24,7 @@ test("a battle loads the pictures of its board and of the next stage", () => {
   HeroIcon.Init([101, 101, 204, 1], first, 10);
   expect(first).toEqual([
     "atlas/map/map_grid_shadow.png",
+    "atlas/map/stage_pip.png",
     ...["1_1", "1_2", "2_4", "2_5", "0_1", "0_2"].map(picture),
   ]);
 });

@@ -15,10 +15,13 @@ import { KeyBase } from "../../rules/board/HeroInfo";
 
 const pictureAddress = "resources/UI/Image/Hero/hero_maxmodel_{0}_{1}.png";
 const shadowAddress = "atlas/map/map_grid_shadow.png";
+/** From the second stage on a piece shows as many pips as it has stages, three in a column. */
+const pipAddress = "atlas/map/stage_pip.png";
+const pips = { size: 19, step: 15, margin: 3, column: 3 };
 /** Graphics cards hold textures up to this size. */
 const largest = 4096;
 /** Load priorities: the highest come first. */
-const Priority = { Next: 10, Picture: 11, Shadow: 12 };
+const Priority = { Next: 10, Picture: 11, Pip: 12, Shadow: 12 };
 const noPicture = -1;
 
 /**
@@ -27,15 +30,16 @@ const noPicture = -1;
  */
 export class HeroIcon extends Node3D {
   static readonly #rows = new Map<number, number>();
-  /** Addresses that their rows wait for. */
+  /** Pieces that wait for their picture, by its address. */
   static readonly #waiting = new Map<string, number>();
-  /** What is drawn, to be drawn again after a lost graphics context. */
+  /** What is drawn, by piece, to be drawn again after a lost graphics context. */
   static readonly #drawn = new Map<number, Texture>();
   static #count = 0;
   static #max = 0;
   static #texture: RenderTexture | null = null;
   static readonly #material = new SharedMaterial();
   static #shadow: Texture | null = null;
+  static #pip: Texture | null = null;
 
   /** `max`: rows that the battle can need. */
   static Init(heroMap: readonly number[], preloadList: string[], max: number): void {
@@ -44,9 +48,14 @@ export class HeroIcon extends Node3D {
     this.#max = max;
     this.#texture = new RenderTexture(gridSize, max * gridSize, Math.min(2, largest / (max * gridSize)));
     this.#material.albedoTexture = this.#texture;
-    preloadList.push(shadowAddress);
+    preloadList.push(shadowAddress, pipAddress);
     const drawShadow = Callback.make(null, (image: Texture | null) => this.DrawShadow(image), null, true);
     loader.load(shadowAddress, drawShadow, null, "texture", Priority.Shadow);
+    const pipArrived = (image: Texture | null) => {
+      this.#pip = image;
+      for (const key of this.#drawn.keys()) this.#drawPips(key);
+    };
+    loader.load(pipAddress, Callback.make(null, pipArrived, null, true), null, "texture", Priority.Pip);
     for (const key of new Set(heroMap)) this.#addresses(key, preloadList);
   }
 
@@ -73,7 +82,7 @@ export class HeroIcon extends Node3D {
     const row = address ? this.#count++ : noPicture;
     this.#rows.set(key, row);
     if (!address) return row;
-    this.#waiting.set(address, row);
+    this.#waiting.set(address, key);
     const loaded = Callback.make(null, (picture: Texture | null) => this.DrawHero(picture), null, true);
     loader.load(address, loaded, null, "texture", Priority.Picture);
     if (next) loader.load(next, null, null, "texture", Priority.Next);
@@ -81,18 +90,40 @@ export class HeroIcon extends Node3D {
   }
 
   static DrawHero(picture: Texture | null): void {
-    const row = picture ? this.#waiting.get(picture.url) : undefined;
-    if (!picture || row === undefined) return;
+    const key = picture ? this.#waiting.get(picture.url) : undefined;
+    if (!picture || key === undefined) return;
     this.#waiting.delete(picture.url);
-    this.#drawn.set(row, picture);
-    this.#draw(picture, row);
+    this.#drawn.set(key, picture);
+    this.#draw(key, picture);
   }
 
-  static #draw(picture: Texture, row: number): void {
+  static #draw(key: number, picture: Texture): void {
     const { gridSize } = CFG.heroGlobalConfig;
+    this.#paint(key, ({ graphics }) => graphics.drawImage(picture, 0, 0, gridSize, gridSize));
+    this.#drawPips(key);
+  }
+
+  static #drawPips(key: number): void {
+    const image = this.#pip;
+    const stage = key % KeyBase;
+    if (!image || key < KeyBase || stage < 2) return;
+    const { size, step, margin, column } = pips;
+    this.#paint(key, ({ graphics }) => {
+      for (let i = 0; i < stage; i++)
+        graphics.drawImage(
+          image,
+          margin + step * Math.floor(i / column),
+          margin + step * (i % column),
+          size,
+          size,
+        );
+    });
+  }
+
+  static #paint(key: number, draw: (sprite: Sprite) => void): void {
     const sprite = new Sprite();
-    sprite.graphics.drawImage(picture, 0, 0, gridSize, gridSize);
-    this.#texture?.draw(sprite, 0, row * gridSize, false);
+    draw(sprite);
+    this.#texture?.draw(sprite, 0, this.#rows.get(key)! * CFG.heroGlobalConfig.gridSize, false);
     sprite.destroy();
   }
 
@@ -119,7 +150,7 @@ export class HeroIcon extends Node3D {
   /** The graphics card has forgotten what was drawn. */
   static Redraw(): void {
     this.#drawGround();
-    for (const [row, picture] of this.#drawn) this.#draw(picture, row);
+    for (const [key, picture] of this.#drawn) this.#draw(key, picture);
   }
 
   static Clear(): void {
@@ -128,6 +159,7 @@ export class HeroIcon extends Node3D {
     this.#drawn.clear();
     this.#count = 0;
     this.#shadow = null;
+    this.#pip = null;
     this.#material.albedoTexture = null;
     this.#texture?.destroy();
     this.#texture = null;

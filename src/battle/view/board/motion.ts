@@ -1,6 +1,7 @@
 /** Share of a time to share of a way, both from 0 to 1. */
 type Curve = (share: number) => number;
 
+const steady: Curve = (t) => t;
 const slowing: Curve = (t) => 1 - (1 - t) ** 3;
 const hastening: Curve = (t) => t * t;
 /** Past the end and back. */
@@ -100,6 +101,8 @@ export class PieceMotion {
   readonly #wayY = new Course(0);
   readonly #size = new Course(1);
   readonly #pulse = new Course(1);
+  /** Share of a wave. */
+  readonly #wave = new Course(0);
   /** Squash of the piece; above 0 it is flatter and wider. */
   readonly #squash = new Spring(700, 15);
   readonly #lean = new Spring(500, 13);
@@ -159,8 +162,14 @@ export class PieceMotion {
     this.#landing = 0.5;
   }
 
-  shrink(duration: number): void {
-    this.#size.go(this.#size.value, 0, duration, drawing);
+  shrink(duration: number, delay = 0): void {
+    this.#size.go(this.#size.value, 0, duration, drawing, delay);
+  }
+
+  /** Sways to and fro: goodbye. */
+  wave(duration: number): void {
+    this.#wave.go(0, 1, duration, steady);
+    this.beckon(0, 12, duration / 2);
   }
 
   grow(duration: number): void {
@@ -197,6 +206,7 @@ export class PieceMotion {
     if (this.#wayY.step(ms)) this.#squash.kick(4.5 * this.#landing);
     this.#size.step(ms);
     this.#pulse.step(ms);
+    this.#wave.step(ms);
     this.#squash.step(ms);
     this.#lean.step(ms);
     this.#lift.step(ms);
@@ -207,10 +217,11 @@ export class PieceMotion {
     const size = this.#size.value * this.#pulse.value * (1 + 0.16 * lift) * risen;
     this.x = this.#wayX.value;
     this.y = this.#wayY.value + 8 * lift - feet * squash * size;
-    this.turn = leanMax * Math.max(-1.5, Math.min(1.5, this.#lean.value));
+    const waving = this.#wave.moves ? Math.sin(this.#wave.value * 6 * Math.PI) : 0;
+    this.turn = leanMax * (waving + Math.max(-1.5, Math.min(1.5, this.#lean.value)));
     this.scaleX = size * (1 + squash);
     this.scaleY = size * (1 - squash);
-    const isUnderWay = this.#wayY.moves || this.#size.moves || this.#pulse.moves;
+    const isUnderWay = this.#wave.moves || this.#wayY.moves || this.#size.moves || this.#pulse.moves;
     return isUnderWay || this.#squash.moves || this.#lean.moves || this.#lift.moves;
   }
 }

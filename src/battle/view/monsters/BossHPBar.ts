@@ -1,5 +1,6 @@
 import { Component, type Node2D, registerScript, UiLoader, UiText } from "../../../engine";
 import { partOf } from "../../../ui/view/ViewBase";
+import { BattlePool } from "../../BattlePool";
 import { GameCtrl } from "../../GameCtrl";
 import type { Monster } from "../../rules/types";
 
@@ -76,7 +77,7 @@ export class BossHPBar extends Component {
     const { monsters, speed } = GameCtrl.battle;
     const boss = monsters.Get(this.#boss);
     if (!boss || boss.hp <= 0) {
-      GameCtrl.PoolRecover(this.owner);
+      BattlePool.PoolRecover(this.owner);
       return;
     }
     if (!boss.hidden) this.#age += speed.delta;

@@ -1,5 +1,5 @@
 import { Callback, loader, type Node2D, Node3D, type Prefab } from "../../../engine";
-import { GameCtrl } from "../../GameCtrl";
+import { BattlePool } from "../../BattlePool";
 import type { EntityPicture } from "../../rules/monsters/Entity";
 
 /** How a hero or a bug is seen, with the effects that go along with it: one of each kind. */
@@ -22,7 +22,7 @@ export class EntityView implements EntityPicture {
   addEffect(prefab: Prefab | null): void {
     const scale = prefab && this.#effects.get(prefab.url);
     if (typeof scale !== "number") return;
-    const effect = GameCtrl.PoolGet(prefab!);
+    const effect = BattlePool.PoolGet(prefab!);
     effect.scale(scale, scale);
     // A finger reaches what it stands on.
     effect.mouseEnabled = false;
@@ -34,7 +34,7 @@ export class EntityView implements EntityPicture {
   /** True when it was there. */
   removeEffect(url: string): boolean {
     const effect = this.#effects.get(url);
-    if (typeof effect === "object") GameCtrl.PoolRecover(effect);
+    if (typeof effect === "object") BattlePool.PoolRecover(effect);
     return this.#effects.delete(url);
   }
 

@@ -12,6 +12,7 @@ import {
   UiPackage,
 } from "../../../engine";
 import type { Clip } from "../../../shared/clip";
+import { BattlePool } from "../../BattlePool";
 import { GameCtrl } from "../../GameCtrl";
 import type { Hit, Monster } from "../../rules/types";
 import { BossHPBar } from "./BossHPBar";
@@ -19,14 +20,28 @@ import { FontClipGraphics, type Glyphs } from "./FontClipGraphics";
 
 /** Pictures of critical hits, by digit. */
 const critChar: Record<string, string> = Object.fromEntries(
-  [..."1234567890"].map((digit, index) => [digit, "ABCDEFGHIJ"[index]]),
+  [..."1234567890KM"].map((digit, index) => [digit, "ABCDEFGHIJkm"[index]]),
 );
 const critSign = "@";
-const digits = [..."0123456789"];
-const ownColors = [..."ABCDEFGHIJ", critSign];
+const digits = [..."0123456789KM"];
+const ownColors = [..."ABCDEFGHIJkm", critSign];
 /** Keys of critical hits begin here: they stay apart. */
 const firstCrit = 2 ** 30;
 const untinted = 0xffffffff;
+
+/** Bugs stay in sight: of one so many milliseconds pass between two ordinary numbers, and what comes meanwhile adds up. */
+const pause = 170;
+/** Three follow each other upwards, then it begins again at the bug's head. */
+const steps = 3;
+const stepHeight = 26;
+/** Ordinary numbers that may show at once. */
+const most = 26;
+
+/** Five signs at most. */
+const short = (damage: number): string => {
+  if (damage >= 10_000_000) return `${Math.floor(damage / 1_000_000)}M`;
+  return damage >= 10_000 ? `${Math.floor(damage / 1000)}K` : String(damage);
+};
 
 /** What hits took from a bug; it shows at the end of the frame. */
 class FlowNumber extends Sprite {
@@ -34,8 +49,7 @@ class FlowNumber extends Sprite {
   readonly font = new FontClipGraphics();
   key = 0;
   damage = 0;
-  /** The more a bug was hit in one frame, the faster its numbers make room. */
-  speed = 1;
+  uid = 0;
   monsterX = 0;
   monsterY = 0;
   crit = false;
@@ -53,6 +67,8 @@ export class HeadUpDisplay extends Component {
   /** Set by the scene: package and first letters of the digits' pictures, the way of a number, and tints by job. */
   flowFont: [packageName: string, prefix: string] = ["Battle", "flow_"];
   flowAnimation: Clip | null = null;
+  /** The way of ordinary ones: shorter and smaller. */
+  flowSmall: Clip | null = null;
   flowColor: string[] = [];
   bossHPPrefab: Prefab | null = null;
   /** So many units of the scene make one of the screen. */
@@ -62,10 +78,12 @@ export class HeadUpDisplay extends Component {
   #tints: number[] = [];
   readonly #pool: FlowNumber[] = [];
   readonly #shown = new Set<FlowNumber>();
-  readonly #pending: FlowNumber[] = [];
+  #pending: FlowNumber[] = [];
+  /** Those that the last call has left over. */
+  #rest: FlowNumber[] = [];
   #crits = 0;
-  /** By uid: frame, and how many numbers it began in it. */
-  readonly #started = new Map<number, { frame: number; count: number }>();
+  /** By uid: when its last ordinary number began, and how many it had. */
+  readonly #started = new Map<number, { time: number; count: number }>();
 
   override onAwake(): void {
     const { monsters, attacks, days } = GameCtrl.battle;
@@ -105,11 +123,11 @@ export class HeadUpDisplay extends Component {
     return true;
   }
 
-  /** Hits of one hero on one bug in one frame add up, except critical ones. */
+  /** What heroes of one job do to a bug adds up until it shows, except critical hits. */
   flow({ hero, monster, damage, crit }: Hit): void {
     if (this.destroyed) return;
-    const key = monster.uid * 256 + (hero.uid & 255);
-    const same = this.#pending.find((number) => number.key === key);
+    const key = monster.uid * 8 + (hero.job & 7);
+    const same = crit ? undefined : this.#pending.find((number) => number.key === key);
     if (same) {
       same.damage += damage;
       return;
@@ -119,23 +137,15 @@ export class HeadUpDisplay extends Component {
     const number = this.#pool.pop() ?? new FlowNumber();
     number.key = crit ? firstCrit + ++this.#crits : key;
     number.damage = damage;
-    number.speed = this.#countOf(monster.uid);
-    // A boss has room for many, and its face stays free.
-    const room = monster.config.type === 2 ? monster.halfSize.x : 0;
-    number.monsterX = monster.x + room * (1.7 * Math.random() - 0.85);
-    number.monsterY = monster.y + room * (0.5 + 0.6 * Math.random());
+    number.uid = monster.uid;
+    // Over its head. A boss has room for many at its sides, and its face stays free.
+    const { x: halfWidth, y: halfHeight } = monster.halfSize;
+    const isBoss = monster.config.type === 2;
+    number.monsterX = monster.x + halfWidth * (Math.random() - 0.5) * (isBoss ? 1.8 : 0.5);
+    number.monsterY = monster.y + halfHeight * (isBoss ? 0.5 + 0.5 * Math.random() : 0.7);
     number.crit = crit;
     number.tint = this.#tints[hero.job] ?? untinted;
     this.#pending.push(number);
-  }
-
-  #countOf(uid: number): number {
-    const frame = engineTimer.currFrame;
-    const started = this.#started.get(uid) ?? { frame, count: 0 };
-    started.count = started.frame === frame ? started.count + 1 : 1;
-    started.frame = frame;
-    this.#started.set(uid, started);
-    return started.count;
   }
 
   /** The first of a frame ends on top. */
@@ -144,16 +154,39 @@ export class HeadUpDisplay extends Component {
       this.#drop();
       return;
     }
-    for (let number = this.#pending.pop(); number; number = this.#pending.pop()) this.#show(number);
+    const numbers = this.#pending;
+    this.#pending = this.#rest;
+    for (let number = numbers.pop(); number; number = numbers.pop()) {
+      if (number.crit) this.#show(number, this.flowAnimation, 0);
+      else if (this.#waits(number.uid)) this.#pending.push(number);
+      else if (this.#shown.size > most) this.#pool.push(number);
+      else this.#show(number, this.flowSmall ?? this.flowAnimation, this.#climb(number.uid));
+    }
+    this.#rest = numbers;
     this.#crits = 0;
+    if (this.#pending.length > 0) engineTimer.frameOnce(1, this, this.showFlow);
   }
 
-  #show(number: FlowNumber): void {
-    const { crit, damage, tint, speed, monsterX, monsterY } = number;
-    const text = (crit ? critSign : "") + damage;
+  #waits(uid: number): boolean {
+    const last = this.#started.get(uid);
+    return last !== undefined && engineTimer.currTimer < last.time + pause;
+  }
+
+  /** How much higher the next number of a bug begins. */
+  #climb(uid: number): number {
+    const last = this.#started.get(uid) ?? { time: 0, count: -1 };
+    last.count = engineTimer.currTimer < last.time + 2 * pause ? last.count + 1 : 0;
+    last.time = engineTimer.currTimer;
+    this.#started.set(uid, last);
+    return stepHeight * (last.count % steps);
+  }
+
+  #show(number: FlowNumber, clip: Clip | null, above: number): void {
+    const { crit, damage, tint, monsterX, monsterY } = number;
+    const text = (crit ? critSign : "") + short(damage);
     number.font.setText(text, crit ? -6 : -4, tint, this.#ignoreColor, this.#glyphs, crit ? critChar : null);
-    const offset = AnimationClipPlayer.Add(number, this.flowAnimation, true, this.#ended, this, false, speed);
-    number.pos(monsterX / this.scaleValue, -monsterY / this.scaleValue);
+    const offset = AnimationClipPlayer.Add(number, clip, true, this.#ended, this, false);
+    number.pos(monsterX / this.scaleValue, -monsterY / this.scaleValue - above);
     if (offset) {
       offset.x = number.x;
       offset.y = number.y;
@@ -176,7 +209,7 @@ export class HeadUpDisplay extends Component {
 
   #enter(boss: Monster): void {
     if (boss.config.type !== 2 || !this.bossHPPrefab || this.destroyed) return;
-    const bar = GameCtrl.PoolGet(this.bossHPPrefab);
+    const bar = BattlePool.PoolGet(this.bossHPPrefab);
     bar.getComponent(BossHPBar)!.setData(boss, this.scaleValue);
     this.owner.addChildAt(bar, 0);
   }

@@ -9,6 +9,7 @@ export const HudLayer = () => (
         id="HeadUpDisplay"
         fields={{
           flowAnimation: { asset: "resources/animation/flow.mc" },
+          flowSmall: { asset: "resources/animation/flow_small.mc" },
           bossHPPrefab: { asset: "resources/prefab/ui/BossHPBar.lh" },
           flowColor: tints,
         }}

@@ -145,6 +145,8 @@ export class MonsterBody {
   }
 
   undress(): void {
+    // All of its kind share the trick, and nobody else ends it: they go on walking.
+    if (this.#clip?.playIndex === 0) this.#skeleton.play(0, true);
     this.#clip?.destroy();
     this.#clip = null;
     this.#skeleton.source = "";

@@ -13,7 +13,8 @@ interface FixedEffects {
 /** `ignoreCount` of effects at entrances: they don't count, and a place has one of them at a time. */
 const entrance = 1;
 
-const soundPause = 130;
+/** Milliseconds between two sounds of one kind. */
+const soundPause = 150;
 
 /** All bugs of a fight, as they are seen. */
 export class MonsterLayer extends Component {
@@ -25,7 +26,8 @@ export class MonsterLayer extends Component {
   readonly #shown: MonsterView[] = [];
   readonly #pool: MonsterView[] = [];
   readonly #tremor = new Tremor();
-  #quietUntil = 0;
+  /** By sound. */
+  readonly #quietUntil = new Map<number, number>();
 
   get effectMax(): number {
     return GameCtrl.battle.scene.monsterUnfixEffectMax;
@@ -63,11 +65,11 @@ export class MonsterLayer extends Component {
     this.#views.get(hit.monster.uid)?.struck(hit);
   }
 
-  /** Many bugs leave at once: their sound plays a few times a second at most. */
+  /** Many bugs are hit and leave at once: each of their sounds plays a few times a second at most. */
   playRarely(sound: number): void {
     const now = engineTimer.currTimer;
-    if (now < this.#quietUntil) return;
-    this.#quietUntil = now + soundPause;
+    if (now < (this.#quietUntil.get(sound) ?? 0)) return;
+    this.#quietUntil.set(sound, now + soundPause);
     SoundMgr.PlaySound(sound);
   }
 

@@ -8,8 +8,8 @@ import { MonsterBody } from "./MonsterBody";
 import type { MonsterLayer } from "./MonsterLayer";
 import { exits } from "./motion";
 
-const { wallHit, bugGoesHome, bossLands, bossGoesHome } = soundNumbers;
-const sounds = { wall: wallHit, home: bugGoesHome, bossLands, bossHome: bossGoesHome };
+const { wallHit, bugGoesHome, bossLands, bossGoesHome, critical } = soundNumbers;
+const sounds = { wall: wallHit, home: bugGoesHome, bossLands, bossHome: bossGoesHome, critical };
 /** What a hit does: milliseconds that it holds a bug, and a tint. */
 const blows = { plain: { pause: 45, tint: 0xff9d8a }, crit: { pause: 120, tint: 0xffd06a } };
 /** Bosses drop in from above. */
@@ -96,6 +96,7 @@ export class MonsterView extends EntityView implements MonsterPicture {
     const share = Math.min(1, (3 * damage) / monster.hpMax);
     const force = crit ? 1 : 0.45 + 0.4 * share;
     const { pause, tint } = crit ? blows.crit : blows.plain;
+    if (crit) this.layer.playRarely(sounds.critical);
     this.#body.struck(monster.config.type === 2 ? 0.35 * force : force, pause, tint);
   }
 

@@ -32,15 +32,20 @@ afterEach(() => {
 const hit = (hero: number, damage: number, crit = false) =>
   hud.flow({ hero: battle.board.List[hero], monster: bug, damage, crit });
 
-it("adds up what a hero does in a frame, and keeps critical hits apart", () => {
+it("adds up what a bug takes while its last number shows, and keeps critical hits apart", () => {
   hit(5, 1234, true);
   hit(5, 10);
   hit(5, 20);
-  hit(4, 7);
-  hit(5, 30);
   FrameLoop.step(16);
   // The newest first, so that the earliest ends on top.
-  expect(texts).toEqual(["7", "60", "@1234"]);
+  expect(texts).toEqual(["30", "@1234"]);
+  for (let frame = 0; frame < 5; frame++) {
+    hit(5, 9_000);
+    FrameLoop.step(16);
+  }
+  expect(texts).toHaveLength(2);
+  FrameLoop.step(200);
+  expect(texts.slice(2)).toEqual(["45K"]);
 });
 
 it("tells nothing of a bug that has left", () => {

@@ -5,11 +5,12 @@ import {
   Events,
   loader,
   type Node2D,
-  type Node3D,
+  Node3D,
   type Prefab,
   QuadMeshRenderer,
   RenderTexture,
   registerScript,
+  Sprite,
   stage,
 } from "../../../engine";
 import { soundNumbers } from "../../../shared/soundNumbers";
@@ -92,6 +93,7 @@ export class MapLayer extends Component {
     this.setGridColor(map.name);
     this.#paintWall(map);
     paint(this.#ground, map);
+    rest(map);
     map.destroy();
     this.setSize(this.#size.width, this.#size.height);
     SoundMgr.PlayMusic(music);
@@ -133,7 +135,10 @@ export class MapLayer extends Component {
     this.wear = Wear.Fallen;
     SoundMgr.PlaySound(fallSound);
     const arrived = (prefab: Prefab | null) => {
-      if (prefab && !this.destroyed) this.wall.addChild(prefab.create());
+      if (!prefab || this.destroyed) return;
+      const dust = this.wall.addChild(prefab.create());
+      // What has one depth is drawn in any order.
+      if (dust instanceof Node3D) dust.z = 1;
     };
     loader.load(effect, Callback.make(null, arrived, null, true), null, "prefab");
   }
@@ -154,6 +159,12 @@ function paint(picture: Picture, source: Node2D): void {
     picture.quad.texture = picture.texture;
   }
   picture.texture!.draw(source);
+}
+
+/** What the pictures were drawn from is not needed beside them. */
+function rest(node: Node2D): void {
+  if (node instanceof Sprite) node.image?.rest();
+  for (let i = 0; i < node.numChildren; i++) rest(node.getChildAt(i)!);
 }
 
 function stretch({ quad, texture }: Picture, width: number, height: number): void {

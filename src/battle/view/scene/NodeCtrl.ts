@@ -14,6 +14,7 @@ import {
 } from "../../../engine";
 import { ID, View } from "../../../shared/battle";
 import { GameCtrl } from "../../GameCtrl";
+import { sceneDefaults } from "../../rules/scene";
 import type { Battle } from "../../rules/types";
 import { ShotLayer } from "../attacks/ShotLayer";
 import { FightEffectLayer } from "../effects/FightEffectLayer";
@@ -29,6 +30,7 @@ const effectDepth = 32;
 
 /** The root of the battle's scene: it moves the battle on, and shows its phases. */
 export class NodeCtrl extends Component {
+  static readonly values = sceneDefaults;
   // Set by the scene
   scene!: Scene3D;
   mapNode!: Node3D;
@@ -37,6 +39,8 @@ export class NodeCtrl extends Component {
   /** Prefabs: what flies over the ground in a fight, and the dust of the wall. */
   fightingMapEffect = "";
   wallFallEffect = "";
+  /** What must have come with it. */
+  needs: unknown[] = [];
 
   /** Factor on what the camera shows, and its height. */
   #view = { scale: 1, y: 0 };
@@ -78,6 +82,8 @@ export class NodeCtrl extends Component {
     });
     this.#showWall();
     gridLayer.follow(battle.grid);
+    // A battle that goes on may have its further rows already.
+    this.onGridChange();
     // Before all that is drawn of the battle.
     FrameLoop.add("clocks", this, this.#step);
   }

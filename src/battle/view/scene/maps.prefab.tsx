@@ -1,4 +1,5 @@
 import { prefab } from "#layout";
+import { landOf, mapOf } from "../../../../content/tables/battle/lands";
 
 /** Colours of the two kinds of cells, and of the ground behind them. */
 const maps = [
@@ -10,15 +11,16 @@ const maps = [
   "#ffffff#e4eefa#8ba3c4",
 ];
 
-/** Seen from above: ground and wall. `#Collider` is what the monsters run against. */
-export default maps.map((colours, index) => {
-  const name = `map${index + 1}`;
+/** Seen from above: ground and wall. `#Collider` is what the monsters run against. A landmark stands beside the road. */
+const map = (number: number, land: number, landmark?: string) => {
+  const name = `map${land}`;
   return prefab(
-    `resources/prefab/map/map_${index + 1}.lh`,
-    <node name={colours} width={1200} height={2400}>
+    `resources/prefab/map/map_${number}.lh`,
+    <node name={maps[land - 1]} width={1200} height={2400}>
       <node name="#Base" width={1200} height={2400}>
         <sprite src={`${name}_far`} width={1200} height={1200} />
         <sprite src={`${name}_near`} y={1200} width={1200} height={1200} />
+        {landmark ? <sprite src={landmark} x={236} y={828} width={192} height={170} /> : null}
       </node>
       <node name="#Wall" y={1716} width={1200} height={190}>
         <node name="#Stand" width={1200} height={190}>
@@ -33,4 +35,11 @@ export default maps.map((colours, index) => {
       </node>
     </node>,
   );
-});
+};
+
+const chapters = Array.from({ length: 30 }, (_, index) => index + 1);
+
+export default [
+  ...maps.map((_, index) => map(index + 1, index + 1)),
+  ...chapters.map((chapter) => map(mapOf(chapter), landOf(chapter), `landmark_${chapter}`)),
+];

@@ -74,7 +74,7 @@ it("draws a cell for each of the board's, and the mask before them in fights onl
   layer.mask.z = -2;
   layer.maskFightingZ = 5;
   layer.onAfterDeserialize();
-  const grid = new Grid(100);
+  const grid = new Grid(100, 6);
   layer.follow(grid);
   grid.setSize(7, 6);
   expect(node.graphics.callCount).toBe(42);

@@ -1,0 +1,29 @@
+import { afterAll, beforeAll, expect, it, vi } from "vitest";
+import { MoneyType } from "../../../src/shared/money";
+import { startServer } from "../../test/world";
+import { awardsOf } from "./awards";
+
+let server: Awaited<ReturnType<typeof startServer>>;
+beforeAll(async () => {
+  vi.spyOn(console, "log").mockReturnValue();
+  server = await startServer();
+});
+afterAll(() => server.stop());
+
+it("brings what opens the next doors with the first clear, and equipment once a day", () => {
+  const player = server.game.createPlayer("awards");
+  const { state } = player;
+  const items = (chapter: number, isWon = true) =>
+    awardsOf(player, chapter, 3, isWon)
+      .filter(({ type }) => type === MoneyType.AWARD_ITEM)
+      .map(({ id, count }) => [id > 20200 && id < 20300 ? "knight" : id, count]);
+
+  expect([items(2, false), items(2)]).toEqual([[], [[10002, 10]]]);
+  Object.assign(state, { chapter: 2, chapterDays: 9, level: 5 });
+  expect([items(2, false), items(2), items(2)]).toEqual([[], [["knight", 1]], []]);
+  Object.assign(state, { chapter: 13, chapterDays: 9, day: state.day + 1 });
+  expect(items(13)).toEqual([
+    ["knight", 1],
+    [60002, 10],
+  ]);
+});
