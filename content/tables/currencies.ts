@@ -3,6 +3,7 @@ import { MoneyType } from "../../src/shared/money";
 import type { Tables } from "../../src/shared/tables";
 import type { CurrencyRow } from "../../src/shared/tables/items";
 import heroes from "./heroes";
+import toys from "./toys";
 
 type Plain = [name: string, image: string, quality: number, desc: string];
 
@@ -42,8 +43,8 @@ const plainRow = (type: number, [name, image, quality, desc]: Plain): CurrencyRo
 /** Keys and chests of heroes, from the wooden one up. */
 const chests: [chest: string, key: string, quality: number, heroes: string][] = [
   ["木纹宝箱", "木钥匙", 2, "精良"],
-  ["银角宝箱", "银钥匙", 3, "精良和史诗"],
-  ["星辉宝箱", "金钥匙", 6, "史诗和传说"],
+  ["银角宝箱", "银钥匙", 3, "史诗"],
+  ["星辉宝箱", "金钥匙", 6, "传说"],
 ];
 
 const fragments = (count: number, quality: number) =>
@@ -53,17 +54,19 @@ const fragments = (count: number, quality: number) =>
 
 const goods = (type: MoneyType, count: number, id = 0) => ({ type, id, count });
 
-/** Award type 11, from number 1 on: the heroes that a chest may hold, then packs that are opened at once. */
-const gifts: [
+type Gift = [
   name: string,
   icon: string,
   quality: number,
   isHaveTag: 0 | 1,
   awards: ReturnType<typeof goods>[],
-][] = [
-  ["精良英雄", "common_daoju_baoxiang_1", 2, 0, fragments(1, 2)],
-  ["史诗英雄", "common_daoju_baoxiang_2", 3, 0, fragments(1, 3)],
-  ["传说英雄", "common_daoju_baoxiang_3", 6, 0, fragments(1, 6)],
+];
+
+/** Award type 11, from number 1 on: the heroes that a chest may hold, then packs that are opened at once. */
+const gifts: Gift[] = [
+  ["精良英雄", "item_icon_shei", 2, 0, fragments(1, 2)],
+  ["史诗英雄", "item_icon_shei", 3, 0, fragments(1, 3)],
+  ["传说英雄", "item_icon_shei", 6, 0, fragments(1, 6)],
   [
     "新兵礼包",
     "item_icon_libao_1",
@@ -87,6 +90,14 @@ const gifts: [
       goods(MoneyType.AWARD_ITEM, 10, 60001),
     ],
   ],
+  ...(
+    [
+      ["一袋金币", 3000],
+      ["一箱金币", 12000],
+      ["一车金币", 40000],
+      ["两小时的收成", 2000],
+    ] as const
+  ).map(([name, gold]): Gift => [name, "item_icon_libao_1", 2, 1, [goods(MoneyType.AWARD_GOLD, gold)]]),
 ];
 
 const rows: [id: number, CurrencyRow][] = [
@@ -120,6 +131,10 @@ const rows: [id: number, CurrencyRow][] = [
   ...Object.values(heroes.heroConfig).map(({ id, name, heroDec }): (typeof rows)[0] => [
     awardKey(MoneyType.AWARD_HERO, id),
     row(MoneyType.AWARD_HERO, { name, desc: `收集碎片可以召唤${name}，或提升星级。\n${heroDec}`, icon: "" }),
+  ]),
+  ...Object.values(toys.toyConfig).map(({ id, name, quality }): (typeof rows)[0] => [
+    awardKey(MoneyType.AWARD_TOY_FRAG, id),
+    row(MoneyType.AWARD_TOY_FRAG, { name, desc: "集齐10个就能开动。", icon: `toy_icon_${id}`, quality }),
   ]),
   ...gifts.map(([name, icon, quality, isHaveTag], index): (typeof rows)[0] => [
     awardKey(MoneyType.AWARD_GIFT, index + 1),

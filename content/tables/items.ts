@@ -34,6 +34,20 @@ const plainItems: Record<number, Plain> = {
     quality: 3,
     bagGroup: things,
   },
+  10004: {
+    name: "丰收邮票",
+    desc: "参加活动收集，去兑换商店换礼物，永远不过期。",
+    icon: "youpiao",
+    quality: 3,
+    bagGroup: things,
+  },
+  40102: {
+    name: "聘书",
+    desc: "盖过章，收到的人第二天就搬来。",
+    icon: "pinshu",
+    quality: 6,
+    bagGroup: things,
+  },
   990000: {
     name: "代金券",
     desc: "购买商品时可以代替现金，一张抵一元。",
@@ -55,13 +69,6 @@ const plainItems: Record<number, Plain> = {
     desc: "翻开就能闻到泥土的香味，用来激活天赋。",
     icon: "shu_4",
     quality: 6,
-    bagGroup: materials,
-  },
-  40301: {
-    name: "万能发条",
-    desc: "拧一拧，旧玩具也能跑起来，玩具升级时需要。",
-    icon: "shalou",
-    quality: 2,
     bagGroup: materials,
   },
 

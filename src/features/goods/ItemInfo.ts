@@ -1,22 +1,29 @@
 import { CFG, glog } from "../../base";
+import { ItemPropType } from "../../shared/items";
 import type { ItemRow } from "../../shared/tables/items";
-
-export enum ItemPropType {
-  ipEquipLevel = 1,
-  ipEquipQuality = 2,
-}
+import { GetItemInfoToItemData } from "./bagItems";
+import type { ItemIconData } from "./ItemIconData";
 
 /** An item of the bag, or one that is only shown. */
 export class ItemInfo {
-  readonly config: ItemRow | undefined;
+  id = 0;
+  config: ItemRow | undefined;
   private properties: Map<number, number> | null = null;
+  private icon: ItemIconData | null = null;
 
   constructor(
     /** The server's id of this one item; null for one that is only shown. */
     readonly series: string | null,
-    readonly id: number,
+    id: number,
     public count: number,
   ) {
+    this.SetId(id);
+  }
+
+  SetId(id: number): void {
+    if (id === this.id) return;
+    this.id = id;
+    this.icon = null;
     this.config = CFG.itemConfig[id];
     if (!this.config) glog.Error("itemConfig配表不存在道具", id);
   }
@@ -31,5 +38,12 @@ export class ItemInfo {
     if (this.properties) return this.properties.get(type) ?? 0;
     if (type === ItemPropType.ipEquipLevel) return 1;
     return type === ItemPropType.ipEquipQuality ? this.config?.quality : undefined;
+  }
+
+  /** The same record each time, with the present count. */
+  GetItemIconData(): ItemIconData {
+    this.icon ??= GetItemInfoToItemData(this);
+    this.icon.count = this.count;
+    return this.icon;
   }
 }

@@ -7,6 +7,8 @@ import type { CurrencyRow } from "../../shared/tables/items";
 import { ItemClickType, ItemDataType, ItemIconData } from "./ItemIconData";
 import { ItemInfo } from "./ItemInfo";
 
+export { GetItemInfoToItemData, GetItemInfoToItemDatas } from "./bagItems";
+
 /** Key of an award's row in `hbconfig`; -1 for items of the bag. `hbId` replaces it where a type has rows of its own. */
 export function GetHbConfigId(type: MoneyType, childId: number, hbId = 0): number {
   return type === MoneyType.AWARD_ITEM ? -1 : GetNewHbConfigId(type, childId, hbId);
@@ -69,37 +71,17 @@ export function GetItemDatas(
   return awards.map((award) => GetItemData(award, itemDataType, isShowCount, itemClickType));
 }
 
+/** A hero as the player has it, not a fragment. */
+export function GetHeroItemData(heroId: number): ItemIconData {
+  const record = GetItemData({ type: MoneyType.AWARD_HERO, id: heroId, count: 1 });
+  record.isShowFag = false;
+  return record;
+}
+
 /** What a hero chest holds at its level. */
 export function GetChestAwardItemData(id: number, level = 1): ItemIconData[] {
   const awards = CfgHelp.GetChestConfig_Id(id)?.chestAward[level - 1] ?? [];
   return GetItemDatas(awards, ItemDataType.offfLine, false, ItemClickType.NoClick);
-}
-
-// Items of the bag
-
-/** The count is that of this moment. */
-export function GetItemInfoToItemData(
-  itemInfo: ItemInfo,
-  itemClickType?: ItemClickType,
-  isShowCount = true,
-): ItemIconData {
-  const record = new ItemIconData();
-  record.moneyType = MoneyType.AWARD_ITEM;
-  record.childId = itemInfo.id;
-  record.count = itemInfo.count;
-  record.itemInfo = itemInfo;
-  record.series = itemInfo.series;
-  record.itemClickType = itemClickType;
-  record.isShowCount = isShowCount;
-  return record;
-}
-
-export function GetItemInfoToItemDatas(
-  itemInfos: readonly ItemInfo[],
-  itemClickType?: ItemClickType,
-  isShowCount?: boolean,
-): ItemIconData[] {
-  return itemInfos.map((itemInfo) => GetItemInfoToItemData(itemInfo, itemClickType, isShowCount));
 }
 
 /** What the award doesn't tell stays as the record had it. */

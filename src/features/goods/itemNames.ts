@@ -1,20 +1,9 @@
 import { CFG, glog } from "../../base";
+import { ItemPropType, ItemType } from "../../shared/items";
 import { MoneyType } from "../../shared/money";
 import type { HeroRow } from "../../shared/tables/heroes";
 import { GetHbConfig, GetNewHbConfigId } from "./awards";
 import type { ItemIconData } from "./ItemIconData";
-import { ItemPropType } from "./ItemInfo";
-
-/** `type` of items. Material number n serves for the piece number n + 6. */
-export enum ItemType {
-  CommWeaponMat = 1,
-  CommMagicStoneMat = 6,
-  Weapon = 7,
-  MagicStone = 12,
-  /** The player picks one of its contents. */
-  SelGift = 24,
-  ComMat = 25,
-}
 
 export enum ItemMainType {
   Equip = 1,

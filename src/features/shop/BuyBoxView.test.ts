@@ -47,6 +47,8 @@ it("stays open when the player cannot pay, and closes once something is bought",
   expect(part("BuyTipsNode.BuyBtn.Txt").text).toBe("60");
   await press("BuyTipsNode.BuyBtn");
   expect(windows.CheckViewIsOpen(name)).toBe(true);
+  // Two quick taps buy once.
+  void press("BuyTipsNode.BuyBtn");
   await press("BuyTipsNode.BuyBtn");
   expect([buy.mock.calls.length, windows.CheckViewIsOpen(name)]).toEqual([2, false]);
 });

@@ -19,15 +19,17 @@ export interface Offer {
   limit?: string;
   /** Tenths of the usual price. */
   discount?: number;
+  /** What the contents of a paid pack would cost one by one, in yuan. */
+  oldPrice?: number;
   /** The player taps the price. Sold out goods take no taps. */
   buy(): void;
 }
 
 /** Goods, over an `OfferRow` or a `GoodsCell` of the layout. */
-export class OfferItem extends LoopItemBase<Offer> {
+export class OfferItem<Data extends Offer = Offer> extends LoopItemBase<Data> {
   private offer!: Offer;
   private awards!: LoopList<ItemIconData>;
-  private buyBtn!: UiButton;
+  protected buyBtn!: UiButton;
 
   override Init(com: UiComponent): void {
     super.Init(com);
@@ -36,16 +38,18 @@ export class OfferItem extends LoopItemBase<Offer> {
     this.buyBtn.onClick(this, () => this.offer.buy());
   }
 
-  override RefreshDataInfo(index: number, offer: Offer): void {
+  override RefreshDataInfo(index: number, offer: Data): void {
     super.RefreshDataInfo(index, offer);
     this.offer = offer;
-    const { name, awards, price, isSoldOut, limit = "", discount } = offer;
+    const { name, awards, price, isSoldOut, limit = "", discount, oldPrice } = offer;
     const part = (name: string) => this.com.child(name, UiObject);
     part("Name").text = name;
     part("CountTxt").text = limit;
     part("DoneBg").visible = isSoldOut;
     ShowAwards(this.awards, awards, isSoldOut ? AwardState.Claimed : AwardState.Open);
     ShowPrice(this.buyBtn, price, isSoldOut);
+    const old = this.com.getChild("OldTxt");
+    if (old) old.text = oldPrice && !isSoldOut ? format(CLanguage.GetText("c420"), oldPrice) : "";
     const off = this.com.getChild("OffNode") as UiComponent | null;
     if (!off) return;
     off.visible = discount !== undefined && !isSoldOut;

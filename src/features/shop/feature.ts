@@ -1,5 +1,6 @@
 import type { Feature } from "../feature";
+import { Reddot_Shop } from "./Reddot_Shop";
 import { ShopModel } from "./ShopModel";
 import { TeHuiShopModel } from "./TeHuiShopModel";
 
-export default { models: { ShopModel, TeHuiShopModel } } satisfies Feature;
+export default { models: { ShopModel, TeHuiShopModel }, redDots: { Reddot_Shop } } satisfies Feature;

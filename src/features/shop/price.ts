@@ -1,10 +1,12 @@
 import { CLanguage, Language } from "../../base";
-import type { UiComponent } from "../../engine";
+import { type UiComponent, UiObject } from "../../engine";
 import { MoneyType } from "../../shared/money";
 import type { AwardRecord } from "../../shared/tables";
+import type { PackRow } from "../../shared/tables/packs";
+import { format } from "../../shared/text";
 import { CommonBtn } from "../../ui";
 import { GetItemIconUrl } from "../common/itemImages";
-import { CheckConsume, GetPriceTxt, NumTOKMA } from "../common/MoneyHelp";
+import { CheckConsume, GetPriceTxt, GetPriceValue, NumTOKMA } from "../common/MoneyHelp";
 import { GetItemData } from "../goods/awards";
 import { GSdk } from "../platform/GSdk";
 
@@ -31,6 +33,14 @@ export function ShowPrice(btn: UiComponent, price: Price, isSoldOut = false): vo
   else if ("rechargeId" in price) CommonBtn.SetBtn(btn, "", GetPriceTxt(price.rechargeId));
   else if ("ad" in price) CommonBtn.SetBtn(btn, "", Language.GetStr("l130"), GetPriceIcon(price.ad), true);
   else CommonBtn.SetBtn(btn, "", NumTOKMA(price.cost.count), GetPriceIcon(price.cost));
+}
+
+/** The price of a pack, over a `PriceButton` of the layout, with what its goods would cost one by one. */
+export function ShowPackPrice(btn: UiComponent, { rechargeId = 0, oldPrice }: PackRow): void {
+  const price = GetPriceValue(rechargeId);
+  btn.child("NumTxt", UiObject).text = format(CLanguage.GetText("c421"), price);
+  btn.child("OldTxt", UiObject).text =
+    oldPrice > price ? format(CLanguage.GetText("c420"), oldPrice) : "只要";
 }
 
 /**

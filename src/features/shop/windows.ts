@@ -1,1 +1,13 @@
 export { BuyBoxView } from "./BuyBoxView";
+export { ChestAwardsGetShowView } from "./ChestAwardsGetShowView";
+export { ChestAwardsView } from "./ChestAwardsView";
+export { ChestBuyView } from "./ChestBuyView";
+export { ChestCardListView } from "./ChestCardListView";
+export { ChestOpenView } from "./ChestOpenView";
+export { ChestUpLevelView } from "./ChestUpLevelView";
+export { ExchangeShopView } from "./ExchangeShopView";
+export { LimitGiftView } from "./LimitGiftView";
+export { MainShopView } from "./MainShopView";
+export { ShopView } from "./ShopView";
+export { SystemShopView } from "./SystemShopView";
+export { TeHuiShop } from "./TeHuiShop";

@@ -1,0 +1,67 @@
+import { CfgHelp, TimeMgr } from "../../base";
+import { UiComponent, UiObject } from "../../engine";
+import { MoneyType } from "../../shared/money";
+import { RefreshAd, ShopType } from "../../shared/shop";
+import { PrivilegeType } from "../../shared/tables/privileges";
+import { CommonBtn, UIMgr } from "../../ui";
+import { Section } from "../common/Section";
+import { IsShieldAd, IsShieldAdAndRecharge } from "../common/unlocks";
+import { PrivilegeModel } from "../vip/PrivilegeModel";
+import type { Offer } from "./OfferItem";
+import { Pay, type Price, ShowPrice } from "./price";
+import { RenewalTime } from "./RenewalTime";
+import { ShopModel } from "./ShopModel";
+
+const help = 2;
+/** Milliseconds for which the button rests: the next change costs more, and a second quick tap does not mean it. */
+const rest = 1000;
+const refreshAd = { type: MoneyType.AWARD_AD, id: RefreshAd, count: 1 };
+
+/** The deals of the day, which the player may have changed: first for an ad, then for rising prices. */
+export class DiscountsShop extends Section<Offer> {
+  private isResting = false;
+
+  override OnInitUI(): void {
+    this.MakeCell(RenewalTime, this._cellRoot.child("TimeNode", UiComponent), this._viewRoot).Show();
+    this._cellRoot
+      .child("HelpBtn", UiObject)
+      .onClick(this, () => UIMgr.Instance.OpenWin("HelpTipView", help));
+  }
+
+  override Show(deals: readonly Offer[]): void {
+    super.Show(deals);
+    const price = this.refreshPrice;
+    const button = this._cellRoot.child("RefreshBtn", UiComponent);
+    button.visible = price !== undefined;
+    this._cellRoot.child("NoRefTips", UiObject).visible = price === undefined;
+    if (!price) return;
+    ShowPrice(button, price);
+    if ("ad" in price) CommonBtn.SetBtnTxt(button, "刷 新");
+    button.onClick(this, () => {
+      if (this.isResting) return;
+      this.isResting = true;
+      TimeMgr.once(rest, this, this.Wake);
+      Pay(price, () => ShopModel.Ins.CRefresh(ShopType.DiscountsShop));
+    });
+  }
+
+  private Wake(): void {
+    this.isResting = false;
+  }
+
+  override OnReleaseUI(): void {
+    super.OnReleaseUI();
+    this.Wake();
+  }
+
+  /** Nothing when there is no further change today. */
+  private get refreshPrice(): Price | undefined {
+    const { dailyDealADRefresh, dailyDealRefreshConsume } = CfgHelp.GetShopGoodsGlobalConfig()!;
+    const used = ShopModel.Ins.GetShop(ShopType.DiscountsShop)?.refNum ?? 0;
+    const free = IsShieldAdAndRecharge(1) || IsShieldAd() ? 0 : dailyDealADRefresh.length;
+    const extra = PrivilegeModel.Ins.GetActivatedPgWithType(PrivilegeType.BlackShopRefTimes);
+    if (used >= free + dailyDealRefreshConsume.length + extra) return undefined;
+    if (used < free) return { ad: refreshAd };
+    return { cost: dailyDealRefreshConsume[used - free] ?? dailyDealRefreshConsume.at(-1)! };
+  }
+}

@@ -1,0 +1,151 @@
+import { inPackage } from "#layout";
+import type { ButtonProps } from "../../shared/layout/format";
+import {
+  Bar,
+  Bright,
+  Button,
+  Card,
+  GoodsCell,
+  Heading,
+  HelpButton,
+  HubPage,
+  Note,
+  page,
+  SectionBody,
+  SectionHead,
+  TimeChip,
+  trayRows,
+} from "../../ui/layout";
+
+const gap = 14;
+const half = (page.row - gap) / 2;
+const third = 222;
+
+const Chest = ({ id, name, holds, width = half, height = 312, ...props }: ChestProps) => {
+  const isWide = width > half;
+  return (
+    <button name={`BoxGoods${id}`} width={width} height={height} pivotX={0.5} pivotY={0.5} {...props}>
+      <Card width={width} height={height} touchable={false} look={isWide ? "chosen" : undefined}>
+        <image src="glory" x={isWide ? 0 : width / 2 - 120} y={-24} width={240} height={240} alpha={0.8} />
+      </Card>
+      <loader
+        name="BoxItemIcon"
+        x={isWide ? 40 : (width - 160) / 2}
+        y={isWide ? 10 : 8}
+        width={160}
+        height={160}
+        fit="scale"
+        touchable={false}
+      />
+      <Heading
+        text={name}
+        size={32}
+        x={isWide ? 236 : 0}
+        y={isWide ? 34 : 154}
+        width={isWide ? 220 : width}
+        height={44}
+        align={isWide ? "left" : "center"}
+      />
+      <Note
+        text={holds}
+        x={isWide ? 236 : 0}
+        y={isWide ? 82 : 194}
+        width={isWide ? 220 : width}
+        height={30}
+        align={isWide ? "left" : "center"}
+      />
+      <Button
+        name="BuyBtnNo"
+        kind="rowGo"
+        x={isWide ? width - 200 : (width - 175) / 2}
+        y={isWide ? 56 : 232}
+        touchable={false}
+      />
+    </button>
+  );
+};
+type ChestProps = ButtonProps & { id: number; name: string; holds: string; width?: number; height?: number };
+
+const chestTop = 122;
+
+export default inPackage("MainShop", {
+  MainShopView: (
+    <HubPage>
+      <list
+        name="ShopList"
+        {...trayRows}
+        flow="column"
+        lineGap={26}
+        margin={[0, 0, 30, 0]}
+        scroll="vertical"
+        selection="none"
+      >
+        <component name="BoxShop" width={page.row} height={622} touchThrough>
+          <SectionHead text="英雄宝箱" />
+          <Heading name="LevelTxt" size={30} x={8} y={66} width={90} height={44} />
+          <Bar name="ExpBar" color="honey" width={480} x={104} y={74} />
+          <Bright
+            name="ExpTxt"
+            size={20}
+            x={104}
+            y={74}
+            width={480}
+            height={30}
+            align="center"
+            touchable={false}
+          />
+          <HelpButton x={page.row - 70} y={56} />
+          <Chest id={1} name="木纹宝箱" holds="5个精良碎片" y={chestTop} />
+          <Chest id={2} name="银角宝箱" holds="5个史诗碎片" x={half + gap} y={chestTop} />
+          <Chest
+            id={3}
+            name="星辉宝箱"
+            holds="5个传说碎片"
+            width={page.row}
+            height={186}
+            y={chestTop + 312 + gap}
+          />
+        </component>
+        <SectionBody
+          name="DiscountsShop"
+          text="每日特惠"
+          item="MainShop/DealCell"
+          perLine={3}
+          columnGap={gap}
+          listTop={132}
+        >
+          <TimeChip y={70} />
+          <Button name="RefreshBtn" kind="smallNo" x={page.row - 232} y={60} />
+          <Note
+            name="NoRefTips"
+            text="今天不能再刷新了"
+            x={page.row - 300}
+            y={70}
+            width={220}
+            height={44}
+            align="right"
+          />
+          <HelpButton x={page.row - 66} y={58} />
+        </SectionBody>
+        <SectionBody name="DiamondShop" text="钻石" item="MainShop/GoodsItem" perLine={3} columnGap={gap} />
+        <SectionBody name="GoldShop" text="金币" item="MainShop/GoodsItem" perLine={3} columnGap={gap} />
+      </list>
+    </HubPage>
+  ),
+
+  DealCell: <GoodsCell />,
+
+  GoodsItem: (
+    <button width={third} height={262} pivotX={0.5} pivotY={0.5}>
+      <image src="card" left={0} right={0} top={0} bottom={0} />
+      <image name="DoneBg" src="card_quiet" left={0} right={0} top={0} bottom={0} visible={false} />
+      <loader name="GoodsIcon" x={11} y={-2} width={200} height={150} touchable={false} />
+      <Heading name="Name" size={28} x={8} y={146} width={third - 16} height={38} align="center" />
+      <component name="GiveNode" x={-8} y={14} width={110} height={46} rotation={-8} touchable={false}>
+        <image src="tag" width={110} height={46} />
+        <Bright name="NumTxt" size={22} width={100} height={42} align="center" />
+      </component>
+      <Button name="BuyBtn" kind="rowGo" x={(third - 175) / 2} y={182} touchable={false} />
+    </button>
+  ),
+});

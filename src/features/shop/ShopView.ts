@@ -1,0 +1,66 @@
+import { GameEvent, ObjectFactory } from "../../base";
+import { UiList } from "../../engine";
+import { BaseView, UIChildView, UITabCustom } from "../../ui";
+import { ShopModel } from "./ShopModel";
+
+declare module "../../ui/windows" {
+  interface WindowArgs {
+    /** The tab. */
+    ShopView: number | undefined;
+  }
+}
+
+const pages = ["LotteryView", "TeHuiShop", "MainShopView", "ExchangeShopView"];
+const firstTab = 0;
+/** Always open. */
+const mainShop = 2;
+
+/** The shop's tabs, on the home screen. */
+export class ShopView extends BaseView {
+  private bar!: UITabCustom;
+  private pageViews!: UIChildView;
+  private shown = -1;
+
+  override InitCell(): void {
+    const tabs = this._node!.child("TabList", UiList);
+    this.bar = this.MakeCell(UITabCustom, tabs, this._viewIns, ShopModel.Ins.GetTabDataList());
+    this.bar.SetItemClickFun((index) => this.Select(index));
+    this.pageViews = ObjectFactory.Pop(UIChildView);
+    for (const page of pages) this.pageViews.AddView(page, this.winName);
+    if (this.Active) this.Open(this.GetViewData<number>());
+    else this.pageViews.ClossAll();
+  }
+
+  override OnEvent(): void {
+    this.AddEvent(GameEvent.Event_Fuben_AllInfo, this, this.UpdateTab);
+  }
+
+  UpdateTab(): void {
+    this.bar.RefShow(ShopModel.Ins.GetTabDataList());
+  }
+
+  /** A tab that is still locked tells so; the main shop is always there. */
+  private Open(tab: number | null | undefined): void {
+    this.shown = -1;
+    this.bar.ItemSelect(tab || firstTab, null, true);
+    if (this.shown < 0) this.bar.ItemSelect(mainShop, null, true);
+  }
+
+  private Select(index: number): void {
+    this.shown = index;
+    this.pageViews.ShowChildIndex(index);
+  }
+
+  /** Each return to the shop begins with the tab that was asked for. */
+  override OnEnable(tab?: unknown): void {
+    this.Open(tab as number | undefined);
+  }
+
+  override OnHide(): void {
+    this.pageViews.HideWin();
+  }
+
+  override OnReleaseUI(): void {
+    this.pageViews.Dispose();
+  }
+}
