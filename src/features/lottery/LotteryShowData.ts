@@ -4,6 +4,10 @@ import type { comm } from "../../net/schema/schema.js";
 export interface LotteryShowData {
   /** The pool. */
   id: number;
+  /** How many were drawn at once, 1 or 10. */
+  lotteryType?: number;
+  /** 1: the window offers another draw. */
+  ad?: number;
   lotteryAwardList: LotteryServerData;
 }
 
@@ -15,3 +19,6 @@ export interface LotteryServerData {
 
 /** Stands in for a pool when what is revealed comes from a chest. */
 export const BaoXiangId = 9998;
+
+/** An ordinary result. */
+export const PlainAward = 1;

@@ -1,0 +1,96 @@
+import { afterEach, beforeAll, beforeEach, expect, it, vi } from "vitest";
+import { CFG, CfgMgr } from "../../base";
+import { tap, type UiComponent } from "../../engine";
+import type { Tables } from "../../shared/tables";
+import { registerWindows, SpineAnimMgr, UIMgr } from "../../ui";
+import { frames, servePackages } from "../../ui/fixture";
+import pieces from "../../ui/layout/shared.ui";
+import { startItems } from "../common/fixture";
+import type { LotteryShowData } from "./LotteryShowData";
+import { LotteryShowView } from "./LotteryShowView";
+import layout from "./LotteryShowView.ui";
+
+const windows = UIMgr.Instance;
+const name = "LotteryShowView";
+const [frame, highlight] = [16, 53];
+const chest = 9998;
+
+/** Ends of the rare heroes' effects. */
+let ends: (() => void)[] = [];
+
+beforeAll(() => {
+  startItems();
+  CfgMgr.Ins.SetTables({ ...CFG, lotterytypeConfig: {} } as unknown as Tables);
+  registerWindows({ LotteryShowView });
+  servePackages(pieces, layout);
+});
+beforeEach(() => {
+  for (const method of ["log", "warn", "error"] as const) vi.spyOn(console, method).mockReturnValue();
+  ends = [];
+  vi.spyOn(SpineAnimMgr, "PlaySpAnim").mockImplementation((effect, _parent, loaded, over) => {
+    if (effect === highlight) ends.push(over!);
+    else loaded?.();
+    return ends.length + 1;
+  });
+});
+afterEach(async () => {
+  windows.CloseWin(name);
+  await frames(30);
+  vi.restoreAllMocks();
+});
+
+const results = (...awardTypes: number[]): LotteryShowData[] =>
+  awardTypes.map((awardType) => ({
+    id: chest,
+    lotteryAwardList: { awardType, award: { type: 8, id: awardType === 1 ? 101 : 102, count: 5, prop: [] } },
+  }));
+const view = () => windows.GetWin(name)!.viewIns!;
+const part = (path: string) => view().getChildByPath(`AnimNode.tenLotteryNode.${path}`) as UiComponent;
+const shown = () =>
+  Array.from({ length: 10 }, (_, i) => part(`tenComm.n${i + 1}`).scaleX > 0).lastIndexOf(true) + 1;
+const wait = (ms: number) => frames(Math.ceil(ms / frame));
+
+async function reveal(...awardTypes: number[]): Promise<void> {
+  windows.OpenWin(name, results(...awardTypes));
+  while (!windows.CheckViewIsOpenAndLoadOver(name)) await frames();
+}
+
+it("lays ten cards down one by one, and takes taps once all lie there", async () => {
+  await reveal(...Array(10).fill(1));
+  await wait(150);
+  expect(shown()).toBe(0);
+  await wait(400);
+  expect([shown(), view().touchable]).toEqual([4, false]);
+  await wait(750);
+  expect([shown(), view().touchable, view().getChild("Tips")!.visible]).toEqual([10, true, true]);
+  expect(part("tenComm.tenBtn1").visible).toBe(false);
+});
+
+it("stops for a rare hero, who has the stage for himself", async () => {
+  await reveal(1, 2, 1);
+  await wait(500);
+  expect([ends.length, part("tenComm").visible, part("tenBigShowItem").visible]).toEqual([1, false, false]);
+  await wait(1500);
+  expect([shown(), part("tenBigShowItem").visible]).toEqual([2, true]);
+  ends[0]();
+  expect([part("tenComm").visible, part("tenBigShowItem").visible]).toEqual([true, false]);
+  await wait(500);
+  expect(shown()).toBe(2);
+  await wait(400);
+  expect([shown(), view().touchable]).toEqual([3, true]);
+});
+
+it("goes faster for who taps, but misses no rare hero", async () => {
+  await reveal(1, 1, 1, 1, 1, 2);
+  const hurry = () => tap({ x: 5, y: 5 });
+  await wait(220);
+  hurry();
+  await wait(100);
+  expect([shown(), ends.length]).toEqual([6, 1]);
+  hurry();
+  expect(part("tenBigShowItem").visible).toBe(true);
+  hurry();
+  expect([part("tenBigShowItem").visible, view().touchable]).toEqual([false, false]);
+  await wait(900);
+  expect(view().touchable).toBe(true);
+});

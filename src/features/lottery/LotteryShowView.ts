@@ -1,0 +1,353 @@
+import { GameEvent, TimeMgr } from "../../base";
+import {
+  Callback,
+  Ease,
+  type EaseFn,
+  Events,
+  KitTween,
+  stage,
+  Timer,
+  type UiComponent,
+  UiObject,
+} from "../../engine";
+import { effectNumbers } from "../../shared/effectNumbers";
+import { soundNumbers } from "../../shared/soundNumbers";
+import { BaseView, Scene3DMgr, SoundMgr, SpineAnimMgr } from "../../ui";
+import { SetSToCItemData } from "../goods/awards";
+import { SetDrawBtn } from "./drawButton";
+import { LotteryBtn, type LotteryData } from "./LotteryData";
+import { LotteryModel } from "./LotteryModel";
+import { type LotteryShowData, PlainAward } from "./LotteryShowData";
+import { LotteryShowItem } from "./LotteryShowItem";
+
+declare module "../../ui/windows" {
+  interface WindowArgs {
+    /** At least one result; while the window is open it takes those of the next draw too. */
+    LotteryShowView: LotteryShowData[];
+  }
+}
+
+const backdrop = "CommLotteryBg";
+const slotCount = 10;
+
+/** Milliseconds. */
+const times = {
+  /** Ten: until the first card, and between the cards. */
+  first: 200,
+  next: 100,
+  /** A rare hero: his bean has dropped, is about to burst, bursts. */
+  dropped: 330,
+  swells: 960,
+  burst: 1600,
+  /** Back among the others, he rests before the next card comes. */
+  rest: 500,
+  /** After the last card, when a rare hero was on it. */
+  last: 3500,
+  /** One: from the bean to the card; and the longest wait for a bean that does not load. */
+  one: 650,
+  patience: 3000,
+};
+/** Seconds in which a card lands. */
+const landing = 0.1;
+/** So many times faster come the cards for who taps. */
+const hurry = 6;
+
+/** Qualities of epic heroes and of legends. */
+const epic = 3;
+const legend = 6;
+
+/** Entries of the effects of a quality. */
+const OnceUp = 0;
+const OnceDown = 1;
+/** The burst in the playlist of a rare hero's bean. */
+const burstEntry = 1;
+
+/** Lets those arrive whom the player has drawn, and what came out of a chest. */
+export class LotteryShowView extends BaseView {
+  private list: LotteryShowData[] = [];
+  /** Nothing for chests. */
+  private pool: LotteryData | undefined;
+  /** All have arrived: the player may go, or draw again. */
+  private isOver = false;
+  private readonly cards: LotteryShowItem[] = [];
+  private readonly oneCard = new LotteryShowItem();
+  private readonly bigCard = new LotteryShowItem();
+  /** Of the ten; it stands still while a rare hero arrives. */
+  private clock: Timer | null = null;
+  /** Card of the rare hero who has the stage, and his effect. */
+  private starring = -1;
+  private starEffect: number | undefined;
+  private oneEffects: (number | undefined)[] = [];
+
+  // Parts
+
+  private part(path: string): UiComponent {
+    return this._animNode!.getChildByPath(path) as UiComponent;
+  }
+
+  private get common(): UiComponent {
+    return this.part("tenLotteryNode.tenComm");
+  }
+
+  private get big(): UiComponent {
+    return this.part("tenLotteryNode.tenBigShowItem");
+  }
+
+  private slot(index: number): UiComponent {
+    return this.common.getChild(`n${index + 1}`) as UiComponent;
+  }
+
+  // Opening
+
+  override OnInitData(): void {
+    this.clock = new Timer();
+    Scene3DMgr.Ins.ShowScene(backdrop);
+  }
+
+  override InitCell(): void {
+    this.oneCard.InitItem(this.part("oneLotteryNode.oneLotteryItem"));
+    this.bigCard.InitItem(this.big);
+    this._viewIns.getTransition("TipAni")?.play();
+    this.ShowLottery();
+  }
+
+  override OnBtnClick(): void {
+    this.common.child("tenBtn1", UiObject).onClick(this, this.ReqLotteryLeft);
+    this.common.child("tenBtn2", UiObject).onClick(this, this.ReqLotteryRight);
+    this.part("oneLotteryNode.oneBtn").onClick(this, this.ReqOne);
+  }
+
+  override OnEvent(): void {
+    this.AddEvent(GameEvent.Event_Lottery, this, () => {
+      if (this.list[0]?.lotteryType === slotCount) this.SetTenBtn();
+    });
+    // The window itself takes no taps before all have arrived.
+    stage.on(Events.Click, this, this.Hurry);
+  }
+
+  /** The next draw has come. */
+  override OnEnable(): void {
+    this.ShowLottery();
+  }
+
+  private ShowLottery(): void {
+    this.list = this.GetViewData<LotteryShowData[]>()!;
+    this.pool = LotteryModel.Ins.GetLotteryData(this.list[0].id);
+    this.isOver = false;
+    this._viewIns.touchable = false;
+    this._viewIns.child("Tips", UiObject).visible = false;
+    const isTen = this.list.length > 1;
+    this.part("tenLotteryNode").visible = isTen;
+    this.part("oneLotteryNode").visible = !isTen;
+    this.RemoveOneEffects();
+    if (isTen) {
+      this.SetTenList();
+      this.SetTenBtn();
+    } else this.SetOneItem();
+  }
+
+  private Finish(): void {
+    this.isOver = true;
+    this._viewIns.touchable = true;
+    this._viewIns.child("Tips", UiObject).visible = true;
+  }
+
+  // Ten
+
+  private get lastIndex(): number {
+    return Math.min(this.list.length, slotCount) - 1;
+  }
+
+  private SetTenList(): void {
+    this.big.visible = false;
+    this.common.visible = true;
+    this.clock!.resume();
+    for (let index = 0; index < slotCount; index++) {
+      this.slot(index).setScale(0, 0);
+      if (index > this.lastIndex) continue;
+      this.cards[index] ??= new LotteryShowItem();
+      this.cards[index].InitItem(this.slot(index));
+      this.cards[index].SetData(SetSToCItemData(this.list[index].lotteryAwardList.award));
+      this.clock!.once(times.first + times.next * index, this, this.MoveFunc, [index], false);
+    }
+  }
+
+  private MoveFunc(index: number): void {
+    const isHighlight = this.list[index].lotteryAwardList.awardType !== PlainAward;
+    SoundMgr.PlaySound(soundNumbers.drawnCard + index);
+    if (this.cards[index].quality >= epic) SoundMgr.PlaySound(soundNumbers.rarePrize);
+    if (isHighlight) this.StartHighlight(index);
+    this.Land(index, 1.8, Ease.quadOut, () => {
+      if (index !== this.lastIndex) return;
+      if (!isHighlight) this.Finish();
+      // Whoever taps fast has sent him back already.
+      else if (this.starring === index) TimeMgr.once(times.last, this, this.Finish);
+    });
+  }
+
+  private Land(index: number, from: number, ease: EaseFn, landed: () => void): void {
+    KitTween.to2(from, from, 1, 1, landing)
+      .setEase(ease)
+      .setTarget(this.slot(index), ["scaleX", "scaleY"])
+      .onComplete(null, landed);
+  }
+
+  // A rare hero has the stage for himself
+
+  /** His bean drops in and swells; the others wait. */
+  private StartHighlight(index: number): void {
+    this.SetTenItem(index);
+    this.starring = index;
+    this.common.visible = false;
+    this.clock!.pause();
+    SoundMgr.PlaySound(soundNumbers.cardFlies);
+    TimeMgr.once(times.dropped, this, () => SoundMgr.PlaySound(soundNumbers.drawRattles));
+    TimeMgr.once(times.swells, this, () => SoundMgr.PlaySound(soundNumbers.drawSqueezes));
+    TimeMgr.once(times.burst, this, this.ShowHighlight);
+    const skin = this.bigCard.quality >= legend ? "legend" : "epic";
+    this.starEffect = SpineAnimMgr.PlaySpAnim(
+      effectNumbers.drawHighlight,
+      this.part("eff3").node,
+      () => SpineAnimMgr.SetSkin(this.starEffect, skin),
+      () => this.EndHighlight(),
+    );
+  }
+
+  private SetTenItem(index: number): void {
+    this.bigCard.SetData(SetSToCItemData(this.list[index].lotteryAwardList.award));
+    this.bigCard.StopSpine();
+  }
+
+  private ShowHighlight(): void {
+    this.big.visible = true;
+    this._animNode!.getTransition("BigAni")!.play();
+    SoundMgr.PlaySound(soundNumbers.bestPrize);
+  }
+
+  /** He joins the others. */
+  private EndHighlight(): void {
+    const index = this.starring;
+    this.starring = -1;
+    SpineAnimMgr.RemoveSp(this.starEffect);
+    this.starEffect = undefined;
+    this.cards[index].StopSpine();
+    this.big.visible = false;
+    this.common.visible = true;
+    this.slot(index).setScale(1.15, 1.15);
+    TimeMgr.once(times.rest, this, () =>
+      this.Land(index, 1.15, Ease.quadIn, () => {
+        this.clock?.resume();
+        this.cards[index]?.SetEff();
+      }),
+    );
+  }
+
+  /** A tap brings the next cards at once, but a rare hero is never missed: the first bursts his bean, the next goes on. */
+  private Hurry(): void {
+    if (this.isOver || this.list.length === 1) return;
+    if (this.starring < 0) {
+      if (this.clock!.scale > 0) this.clock!.scale = hurry;
+      return;
+    }
+    const isLast = this.starring === this.lastIndex;
+    const isShown = this.big.visible;
+    // What was to come of the suspense, and the end that waits for it.
+    TimeMgr.clearAll(this);
+    if (isShown) this.EndHighlight();
+    else {
+      SpineAnimMgr.Replay(this.starEffect, burstEntry);
+      this.ShowHighlight();
+    }
+    if (isLast) TimeMgr.once(isShown ? times.rest * 1.5 : times.last - times.burst, this, this.Finish);
+  }
+
+  private SetTenBtn(): void {
+    const { pool } = this;
+    const buttons = ["tenBtn1", "tenBtn2"].map((name) => this.common.getChild(name) as UiComponent);
+    for (const button of buttons) button.visible = pool !== undefined;
+    if (!pool) return;
+    SetDrawBtn(buttons[0], pool, LotteryBtn.left, "common_btn_lan_plus");
+    SetDrawBtn(buttons[1], pool, LotteryBtn.right, "common_btn_tc_lv");
+  }
+
+  // One
+
+  private SetOneItem(): void {
+    const { award, awardType } = this.list[0].lotteryAwardList;
+    const isHighlight = awardType !== PlainAward;
+    this.part("oneLotteryNode.oneLotteryItem").visible = false;
+    this.part("oneLotteryNode.oneBtn").visible = false;
+    this.oneCard.SetData(SetSToCItemData(award));
+    this.oneCard.SetHide(!isHighlight);
+    SoundMgr.PlaySound(isHighlight ? soundNumbers.rarePrize : soundNumbers.prize);
+    const begun = () => TimeMgr.once(times.one, this, this.ShowOne);
+    TimeMgr.once(times.patience, this, this.ShowOne);
+    if (!isHighlight) {
+      this.PlayOne(effectNumbers.draw, "eff", begun);
+      return;
+    }
+    this.oneCard.StopSpine();
+    const { quality } = this.oneCard;
+    const lights = LotteryModel.Ins.GetEffData(Math.min(legend, Math.max(epic, quality)));
+    if (!lights) return;
+    this.PlayOne(lights[OnceUp], "eff", begun);
+    if (quality >= epic) this.PlayOne(lights[OnceDown], "eff2");
+  }
+
+  private PlayOne(effect: number, holder: string, loaded: (() => void) | null = null): void {
+    this.oneEffects.push(SpineAnimMgr.PlaySpAnim(effect, this.part(holder).node, loaded));
+  }
+
+  private RemoveOneEffects(): void {
+    for (const id of this.oneEffects.splice(0)) SpineAnimMgr.RemoveSp(id);
+  }
+
+  private ShowOne(): void {
+    this.part("oneLotteryNode.oneLotteryItem").visible = true;
+    if (this.list[0].lotteryAwardList.awardType === PlainAward) this.FinishOne();
+    else this._animNode!.getTransition("RotaAni")!.play(new Callback(this, this.FinishOne));
+  }
+
+  private FinishOne(): void {
+    this.oneCard.SetHide(true);
+    this.Finish();
+    this.SetOneBtn();
+  }
+
+  private SetOneBtn(): void {
+    const button = this.part("oneLotteryNode.oneBtn");
+    button.visible = this.pool !== undefined && this.list[0].ad === 1;
+    if (this.pool) SetDrawBtn(button, this.pool, LotteryBtn.one);
+  }
+
+  // Once more
+
+  private ReqLotteryLeft(): void {
+    this.DrawAgain(LotteryBtn.left);
+  }
+
+  private ReqLotteryRight(): void {
+    this.DrawAgain(LotteryBtn.right);
+  }
+
+  private ReqOne(): void {
+    this.DrawAgain(LotteryBtn.one);
+  }
+
+  /** Once asked for, the next draw comes by itself: further taps would be one too many. */
+  private DrawAgain(button: LotteryBtn): void {
+    if (this.isOver && this.pool?.Draw(button)) this.isOver = false;
+  }
+
+  override OnReleaseUI(): void {
+    stage.off(Events.Click, this, this.Hurry);
+    this.clock?.destroy();
+    this.clock = null;
+    SpineAnimMgr.RemoveSp(this.starEffect);
+    this.RemoveOneEffects();
+    for (const card of [...this.cards.splice(0), this.oneCard, this.bigCard]) card.Dispose();
+    this.list = [];
+    this.pool = undefined;
+    Scene3DMgr.Ins.HideScene(backdrop);
+  }
+}

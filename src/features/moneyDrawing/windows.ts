@@ -1,0 +1,1 @@
+export { MoneyDrawingView } from "./MoneyDrawingView";
