@@ -4,7 +4,7 @@ import { CommanderModel } from "../../src/features/commander/CommanderModel";
 import { AttrModel } from "../../src/features/hero/AttrModel";
 import { HeroModel } from "../../src/features/hero/HeroModel";
 import { type MsgId as Id, MsgId, type Request } from "../../src/net/schema/ProtoDict";
-import type { Fields, hero } from "../../src/net/schema/schema.js";
+import type { Fields, hero, other } from "../../src/net/schema/schema.js";
 import { MoneyType } from "../../src/shared/money";
 import type { AwardRecord } from "../../src/shared/tables";
 import { grant } from "../goods";
@@ -115,6 +115,8 @@ it("gives back what a hero has cost, free once a day", async () => {
   await ask(MsgId.heroLevelUp, { id: 1, flag: 1 });
   expect(held(gold(0))).toBeLessThan(300);
   await ask(MsgId.heroReborn, { id: 1 });
+  const told = bot.received.map(({ id }) => id);
+  expect(told.lastIndexOf(MsgId.heroHeroUpdate)).toBeGreaterThan(told.lastIndexOf(MsgId.heroFragUpdate));
   expect([heroOf(1)?.level, held(gold(0)), held(fragments(1, 0))]).toEqual([1, 1000, 10]);
   await ask(MsgId.heroLevelUp, { id: 1, flag: 0 });
   expect(await ask(MsgId.heroReborn, { id: 1 })).toBe("钻石不足");
@@ -130,11 +132,15 @@ it("resolves what is left of fine heroes at their top star", async () => {
 
 it("knows the same power as the player's own page", async () => {
   set(8, { level: 25, star: 3, maxStar: 3 });
+  player().run(() => Object.assign(player().state.commanders, { 1: 12, 3: 5 }));
   CfgMgr.Ins.SetTables(server.game.tables);
   ports.attributes = AttrModel.Ins;
   for (const model of [HeroModel.Ins, CommanderModel.Ins]) model.OnPlayerInit();
   const list = server.game.views.get(MsgId.heroList)!(player()) as hero.SHeroList;
   HeroModel.Ins.SHeroListSort(list);
+  CommanderModel.Ins.SCommanderList(
+    server.game.views.get(MsgId.commanderInfo)!(player()) as other.SCommanderList,
+  );
   const powers = HeroModel.Ins.heroBattles.map((id) => HeroModel.Ins.GetHeroFightPower(id));
   expect(powers.reduce((sum, power) => sum + power)).toBe(player().state.power);
 });

@@ -11,8 +11,9 @@ import type { AwardRecord } from "../../src/shared/tables";
 import { bonuses } from "../bonuses";
 import { did } from "../deeds";
 import type { Feature } from "../feature";
-import { grant, pay, showAwards } from "../goods";
+import { canPay, grant, pay, showAwards } from "../goods";
 import { type Player, type PlayerState, refuse } from "../player";
+import { fightLevel, standsInSpring } from "../spring";
 import { setPower } from "./level";
 
 declare module "../player" {
@@ -48,9 +49,18 @@ const newHero = (player: Player, id: number, status: Status): HeroState => {
   return { status, level: 1, star, maxStar: star, buff: [0, 0] };
 };
 
-function summoned({ state }: Player, id: number): HeroState {
+export const isSummoned = ({ state }: Player, id: number): boolean =>
+  state.heroes[id]?.status === Status.Summoned;
+
+export function summoned({ state }: Player, id: number): HeroState {
   const hero = state.heroes[id];
   return hero?.status === Status.Summoned ? hero : refuse("尚未召唤该英雄");
+}
+
+/** One whose level may change: the spring keeps the levels of those who stand in it. */
+function outsideSpring(player: Player, id: number): HeroState {
+  if (standsInSpring(player, id)) refuse("该英雄在共鸣之泉中，不可进行升级、重生操作!");
+  return summoned(player, id);
 }
 
 const summonedHeroes = ({ heroes }: Pick<PlayerState, "heroes">) =>
@@ -58,16 +68,22 @@ const summonedHeroes = ({ heroes }: Pick<PlayerState, "heroes">) =>
 
 export const heroMessage = (id: number, hero: HeroState): Fields<hero.Hero> => ({ id, ...hero });
 
-/** The heroes that go into battle, as messages carry them. */
-export const lineUp = ({ state }: Player): Fields<hero.Hero>[] =>
-  state.lineUp.flatMap((id) => (id ? [heroMessage(id, state.heroes[id])] : []));
+/** A hero as it goes into battle: with the level that the spring lends it. */
+export const fighter = (player: Player, id: number): Fields<hero.Hero> => ({
+  ...heroMessage(id, player.state.heroes[id]),
+  level: fightLevel(player, id),
+});
 
-export function heroPower(player: Player, id: number): number {
+/** The heroes that go into battle, as messages carry them. */
+export const lineUp = (player: Player): Fields<hero.Hero>[] =>
+  player.state.lineUp.filter(Boolean).map((id) => fighter(player, id));
+
+export function heroPower(player: Player, id: number, sums = bonuses(player)): number {
   const { heroUpConfig, heroStarConfig } = player.game.tables;
   const hero = player.state.heroes[id];
   if (!hero) return 0;
-  const attack = heroAttack(heroUpConfig[id]?.[hero.level], heroStarConfig[id]?.[hero.star]);
-  return fightPower(attack, rowOf(player, id).job, bonuses(player));
+  const attack = heroAttack(heroUpConfig[id]?.[fightLevel(player, id)], heroStarConfig[id]?.[hero.star]);
+  return fightPower(attack, rowOf(player, id).job, sums);
 }
 
 function pushHero(player: Player, id: number): void {
@@ -89,19 +105,15 @@ function addFragments(player: Player, id: number, count: number): void {
  * under way when the hero got there must not pay for the breakthrough.
  */
 function rise(player: Player, id: number, isAll: boolean): void {
-  const hero = summoned(player, id);
+  const hero = outsideSpring(player, id);
   const rows = player.game.tables.heroUpConfig[id] ?? {};
   const limit = player.game.tables.heroStarConfig[id]?.[hero.star]?.lvlimit ?? 0;
-  const canPay = (costs: readonly AwardRecord[]) =>
-    costs.every(
-      ({ type, id: item, count }) => (player.game.goods.get(type)?.count?.(player, item) ?? 0) >= count,
-    );
   const first = hero.level;
   for (;;) {
     const row = rows[hero.level];
     const isTop = !row?.comsume || !rows[hero.level + 1] || hero.level >= limit;
     const isEnough = isAll
-      ? row?.evolution === 1 || (hero.level > first && (isTop || !canPay(row.comsume!)))
+      ? row?.evolution === 1 || (hero.level > first && (isTop || !canPay(player, row.comsume)))
       : hero.level > first;
     if (isEnough) break;
     if (isTop) refuse("已达到等级上限");
@@ -150,27 +162,29 @@ export const heroes: Feature = {
 
     [MsgId.heroSetBuff](player, { id, pos, buffId }) {
       const hero = summoned(player, id);
+      const reached = fightLevel(player, id);
       const { skillId, startSkillCond } = rowOf(player, id);
       const isReached = skillId.some(
-        (chain) => chain.findLast(([level]) => level <= hero.level)?.[1] === buffId,
+        (chain) => chain.findLast(([level]) => level <= reached)?.[1] === buffId,
       );
-      if (!(hero.level >= (startSkillCond[pos - 1] ?? Number.POSITIVE_INFINITY)) || !isReached)
+      if (!(reached >= (startSkillCond[pos - 1] ?? Number.POSITIVE_INFINITY)) || !isReached)
         refuse("技能尚未解锁");
       hero.buff = hero.buff.map((skill, slot) => (slot === pos - 1 ? buffId : skill === buffId ? 0 : skill));
       pushHero(player, id);
     },
 
     [MsgId.heroReborn](player, { id }) {
-      const hero = summoned(player, id);
+      const hero = outsideSpring(player, id);
       const { dailyFreeCount, rebornConsume } = player.game.tables.heroGlobalConfig;
       if (hero.level === 1) refuse("英雄还没有升级");
       if (player.state.rebirths >= dailyFreeCount) pay(player, rebornConsume.slice(0, 1));
       const costs = costsBelow(player.game.tables.heroUpConfig[id], hero.level);
       hero.level = 1;
       player.state.rebirths += 1;
-      pushHero(player, id);
-      player.push(MsgId.heroSRebornUpdate);
+      // The hero comes last: with it the page shows what the next level asks for, and what the player has of it.
       giveBack(player, costs);
+      player.push(MsgId.heroSRebornUpdate);
+      pushHero(player, id);
     },
 
     [MsgId.heroStarUp](player, { id }) {
@@ -185,7 +199,7 @@ export const heroes: Feature = {
     },
 
     [MsgId.heroStarDown](player, { id }) {
-      const hero = summoned(player, id);
+      const hero = outsideSpring(player, id);
       const { quality, defaultLevel } = rowOf(player, id);
       const { heroDemoteConfig, heroStarConfig, heroUpConfig } = player.game.tables;
       const prices = heroDemoteConfig[quality] ?? refuse("该英雄无法降星");
@@ -266,9 +280,11 @@ export const heroes: Feature = {
   },
 
   settle(player) {
+    const sums = bonuses(player);
+    const { lineUp } = player.state;
     setPower(
       player,
-      player.state.lineUp.reduce((sum, id) => sum + heroPower(player, id), 0),
+      lineUp.reduce((power, id) => power + heroPower(player, id, sums), 0),
     );
   },
 

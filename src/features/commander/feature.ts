@@ -1,15 +1,10 @@
-import { CFG } from "../../base";
 import { BroughtBy } from "../../shared/brought";
-import { defaultCommanderSkills } from "../../shared/commanderSkills";
 import type { Feature } from "../feature";
-import { ChapterModel } from "../home/ChapterModel";
 import { CommanderModel } from "./CommanderModel";
+import { Reddot_Commander } from "./Reddot_Commander";
 
 export default {
   models: { CommanderModel },
-  battle: {
-    [BroughtBy.Commanders]: () => ({
-      mixSkill: defaultCommanderSkills(CFG, ChapterModel.Ins.GetCalChapt()),
-    }),
-  },
+  redDots: { Reddot_Commander },
+  battle: { [BroughtBy.Commanders]: () => CommanderModel.Ins.GetFightArray() },
 } satisfies Feature;

@@ -1,14 +1,19 @@
-import { CFG, GameEvent, Language, type WindowName } from "../../base";
+import { CFG, GameEvent, Language, RedDotEvent } from "../../base";
 import { Ease, type UiButton, UiComponent, UiList, UiObject, UiText } from "../../engine";
+import { BagType, ItemType } from "../../shared/items";
+import { soundNumbers } from "../../shared/soundNumbers";
 import type { TableText } from "../../shared/texts";
-import { AnimHelper, BaseView, CommonBtn, SpineAnimMgr, UIMgr } from "../../ui";
+import { AnimHelper, BaseView, CommonBtn, SoundMgr, SpineAnimMgr, UIMgr } from "../../ui";
 import { CommanderModel } from "../commander/CommanderModel";
+import { commanderRedName } from "../commander/redNames";
 import { EquipItemIcon } from "../common/EquipItemIcon";
 import { ItemIconLoop } from "../common/ItemIconLoop";
 import { Section } from "../common/Section";
 import { GetItemInfoToItemData } from "../goods/awards";
 import { ItemClickType, type ItemIconData } from "../goods/ItemIconData";
-import { EquipModel, EquipSort } from "./EquipModel";
+import { RedDotMgr } from "../reddot/RedDotMgr";
+import { EquipCompModel } from "./EquipCompModel";
+import { EquipModel, EquipNum, EquipSort } from "./EquipModel";
 
 declare module "../../base/EventSystem" {
   interface EventArgs {
@@ -19,9 +24,11 @@ declare module "../../base/EventSystem" {
 
 const sorts: Record<EquipSort, TableText> = {
   [EquipSort.Quality]: "l117",
-  [EquipSort.Level]: "l118",
-  [EquipSort.Part]: "l116",
+  [EquipSort.Part]: "l118",
+  [EquipSort.Level]: "l116",
 };
+/** The page beside this one. */
+const commanders = 0;
 const figureScale = 1.5;
 /** Seconds. */
 const flight = 0.5;
@@ -35,6 +42,7 @@ export class EquipMainView extends BaseView {
   private pieces!: Section<ItemIconData>;
   private materials!: Section<ItemIconData>;
   private records: ItemIconData[] = [];
+  /** As the screen shows it. */
   private fight = 0;
   private figure: number | undefined;
 
@@ -46,69 +54,102 @@ export class EquipMainView extends BaseView {
       this.MakeCell(Section<ItemIconData>, page.child(name, UiComponent), page, ItemIconLoop);
     this.pieces = section("EquipSection");
     this.materials = section("MatSection");
-    this.slots = [0, 1, 2, 3, 4, 5].map((slot) => {
-      const icon = EquipItemIcon.Create();
-      icon.InitItem(this.slot(slot).child("EquipIcon", UiComponent));
-      return icon;
-    });
-    this.flyIcon = EquipItemIcon.Create();
-    this.flyIcon.InitItem(this._viewIns.child("FlyNode", UiComponent).child("EquipIcon", UiComponent));
+    this.slots = Array.from({ length: EquipNum }, (_, slot) => this.icon(this.slot(slot)));
+    this.flyIcon = this.icon(this.flyNode);
     this.UpdateStatic();
     this.InitCommanderImage();
   }
 
   override OnBtnClick(): void {
-    const open = (button: string, window: WindowName) =>
-      this._node!.child(button, UiObject).onClick(this, () => UIMgr.Instance.OpenWin(window));
-    open("CompBtn", "EquipCompView");
-    open("CommanderBtn", "CommanderView");
-    this._node!.child("SortBtn", UiObject).onClick(this, () => {
-      this.sort = (this.sort + 1) % 3;
+    const { Instance: windows } = UIMgr;
+    this.button("CompBtn").onClick(this, () => windows.OpenWin("EquipCompView"));
+    this.button("CommanderBtn").onClick(this, () => windows.OpenWin("CommanderMainView", commanders));
+    this.button("SortBtn").onClick(this, () => {
+      this.sort = (this.sort + 1) % Object.keys(sorts).length;
       this.ShowPieces();
     });
+    for (let slot = 0; slot < EquipNum; slot++) this.slot(slot).onClick(this, () => this.OpenSlot(slot));
   }
 
   override OnEvent(): void {
-    for (const event of [
-      GameEvent.Event_Bag_UpdateBagTypeData,
-      GameEvent.Event_Bag_AddItem,
-      GameEvent.Event_Bag_DelItem,
-      GameEvent.Event_Bag_UpdateItem,
-    ] as const) {
-      this.AddEvent(event, this, this.UpdateStatic);
-    }
+    this.AddEvent(GameEvent.Event_Bag_UpdateBagTypeData, this, this.UpdateView);
+    this.AddEvent(GameEvent.Event_Bag_AddItem, this, this.UpdateView);
+    this.AddEvent(GameEvent.Event_Bag_DelItem, this, this.UpdateView);
+    this.AddEvent(GameEvent.Event_Bag_UpdateItem, this, this.UpdateStatic);
     this.AddEvent(GameEvent.Event_Bag_PutOnEquip, this, this.CreateItemFlyAnim);
     this.AddEvent(GameEvent.Event_Commander, this, this.InitCommanderImage);
+    this.AddEvent(RedDotEvent.Reddot_REFRESH_REDDOT, this, this.ShowCommanderRed);
+  }
+
+  private icon(holder: UiComponent): EquipItemIcon {
+    const icon = EquipItemIcon.Create();
+    icon.InitItem(holder.child("EquipIcon", UiComponent));
+    return icon;
+  }
+
+  private button(name: string): UiComponent {
+    return this._node!.child(name, UiComponent);
   }
 
   private slot(index: number): UiButton {
     return this._node!.child(`Equip${index}`, UiComponent) as UiButton;
   }
 
+  private get flyNode(): UiComponent {
+    return this._viewIns.child("FlyNode", UiComponent);
+  }
+
+  private get fightText(): UiText {
+    return this._node!.child("FightNode", UiComponent).child("FightTxt", UiText);
+  }
+
+  /** Shows everything as it is. */
   private UpdateStatic(): void {
-    this.ShowPieces();
-    this.materials.Show(EquipModel.Ins.GetBagCommMatItemsSort().map((item) => GetItemInfoToItemData(item)));
-    CommonBtn.SetBtn(this._node!.child("CompBtn", UiComponent), "", "合成");
-    for (const [index, icon] of this.slots.entries()) {
-      const piece = EquipModel.Ins.GetUsingEquip().find(({ config }) => config?.type === index + 7);
-      icon.SetActive(piece !== undefined);
-      if (piece) icon.SetItemData(GetItemInfoToItemData(piece, ItemClickType.EquipInfo));
-      this.slot(index).onClick(this, () => {
-        if (piece) UIMgr.Instance.OpenWin("EquipInfoView", [piece, ItemClickType.EquipInfo]);
-      });
-    }
+    this.ShowAll();
+    this.fight = EquipModel.Ins.GetEquipFightValue();
+    AnimHelper.PlayNum(this.fightText, this.fight, this.fight, 0);
+  }
+
+  /** Pieces have come or gone: the attack counts to its new value. */
+  private UpdateView(): void {
+    this.ShowAll();
     const fight = EquipModel.Ins.GetEquipFightValue();
-    const text = this._node!.child("FightNode", UiComponent).child("FightTxt", UiText);
-    AnimHelper.PlayNum(text, this.fight, fight, countTime);
+    if (fight !== this.fight) AnimHelper.PlayNum(this.fightText, this.fight, fight, countTime);
     this.fight = fight;
   }
 
+  private ShowAll(): void {
+    const rules = EquipCompModel.Ins;
+    const canCompose = rules.GetCompEquipsNum(rules.GetCompEquipItems()) > 0;
+    CommonBtn.SetBtn(this.button("CompBtn"), "", "合成", "", canCompose);
+    this.ShowPieces();
+    this.materials.Show(EquipModel.Ins.GetBagCommMatItemsSort());
+    for (const [slot, icon] of this.slots.entries()) {
+      const piece = this.WornIn(slot);
+      icon.SetActive(piece !== undefined);
+      if (piece) icon.SetItemData(GetItemInfoToItemData(piece, ItemClickType.EquipInfo));
+    }
+    this.ShowCommanderRed();
+  }
+
+  private WornIn(slot: number) {
+    return EquipModel.Ins.GetPutOnEquipData(ItemType.Weapon + slot);
+  }
+
+  private OpenSlot(slot: number): void {
+    const piece = this.WornIn(slot);
+    if (piece) UIMgr.Instance.OpenWin("EquipInfoView", [piece, ItemClickType.EquipInfo]);
+  }
+
   private ShowPieces(): void {
-    CommonBtn.SetBtn(this._node!.child("SortBtn", UiComponent), "", Language.GetStr(sorts[this.sort]));
-    this.records = EquipModel.Ins.GetBagEquipItems(this.sort).map((item) =>
-      GetItemInfoToItemData(item, ItemClickType.BagEquipInfo),
-    );
+    CommonBtn.SetBtn(this.button("SortBtn"), "", Language.GetStr(sorts[this.sort]));
+    this.records = EquipModel.Ins.SetEquipSort(EquipModel.Ins.GetBagEquipItems(), this.sort);
     this.pieces.Show(this.records);
+  }
+
+  private ShowCommanderRed(): void {
+    const isCalling = RedDotMgr.Ins.GetRedDotNum(commanderRedName("Commander")) > 0;
+    CommonBtn.SetBtnRedNode(this.button("CommanderBtn"), isCalling);
   }
 
   /** The piece flies into its slot; then the server is asked. */
@@ -117,17 +158,18 @@ export class EquipMainView extends BaseView {
     const record = this.records[place];
     const cell = this.pieces.items[place];
     if (!record || !cell) return;
-    const fly = this._viewIns.child("FlyNode", UiComponent);
+    const { flyNode } = this;
     const at = (object: UiObject) => {
       const { x, y } = object.localToGlobal();
       return this._viewIns.globalToLocal(x, y);
     };
     this.flyIcon.SetItemData(record);
-    fly.visible = true;
-    const target = at(this.slot(record.itemInfo!.config!.type - 7));
-    AnimHelper.PlayPos2Anime(fly, at(cell.com), target, 0, flight, Ease.quadInOut, () => {
-      fly.visible = false;
-      EquipModel.Ins.CTakeOn(series);
+    flyNode.visible = true;
+    const target = at(this.slot(record.itemInfo!.config!.type - ItemType.Weapon));
+    AnimHelper.PlayPos2Anime(flyNode, at(cell.com), target, 0, flight, Ease.linear, () => {
+      flyNode.visible = false;
+      SoundMgr.PlaySound(soundNumbers.steel);
+      EquipModel.Ins.CTakeOn(BagType.CommanderEquip, series);
     });
   }
 

@@ -8,6 +8,7 @@ import {
   Holder,
   itemSize,
   page,
+  RedDot,
   SectionBody,
   Tray,
 } from "../../ui/layout";
@@ -40,6 +41,16 @@ export default inPackage("Equip", {
         <image src="glory" x={stage.x - 260} y={top - 40} width={520} height={520} touchable={false} />
         <image src="equip_stage" x={stage.x - 160} y={stage.feet - 44} touchable={false} />
         <Holder name="CommanderNode" x={stage.x} y={stage.feet - 40} />
+        <button
+          name="CommanderBtn"
+          x={stage.x - 110}
+          y={stage.feet - 300}
+          width={220}
+          height={270}
+          downEffect={0}
+        >
+          <RedDot name="RedNode" x={184} y={70} />
+        </button>
         {Array.from({ length: 6 }, (_, index) => (
           <Slot index={index} />
         ))}
@@ -57,30 +68,29 @@ export default inPackage("Equip", {
         </component>
         <Tray top={head} />
         <Button name="SortBtn" kind="smallNo" x={page.edge + 14} y={head - 28} />
-        <Button name="CommanderBtn" kind="smallNo" label="指挥官" x={page.width - 344} y={head - 28} />
         <Button name="CompBtn" kind="smallExtra" x={page.width - 184} y={head - 28} />
         <list
           name="BagList"
           x={page.edge}
           width={page.row}
           top={head + 46}
-          bottom={page.dock}
+          bottom={page.dock + 84}
           flow="column"
           lineGap={26}
           margin={[6, 0, 30, 0]}
           scroll="vertical"
           selection="none"
         >
-          <SectionBody name="EquipSection" text="备用装备">
+          <SectionBody name="EquipSection" text="备用装备" columnGap={20}>
             <Empty
               picture="item_icon_zhuangbei_2_8"
-              text="背包里还没有装备"
-              hint="打开宝箱就有机会得到"
+              text="没有备用的装备"
+              hint="每天赢下第一场战斗，会带回一件"
               x={(page.row - 500) / 2}
               y={70}
             />
           </SectionBody>
-          <SectionBody name="MatSection" text="合成材料" />
+          <SectionBody name="MatSection" text="合成材料" columnGap={20} />
         </list>
       </component>
       <component name="FlyNode" width={itemSize} height={itemSize} touchable={false} visible={false}>

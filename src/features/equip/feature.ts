@@ -1,4 +1,8 @@
+import { BroughtBy } from "../../shared/brought";
 import type { Feature } from "../feature";
 import { EquipModel } from "./EquipModel";
 
-export default { models: { EquipModel } } satisfies Feature;
+export default {
+  models: { EquipModel },
+  battle: { [BroughtBy.Equipment]: () => EquipModel.Ins.GetSkillList() },
+} satisfies Feature;

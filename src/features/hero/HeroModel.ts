@@ -26,8 +26,8 @@ import { HeroInfoModel, HeroShow } from "./HeroInfoModel";
 
 declare module "../../base/EventSystem" {
   interface EventArgs {
-    /** Heroes of that quality have changed. */
-    Event_HandBookRef: [quality: number];
+    /** Heroes of that quality have changed; without one all may have. */
+    Event_HandBookRef: [quality: number | undefined];
   }
 }
 
@@ -268,8 +268,8 @@ export class HeroModel extends GameModelBase {
     const hero = this.GetHeroData(id);
     if (!hero) return;
     const isNew = status === Summoned && hero.serverState !== Summoned;
-    // The spring's level is only lent.
-    const hasRisen = hero.realLevel !== level;
+    // The spring's level is only lent, and a rebirth wins none.
+    const hasRisen = level > hero.realLevel;
     hero.serverState = status;
     if (status !== 0 && hero.state === HeroState.Lock_1) {
       remove(this.noUnLockHero, hero);
@@ -357,11 +357,11 @@ export class HeroModel extends GameModelBase {
   }
 
   CSummon(id: number): void {
-    MainSocket.Ins.sendMsg(MsgId.heroSummon, { id });
+    MainSocket.Ins.sendOnce(MsgId.heroSummon, { id });
   }
 
   CStarUp(id: number): void {
-    MainSocket.Ins.sendMsg(MsgId.heroStarUp, { id });
+    MainSocket.Ins.sendOnce(MsgId.heroStarUp, { id });
   }
 
   CHeroDemote(id: number): void {
@@ -369,7 +369,7 @@ export class HeroModel extends GameModelBase {
   }
 
   CReBorn(id: number): void {
-    if (this.CanSendMsg(id)) MainSocket.Ins.sendMsg(MsgId.heroReborn, { id });
+    if (this.CanSendMsg(id)) MainSocket.Ins.sendOnce(MsgId.heroReborn, { id });
   }
 
   CResolve(): void {

@@ -7,5 +7,7 @@ export { ReMakeView } from "./growth/ReMakeView";
 export { HeroInfoView } from "./page/HeroInfoView";
 export { MainHeroTabView } from "./roster/MainHeroTabView";
 export { MainHeroView } from "./roster/MainHeroView";
+export { BuffTips } from "./skills/BuffTips";
 export { HeroSelectSkillWin } from "./skills/HeroSelectSkillWin";
 export { HeroSkillInfoView } from "./skills/HeroSkillInfoView";
+export { AttrAgainstViewBase, HeroAttributeRestraintView } from "./skills/restraint";

@@ -1,4 +1,5 @@
 import { GameEvent } from "../../base";
+import { GetMainMenuIsOpen } from "../common/unlocks";
 import { Reddot_MainRoot } from "../home/Reddot_MainRoot";
 import { RedDotHand } from "../reddot/RedDotHand";
 import { redDotNode } from "../reddot/redDotNode";
@@ -12,8 +13,12 @@ export class Reddot_HeroHall extends RedDotHand {
 
   override Init(): void {
     new redDotNode(this.redDotName, Reddot_MainRoot.GetButtomRedNode(heroTab), () =>
-      HeroHallModel.Ins.CheckRed(),
+      GetMainMenuIsOpen("HeroHallView") ? HeroHallModel.Ins.CheckRed() : 0,
     );
-    this.checkOn([GameEvent.Event_HeroHall_UpdateView, GameEvent.Event_Hero_AllHeroRef]);
+    this.checkOn([
+      GameEvent.Event_HeroHall_UpdateView,
+      GameEvent.Event_Hero_AllHeroRef,
+      GameEvent.Event_System_NewOpen,
+    ]);
   }
 }

@@ -1,5 +1,6 @@
 import { IconName } from "../../shared/icons";
 import { MoneyType } from "../../shared/money";
+import { SkillCond } from "../../shared/skillConditions";
 import type { ToyRow } from "../../shared/tables/toys";
 import { format } from "../../shared/text";
 import { GetImageUrl } from "../../ui";
@@ -7,9 +8,6 @@ import { CardState, CommonItemData } from "../common/CommonItemData";
 import { GetHbCount, NumTOKMA } from "../common/MoneyHelp";
 import { GetHbConfig, GetHbConfigId } from "../goods/awards";
 import { ToyModel } from "./ToyModel";
-
-/** Of an unlock condition: a toy that has to be there. */
-const toyCondition = 44;
 
 /** One toy. */
 export class ToyItemData extends CommonItemData {
@@ -21,7 +19,7 @@ export class ToyItemData extends CommonItemData {
     this.property = config.job;
     this.starsVisible = false;
     this.relatedSkills = Object.values(ToyModel.Ins.toySkillConsDic).flatMap(({ id, unlockCond = [] }) =>
-      unlockCond.flatMap(([type, toy]) => (type === toyCondition && toy === config.id ? [id] : [])),
+      unlockCond.flatMap(([type, toy]) => (type === SkillCond.Toy && toy === config.id ? [id] : [])),
     );
   }
 

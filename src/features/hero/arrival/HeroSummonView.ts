@@ -20,7 +20,9 @@ declare module "../../../ui/windows" {
 const appears = 1;
 const stands = 2;
 const burstEffect = effectNumbers.awardBurst;
-const prizeSound = soundNumbers.prize;
+const { prize, rarePrize } = soundNumbers;
+/** From this quality on an arrival is a rare one. */
+const epic = 3;
 /** Seconds after which the card shows the hero as it is now. */
 const cardTime = 1.125;
 
@@ -69,7 +71,7 @@ export class HeroSummonView extends BaseView {
     const { heroCon } = hero;
     this._node!.visible = true;
     this.CreateSp(burstEffect, this._viewIns.child("Burst", UiObject).node);
-    SoundMgr.PlaySound(prizeSound);
+    SoundMgr.PlaySound(heroCon.quality < epic ? prize : rarePrize);
     this._node!.child("NameTxt", UiText).text = heroCon.name;
     const card = this.MakeCard();
     this.played = card;

@@ -57,7 +57,7 @@ export class ReMakeView extends TcBaseView {
 
   private Refund(): AwardRecord[] {
     const levels = this.hero.GetReMakeAward() ?? [];
-    return this.isRebirth ? levels : [...this.hero.GetDemoteAward(), ...levels];
+    return this.isRebirth ? levels : [...this.hero.GetDemoteAward().sort(byHero), ...levels];
   }
 
   /** Nothing when it is free, -1 when it cannot be done. */
@@ -70,11 +70,15 @@ export class ReMakeView extends TcBaseView {
   private ShowPrice(price: AwardRecord | undefined | -1): void {
     const frame = this._animNode!;
     const block = frame.child("eranNode", UiComponent);
+    const icon = block.child("btnIcon", UiLoader);
+    const count = block.child("btnNumTxt", UiText);
+    const award = price === -1 ? undefined : price;
     frame.child("freeNode", UiObject).visible = price === undefined;
-    block.visible = price !== undefined && price !== -1;
-    if (!price || price === -1) return;
-    block.child("btnIcon", UiLoader).url = GetItemIconUrl(GetItemData(price)) ?? "";
-    block.child("btnNumTxt", UiText).text = `${price.count}`;
+    block.visible = !this.isRebirth || price !== undefined;
+    for (const part of [icon, count]) part.visible = award !== undefined;
+    if (!award) return;
+    icon.url = GetItemIconUrl(GetItemData(award)) ?? "";
+    count.text = `${award.count}`;
   }
 
   private OnOk(): void {
@@ -93,4 +97,10 @@ export class ReMakeView extends TcBaseView {
     }
     this.CloseWin();
   }
+}
+
+/** Fragments of better heroes first. */
+function byHero(a: AwardRecord, b: AwardRecord): number {
+  const [first, second] = [a, b].map(({ id }) => HeroModel.Ins.GetHeroData(id)?.heroCon);
+  return (second?.quality ?? 0) - (first?.quality ?? 0) || (second?.sort ?? 0) - (first?.sort ?? 0);
 }

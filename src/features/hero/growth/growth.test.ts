@@ -154,7 +154,7 @@ describe("a step back", () => {
 
   it("costs what its star says", async () => {
     const { shown, press } = await show("ReMakeView", { id: 3, star: 2 }, remake(Remake.resetQuality));
-    expect(shown("freeNode", "eranNode")).toEqual(["freeNode"]);
+    expect(shown("freeNode", "eranNode.btnIcon")).toEqual(["freeNode"]);
     press("OkBtn");
     expect(sent).toEqual([[MsgId.heroStarDown, { id: 3 }]]);
   });

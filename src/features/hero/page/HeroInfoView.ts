@@ -81,6 +81,7 @@ export class HeroInfoView extends TcBaseView {
     this.SetBaseInfo();
     this.Refresh();
     body.child("BottomNode", UiObject).visible = !this.hero.CheckHasHall;
+    body.child("SpringTips", UiObject).visible = this.hero.CheckHasHall;
     this.DispatchEvent(GameEvent.Event_Hero_PopAnimPlayOver);
   }
 

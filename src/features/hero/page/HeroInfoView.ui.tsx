@@ -144,6 +144,17 @@ export default inPackage("MainHero", {
           align="center"
           visible={false}
         />
+        <Heading
+          name="SpringTips"
+          text="住在共鸣之泉里，等级跟着泉水走"
+          size={28}
+          x={edge}
+          y={costTop + 40}
+          width={inner}
+          height={60}
+          align="center"
+          visible={false}
+        />
         <group name="BottomNode" members={["ComsumeTips", "consumeList", "WayNode", "MaxTips"]} />
         <component
           name="UnLockNode"

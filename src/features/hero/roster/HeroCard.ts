@@ -79,7 +79,9 @@ const findParts = (com: UiComponent) => {
 
 /** The card of a hero. A tap opens it and shows what can be done with the hero. */
 export class HeroCard extends LoopItemBase<HeroData | null> {
+  /** Who was shown last. */
   protected hero!: HeroData;
+  private isEmpty = true;
   protected parts!: ReturnType<typeof findParts>;
   /** The index at which the card is open. */
   private openIndex = none;
@@ -132,6 +134,7 @@ export class HeroCard extends LoopItemBase<HeroData | null> {
 
   override RefreshDataInfo(index: number, hero: HeroData | null): void {
     super.RefreshDataInfo(index, hero);
+    this.isEmpty = hero === null;
     if (!hero) {
       this.show(false);
       return;
@@ -220,7 +223,7 @@ export class HeroCard extends LoopItemBase<HeroData | null> {
     this.parts.JobImg.url = GetJobImage(this.row.job, !this.isOwned) ?? "";
   }
 
-  private SetCardLevel(): void {
+  protected SetCardLevel(): void {
     const { CardLevelImg } = this.parts;
     const { cardLevel } = this.row;
     CardLevelImg.visible = cardLevel > 0;
@@ -272,7 +275,7 @@ export class HeroCard extends LoopItemBase<HeroData | null> {
     this.parts.ExpTypeImg.visible = hero.state === HeroState.Lock_2 && !this.isOpen;
   }
 
-  private CreateUpLevelEff(): void {
+  protected CreateUpLevelEff(): void {
     if (!this.canShowRise) return;
     this.riseId ??= SpineAnimMgr.PlaySpAnim(riseEffect, this.parts.UpLevelAnimParent.node);
   }
@@ -328,7 +331,7 @@ export class HeroCard extends LoopItemBase<HeroData | null> {
 
   CloseLoop(): void {
     this.HaideLoopBg();
-    if (this.hero) this.RefreshDataInfo(this.index, this.hero);
+    if (!this.isEmpty) this.RefreshDataInfo(this.index, this.hero);
   }
 
   SetRed(show: boolean): void {

@@ -1,7 +1,9 @@
 import { CFG, CLanguage, GameEvent, LoadType, RedDotEvent, ResMgr, type WindowName } from "../../../base";
 import { UiComponent, UiList, UiLoader, UiObject, UiPackage, UiText } from "../../../engine";
 import { effectNumbers } from "../../../shared/effectNumbers";
+import { IconName } from "../../../shared/icons";
 import { packageAddress } from "../../../shared/packages";
+import { format } from "../../../shared/text";
 import { AddNotify_C, BaseView, CommonBtn, CommonBtnBg, type LoopList, UIMgr, WinConfig } from "../../../ui";
 import { CommModel } from "../../common/CommModel";
 import { GetMainMenuIsOpen, GetTabTipStr } from "../../common/unlocks";
@@ -22,6 +24,9 @@ const entries = [
   { button: "HandbookBtn", window: "HandbookMainView", caption: "c265", badge: "HandbookMainView" },
   { button: "HeroHallBtn", window: "HeroHallView", caption: "c253", badge: "Reddot_HeroHall" },
 ] as const;
+
+/** Who is still on the way. */
+const way = format(IconName.BigTexture, "hero_way");
 
 /** The heroes: above the four who fight, below all others. */
 export class MainHeroView extends BaseView {
@@ -56,7 +61,6 @@ export class MainHeroView extends BaseView {
     this.bless = this.MakeCell(BlessNode, blessing, node);
     this.ShowSelect(false);
     this.RefBattleCard();
-    this.RefHandbook();
     LoadAhead();
   }
 
@@ -93,6 +97,7 @@ export class MainHeroView extends BaseView {
       CommonBtn.SetBtn(entry, CommonBtnBg.hero_btn_make, CLanguage.GetText(caption));
       entry.onClick(this, () => this.Enter(window));
     }
+    this.RefHandbook();
   }
 
   private Enter(window: WindowName): void {
@@ -140,8 +145,9 @@ export class MainHeroView extends BaseView {
     this.section.child("TitleNode", UiObject).visible = count > 0;
     const hint = this._node!.child("JumpNode", UiComponent);
     hint.visible = count === 0;
-    const way = CFG.winJumpConfig?.[CFG.heroGlobalConfig.jump]?.winName;
-    hint.child("JumpText", UiObject).visible = GetMainMenuIsOpen(way);
+    if (count === 0) hint.child("Way", UiLoader).url = way;
+    const target = CFG.winJumpConfig?.[CFG.heroGlobalConfig.jump]?.winName;
+    hint.child("JumpText", UiObject).visible = GetMainMenuIsOpen(target);
     this.page.bounce = count > 0;
   }
 

@@ -23,7 +23,7 @@ export default inPackage("MainHero", {
 
   MainHeroView: (
     <component width={750} height={design}>
-      <loader name="Bg" width={750} height={1700} centerX={0} centerY={0} touchable={false} />
+      <loader name="Bg" left={0} right={0} top={0} bottom={0} fit="cover" touchable={false} />
       <component name="Node" width={750} height={design} top={0} bottom={0} touchThrough>
         <image src="home_sign" width={300} height={74} centerX={0} y={94} touchable={false} />
         <On
@@ -51,17 +51,18 @@ export default inPackage("MainHero", {
         />
         <component
           name="JumpNode"
-          width={600}
-          height={230}
+          width={690}
+          height={design - boardTop - dock - 24}
           centerX={0}
-          top={boardTop + 110}
+          top={boardTop + 24}
+          bottom={dock}
           visible={false}
           touchThrough
         >
-          <image src="home_intro" x={262} width={76} height={76} />
-          <Heading text="其他豆子还在路上" x={0} y={92} width={600} height={40} align="center" />
-          <Note text="集齐碎片，就能请来新伙伴" x={0} y={132} width={600} height={32} align="center" />
-          <Button name="JumpText" kind="smallYes" label="去看看" x={225} y={176} />
+          <loader name="Way" width={690} height={420} centerY={-100} touchable={false} />
+          <Heading text="其他豆子还在路上" size={30} width={690} height={44} centerY={146} align="center" />
+          <Note text="集齐碎片，就能请来新伙伴" width={690} height={32} centerY={188} align="center" />
+          <Button name="JumpText" kind="smallYes" label="去看看" x={270} centerY={250} />
         </component>
         <Entry name="HandbookBtn" x={410} />
         <Entry name="HeroHallBtn" x={570} />

@@ -14,6 +14,8 @@ export interface Stand {
   /** Of the strip with level or fragments. */
   foot: { x: number; y: number; width: number };
   starsY: number;
+  /** Between the stars; below 0 they overlap. */
+  starGap?: number;
   /** Alone on its meadow; the window tells the job. */
   isAlone?: boolean;
 }
@@ -96,9 +98,13 @@ const Choice = ({
 
 const choices = ["SummonBtn", "RemoveBtn", "UpLevelBtn", "UseBtn", "InfoBtn"];
 
-/** The card of a hero; `HeroCard` fills it. */
-export const HeroCardBody = ({ stand = small, ...props }: ContainerProps & { stand?: Stand }) => {
-  const { width, height, figure, feet, foot, starsY, isAlone = false } = stand;
+/** The card of a hero; `HeroCard` fills it. Children stand in front of all but the red dot. */
+export const HeroCardBody = ({
+  stand = small,
+  children,
+  ...props
+}: ContainerProps & { stand?: Stand; children?: unknown }) => {
+  const { width, height, figure, feet, foot, starsY, starGap = 0, isAlone = false } = stand;
   const box = { width, height };
   return (
     <component {...box} transitions={[won]} {...props}>
@@ -143,6 +149,7 @@ export const HeroCardBody = ({ stand = small, ...props }: ContainerProps & { sta
             width={width}
             height={30}
             flow="row"
+            columnGap={starGap}
             align="center"
             scroll="none"
             selection="none"
@@ -194,6 +201,7 @@ export const HeroCardBody = ({ stand = small, ...props }: ContainerProps & { sta
             touchable={false}
             visible={false}
           />
+          {children as never}
           <RedDot name="RedNode" x={width - 26} y={-8} />
         </component>
         <Holder name="PrgAnimParent" x={width / 2} y={height / 2} />

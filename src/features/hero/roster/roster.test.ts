@@ -95,6 +95,10 @@ describe("the line-up", () => {
     expect(sent).toEqual([[MsgId.heroBattle, { pos: 3, id: 3 }]]);
     model.SBattle({ pos: 3, id: 3, offId: 0 } as schema.SBattle);
     expect([place(2).visible, owned().children.length]).toEqual([true, 2]);
+    // Who has left stays away when the player's data come anew.
+    model.SBattle({ pos: 3, id: 0, offId: 3 } as schema.SBattle);
+    EventSystem.DispatchEvent(GameEvent.Event_Player_Init);
+    expect(place(2).visible).toBe(false);
   });
 
   it("lets the player choose who makes room, or think better of it", () => {

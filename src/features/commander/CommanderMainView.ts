@@ -1,0 +1,60 @@
+import { ObjectFactory } from "../../base";
+import { UiList } from "../../engine";
+import { EquipSystem } from "../../shared/equipment";
+import { BaseView, UIChildView, UITabCustom } from "../../ui";
+import { SystemOpenModel } from "../home/SystemOpenModel";
+import { CommanderModel } from "./CommanderModel";
+
+declare module "../../ui/windows" {
+  interface WindowArgs {
+    /** 0 the commanders, 1 the equipment. */
+    CommanderMainView: number | undefined;
+  }
+}
+
+const pages = ["CommanderView", "EquipMainView"];
+const [none, commanders, equipment] = [-1, 0, 1];
+
+/** The tabs of the home screen's page for commanders and equipment. Its pages lie under it. */
+export class CommanderMainView extends BaseView {
+  private bar!: UITabCustom;
+  private pageViews!: UIChildView;
+  private shown = none;
+
+  override InitCell(): void {
+    const tabs = this._viewIns.child("TabList", UiList);
+    this.bar = this.MakeCell(UITabCustom, tabs, this._viewIns, CommanderModel.Ins.GetTabDataList());
+    this.pageViews = ObjectFactory.Pop(UIChildView);
+    for (const page of pages) this.pageViews.AddView(page, this.winName);
+    this.bar.SetItemClickFun((index) => this.Select(index));
+    if (this.Active) this.Open(this.GetViewData<number>());
+    else this.pageViews.ClossAll();
+  }
+
+  /** Whoever has equipment looks at that first. A tab that is still locked tells so; the commanders are always there. */
+  private Open(tab: number | null | undefined): void {
+    const first = SystemOpenModel.Ins.GetSystemOpenState(EquipSystem) ? equipment : commanders;
+    this.shown = none;
+    this.bar.ItemSelect(tab ?? first, null, true);
+    if (this.shown === none) this.bar.ItemSelect(commanders, null, true);
+  }
+
+  private Select(index: number): void {
+    this.shown = index;
+    this.pageViews.ShowChildIndex(index);
+  }
+
+  /** Meanwhile a tab may have opened. */
+  override OnEnable(tab?: unknown): void {
+    this.bar.RefShow(CommanderModel.Ins.GetTabDataList());
+    this.Open(tab as number | undefined);
+  }
+
+  override OnHide(): void {
+    this.pageViews.HideWin();
+  }
+
+  override OnReleaseUI(): void {
+    this.pageViews.Dispose();
+  }
+}

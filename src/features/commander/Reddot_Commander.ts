@@ -1,0 +1,37 @@
+import { GameEvent, RedDotEvent } from "../../base";
+import { GetMainMenuIsOpen } from "../common/unlocks";
+import { EquipModel } from "../equip/EquipModel";
+import { Reddot_MainRoot } from "../home/Reddot_MainRoot";
+import { RedDotHand } from "../reddot/RedDotHand";
+import { redDotNode } from "../reddot/redDotNode";
+import { TalentModel } from "../talent/TalentModel";
+import { CommanderModel } from "./CommanderModel";
+import { type CommanderTab, commanderRedName, commanderTabs } from "./redNames";
+
+const commanderTab = 1;
+
+const counts: Record<CommanderTab, () => number> = {
+  Commander: () => CommanderModel.Ins.CheckAllRed() + TalentModel.Ins.CheckRedNums(),
+  Equip: () => EquipModel.Ins.CheckRedNum(),
+};
+
+/** The badges of the commanders' page: commanders with talents and toys, and equipment. */
+export class Reddot_Commander extends RedDotHand {
+  override redDotName = "CommanderMainView";
+
+  override Init(): void {
+    const page = new redDotNode(this.redDotName, Reddot_MainRoot.GetButtomRedNode(commanderTab));
+    for (const tab of commanderTabs)
+      new redDotNode(commanderRedName(tab), page, () =>
+        GetMainMenuIsOpen("MainViewCommander") ? counts[tab]() : 0,
+      );
+    this.checkOn([
+      RedDotEvent.Reddot_Equip_Event,
+      GameEvent.Event_TalentActive,
+      GameEvent.Event_CommanderAngrySkill,
+      GameEvent.Event_UpLevelUpdate,
+      GameEvent.Event_System_NewOpen,
+      GameEvent.Event_Update_Money,
+    ]);
+  }
+}

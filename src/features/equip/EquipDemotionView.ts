@@ -1,0 +1,123 @@
+import { CFG, Language } from "../../base";
+import { UiComponent, UiList, UiObject, UiText } from "../../engine";
+import { demotionGoods, levelCosts } from "../../shared/equipment";
+import { ItemPropType } from "../../shared/items";
+import type { TableText } from "../../shared/texts";
+import { CommonBtn, GetTabList, type LoopList, TcBaseView, UIMgr, UITabCustom } from "../../ui";
+import { BagModel } from "../bag/BagModel";
+import { ItemIcon } from "../common/ItemIcon";
+import { ItemIconLoop } from "../common/ItemIconLoop";
+import { GetItemDatas, GetItemInfoToItemData } from "../goods/awards";
+import { ItemClickType, type ItemIconData } from "../goods/ItemIconData";
+import { ItemInfo } from "../goods/ItemInfo";
+import { EquipLevel, EquipModel, EquipQuality, levelOf, qualityOf, toPiece } from "./EquipModel";
+
+declare module "../../ui/windows" {
+  interface WindowArgs {
+    /** Series of the piece. */
+    EquipDemotionView: string;
+  }
+}
+
+const tabGroup = 4;
+
+interface Way {
+  title: TableText;
+  button: TableText;
+  content: TableText;
+  /** Why there is nothing to take back. */
+  warning: TableText;
+}
+const ways: readonly Way[] = [
+  { title: "l119", button: "l121", content: "l98", warning: "l100" },
+  { title: "l120", button: "l122", content: "l99", warning: "l101" },
+];
+enum Tab {
+  Level = 0,
+  Quality = 1,
+}
+
+/** Takes a piece back: its level, or its quality too. Shows what the player gets for it. */
+export class EquipDemotionView extends TcBaseView {
+  private series = "";
+  private piece!: ItemInfo;
+  private tab = Tab.Level;
+  private goods!: LoopList<ItemIconData>;
+
+  override OnInitData(): void {
+    this.series = this.GetViewData<string>()!;
+    this.piece = BagModel.Ins.GetItemInfoData(this.series)!;
+  }
+
+  override InitCell(): void {
+    const node = this._animNode!;
+    const icon = ItemIcon.Create();
+    icon.InitItem(node.child("EquipIcon", UiComponent));
+    icon.SetItemData(GetItemInfoToItemData(this.piece, ItemClickType.NoClick));
+    this.goods = this.MakeList(node.child("GoodsList", UiList), ItemIconLoop);
+    this.goods.SetData([]);
+    this.goods.StartCreate();
+    const bar = this.MakeCell(
+      UITabCustom,
+      node.child("TabList", UiList),
+      this._viewIns,
+      GetTabList(tabGroup),
+    );
+    bar.SetItemClickFun((tab) => {
+      this.tab = tab;
+      this.UpdateView();
+    });
+    bar.ItemSelect(Tab.Level, null, true);
+  }
+
+  override OnBtnClick(): void {
+    this._animNode!.child("OkBtn", UiObject).onClick(this, this.Demote);
+  }
+
+  private get floor(): number {
+    return EquipModel.Ins.equipQualityConfigs[qualityOf(this.piece)]?.qualityLimit ?? 0;
+  }
+
+  private get canDemote(): boolean {
+    return this.tab === Tab.Level ? levelOf(this.piece) > 1 : qualityOf(this.piece) > this.floor;
+  }
+
+  private UpdateView(): void {
+    const { canDemote } = this;
+    const { title, button, content, warning } = ways[this.tab];
+    const node = this._animNode!;
+    this.SetTitleTxt(Language.GetStr(title));
+    node.child("ContentTxt", UiText).text = Language.GetStr(content);
+    node.child("WarnTxt", UiText).text = Language.GetStr(warning);
+    node.child("WarnTxt", UiText).visible = !canDemote;
+    node.child("GoodsList", UiList).visible = canDemote;
+    const ok = node.child("OkBtn", UiComponent);
+    CommonBtn.SetBtn(ok, "", Language.GetStr(button));
+    CommonBtn.SetBtnState(ok, canDemote);
+    if (!canDemote) return;
+    const piece = toPiece(this.piece);
+    const [quality, goods] =
+      this.tab === Tab.Level
+        ? [piece.quality, levelCosts(CFG, piece)]
+        : [this.floor, demotionGoods(CFG, piece)];
+    const shown = GetItemDatas(goods, undefined, undefined, ItemClickType.NoClick);
+    this.goods.SetData([this.PieceAt(quality), ...shown]);
+    this.goods.RefreshVirtualList();
+  }
+
+  /** The piece as it will be. */
+  private PieceAt(quality: number): ItemIconData {
+    const item = new ItemInfo(null, this.piece.id, 1);
+    item.SetItemProp(ItemPropType.ipEquipLevel, 1);
+    item.SetItemProp(ItemPropType.ipEquipQuality, quality);
+    return GetItemInfoToItemData(item, ItemClickType.NoClick);
+  }
+
+  private Demote(): void {
+    if (!this.canDemote) return;
+    if (this.tab === Tab.Level) EquipModel.Ins.CEquipLevel(this.series, EquipLevel.Reset);
+    else EquipModel.Ins.CEquipQuality([this.series], EquipQuality.Demote);
+    UIMgr.Instance.CloseWin("EquipInfoView");
+    this.CloseWin();
+  }
+}

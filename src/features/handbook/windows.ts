@@ -1,0 +1,3 @@
+export { HandbookInfoView } from "./HandbookInfoView";
+export { HandbookMainView } from "./HandbookMainView";
+export { HbPointView } from "./HbPointView";

@@ -1,0 +1,4 @@
+export { HallHeroUnloadView } from "./HallHeroUnloadView";
+export { HeroHallRefCheckView } from "./HeroHallRefCheckView";
+export { HeroHallView } from "./HeroHallView";
+export { HeroSelView } from "./HeroSelView";

@@ -1,0 +1,1 @@
+export { TalentView } from "./TalentView";

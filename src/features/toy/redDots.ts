@@ -1,0 +1,49 @@
+import { CFG, GameEvent, RedDotEvent } from "../../base";
+import { CommanderModel } from "../commander/CommanderModel";
+import { commanderRedName } from "../commander/redNames";
+import { SkillType } from "../common/CommonSkillItemData";
+import { RedDotHand } from "../reddot/RedDotHand";
+import { RedDotMgr } from "../reddot/RedDotMgr";
+import { redDotNode } from "../reddot/redDotNode";
+import { ToyModel, toyRedName, toyTabGroup } from "./ToyModel";
+
+/** The badge of the toys, with one for each tab of their window. */
+export class Reddot_Toy extends RedDotHand {
+  override redDotName = "Reddot_Toy";
+
+  override Init(): void {
+    const toys = new redDotNode(this.redDotName, RedDotMgr.Ins.GetNode(commanderRedName("Commander")));
+    for (const key of Object.keys(CFG.uiTabConfig[toyTabGroup] ?? {}))
+      new redDotNode(toyRedName(Number(key) - 1), toys, () => 0);
+  }
+}
+
+export class Reddot_ToyView extends RedDotHand {
+  override redDotName = "Reddot_ToyView";
+
+  override Init(): void {
+    new redDotNode(this.redDotName, RedDotMgr.Ins.GetNode(toyRedName(1)), () => ToyModel.Ins.GetRedNums());
+    this.checkOn([
+      GameEvent.Event_ToyInfo_Update,
+      GameEvent.Event_ToyFrags_Update,
+      GameEvent.Event_ToySkill_UpStar,
+    ]);
+  }
+}
+
+export class Reddot_ToySkill extends RedDotHand {
+  override redDotName = "Reddot_ToySkill";
+
+  override Init(): void {
+    new redDotNode(this.redDotName, RedDotMgr.Ins.GetNode(toyRedName(0)), () =>
+      CommanderModel.Ins.GetSkillReds(SkillType.ToySkill),
+    );
+    this.checkOn([
+      GameEvent.Event_ToyInfo_Update,
+      GameEvent.Event_ToyFrags_Update,
+      RedDotEvent.Reddot_Equip_Event,
+      GameEvent.Event_CommanderAngrySkill,
+      GameEvent.Event_ToySkill_UpStar,
+    ]);
+  }
+}
