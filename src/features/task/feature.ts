@@ -1,4 +1,5 @@
 import type { Feature } from "../feature";
+import { Reddot_Task } from "./Reddot_Task";
 import { TaskModel } from "./TaskModel";
 
-export default { models: { TaskModel } } satisfies Feature;
+export default { models: { TaskModel }, redDots: { Reddot_Task } } satisfies Feature;

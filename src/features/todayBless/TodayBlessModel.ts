@@ -1,12 +1,120 @@
-import { GameModelBase, Singleton } from "../../base";
-import type { AttrID } from "../../shared/attributes";
+import { AttrModelBase, GameEvent, LocalCache, ports, Singleton, TimeUtil } from "../../base";
+import { MainSocket } from "../../net/MainSocket";
+import { MsgId } from "../../net/schema/ProtoDict";
+import type { other } from "../../net/schema/schema.js";
+import { SystemAttrType } from "../../shared/attributes";
+import { GetHeroItemData } from "../goods/awards";
+import type { ItemIconData } from "../goods/ItemIconData";
+import { AttrModel } from "../hero/AttrModel";
+import { HeroState } from "../hero/HeroData";
+import { HeroModel } from "../hero/HeroModel";
+import { IsAtHome, OnHome } from "../home/atHome";
+import { SystemOpenModel } from "../home/SystemOpenModel";
 
-/** The job that is blessed today. */
-export class TodayBlessModel extends GameModelBase {
-  serverData: { attrType: AttrID; attrValue: number } | null = null;
+/** A hero of the blessed job. */
+export interface TodayHeroData {
+  heroId: number;
+  itemIconData: ItemIconData;
+}
+
+/** Number of the system that lets the blessing in. */
+const system = 14;
+/** Of the device: server time until which the player has seen it. */
+const seenKey = "TodayBless";
+/** Seconds before the day's end. */
+const early = 5;
+const none = -1;
+
+/** Each day the heroes of one job fight better. */
+export class TodayBlessModel extends AttrModelBase {
+  serverData: other.SDailyBlessInfo | null = null;
   job: number | null = null;
+  protected override _systemAttrType = SystemAttrType.TodayBless;
 
   static get Ins(): TodayBlessModel {
     return Singleton(TodayBlessModel);
+  }
+
+  override OnInit(): void {
+    super.OnInit();
+    MainSocket.Ins.listen(MsgId.dailyBlessInfo, this.SDailyBlessInfo, this);
+    this.AddEvent(GameEvent.Event_System_NewOpen, this, this.ShowWin);
+    OnHome(this, this.ShowOnceADay);
+  }
+
+  /** Without the base's: the listeners from the start have to stay. */
+  override Clear(): void {
+    this.serverData = null;
+    this.job = null;
+    this.ClearAttr();
+  }
+
+  SDailyBlessInfo(blessing: other.SDailyBlessInfo): void {
+    this.job = AttrModel.Ins.GetJob(blessing.attrType);
+    this.serverData = blessing;
+    this.ShowOnceADay();
+    this.tell();
+  }
+
+  /** The blessing counts from the moment at which its system opens: the next battle has it. */
+  ShowWin(systemId: number): void {
+    if (systemId !== system) return;
+    this.ShowOnceADay();
+    this.tell();
+  }
+
+  private tell(): void {
+    this.DispatchEvent(GameEvent.Event_UpdateAttr);
+    this.DispatchEvent(GameEvent.Event_TodayBless);
+  }
+
+  private ShowOnceADay(): void {
+    const time = TimeUtil.GetServerTime();
+    const seen = Number(LocalCache.GetCache(seenKey) ?? 0);
+    if (!this.CheckTodayBlessOpen() || time <= seen || !IsAtHome()) return;
+    const left = TimeUtil.GetNextDayRemTime();
+    // Just after midnight the clock still counts to the one that has passed.
+    LocalCache.SetCache(seenKey, time + (left > 0 ? left : left + TimeUtil.DAYTIME) - early);
+    ports.windows.OpenWin("TodayBlessView");
+  }
+
+  // Questions
+
+  CheckTodayBlessOpen(): boolean {
+    return this.serverData !== null && SystemOpenModel.Ins.GetSystemOpenState(system);
+  }
+
+  protected override CalAttr(): void {
+    if (this.serverData && this.CheckTodayBlessOpen())
+      this._attrDic.Set(this.serverData.attrType, this.serverData.attrValue);
+  }
+
+  GetAttrType(): number {
+    return this.whileOpen(this.serverData?.attrType);
+  }
+
+  GetAttrValue(): number {
+    return this.whileOpen(this.serverData?.attrValue);
+  }
+
+  GetJobType(): number {
+    return this.whileOpen(this.job);
+  }
+
+  private whileOpen(value: number | null = null): number {
+    return this.CheckTodayBlessOpen() ? (value ?? none) : none;
+  }
+
+  /** Fills the list anew with the player's heroes of the blessed job. */
+  SetShowList(list: TodayHeroData[]): void {
+    const heroes = HeroModel.Ins.allHeroMap.Values();
+    const blessed = heroes.filter(
+      ({ state, heroCon }) => state === HeroState.Lock_4 && heroCon.job === this.job,
+    );
+    list.splice(
+      0,
+      list.length,
+      ...blessed.map(({ heroCon: { id } }) => ({ heroId: id, itemIconData: GetHeroItemData(id) })),
+    );
   }
 }

@@ -1,0 +1,119 @@
+import { afterAll, beforeAll, beforeEach, expect, it, vi } from "vitest";
+import { type MsgId as Id, MsgId, type Request } from "../../src/net/schema/ProtoDict";
+import type { Fields, other } from "../../src/net/schema/schema.js";
+import { Deed } from "../../src/shared/deeds";
+import { MoneyType } from "../../src/shared/money";
+import { did } from "../deeds";
+import { grant } from "../goods";
+import { Bot } from "../test/bot";
+import { startServer } from "../test/world";
+import { winDays } from "./chapters";
+
+const Day = 86_400_000;
+const evening = new Date(2026, 4, 1, 22).getTime();
+
+let server: Awaited<ReturnType<typeof startServer>>;
+let bot: Bot;
+let account = "";
+
+beforeAll(async () => {
+  vi.useFakeTimers({ toFake: ["Date"], now: evening });
+  server = await startServer();
+});
+beforeEach(async (test) => {
+  vi.setSystemTime(evening);
+  account = `guest ${test.task.id}`;
+  bot = await Bot.login(server.port, account, server.password);
+});
+afterAll(async () => {
+  await server.stop();
+  vi.useRealTimers();
+});
+
+const player = () => server.game.playerOf(account)!;
+const does = (deed: Deed, count: number) => player().run(() => did(player(), deed, count));
+const clear = (chapter: number) =>
+  player().run(() => winDays(player(), chapter, server.game.tables.mainlineconfig[chapter].chaptMaxNum));
+const after = (days: number) => {
+  vi.setSystemTime(evening + days * Day);
+  player().run(() => {});
+};
+/** Nothing while none is on. */
+const info = () => player().game.views.get(MsgId.jNHInfo)!(player()) as Partial<other.SJiaNianHuaInfo>;
+
+async function ask<I extends Id>(msg: I, message: Fields<Request<I>>): Promise<string | undefined> {
+  bot.received.length = 0;
+  bot.send(msg, message);
+  await bot.ask(MsgId.actorBeatTime);
+  const tip = bot.received.find((entry) => entry.id === MsgId.commTipmsg);
+  return (tip?.message as { msg: string } | undefined)?.msg;
+}
+const claim = (dayIndex: number, taskIndex: number) => ask(MsgId.jNHTaskAward, { dayIndex, taskIndex });
+const buy = (id: number) => ask(MsgId.jNHBuy, { id });
+const done = undefined;
+const over = "活动已结束";
+
+it("comes with chapter 5, opens a day at each midnight, and counts from its beginning", async () => {
+  does(Deed.DayWon, 100);
+  expect([await claim(1, 1), info()]).toEqual([over, []]);
+  clear(5);
+  does(Deed.DayWon, 10);
+  // Tasks 4 to 7 ask for days won: 10, 25 ...
+  const [first, second] = info().dayTask![0].list.slice(3);
+  expect([first, second]).toEqual([
+    { progress: 10, status: 2 },
+    { progress: 10, status: 0 },
+  ]);
+  expect([await claim(1, 5), await claim(2, 1), await claim(1, 4)]).toEqual([
+    "任务未完成",
+    "任务不存在",
+    done,
+  ]);
+  expect([await claim(1, 4), player().state.carnival.points]).toEqual(["任务未完成", 1]);
+  const days = [0, 0.1, 1, 5, 6, 6.9].map((time) => {
+    after(time);
+    return info().dayTask?.length;
+  });
+  expect(days).toEqual([1, 2, 2, 6, 7, 7]);
+  after(7);
+  expect([await claim(1, 5), await buy(1011), info()]).toEqual([over, over, []]);
+});
+
+it("sells baskets of opened days, as often as each may be had", async () => {
+  clear(5);
+  expect(await buy(1011)).toBe("钻石不足");
+  player().run(() => void grant(player(), [{ type: MoneyType.AWARD_DIAMOND, id: 0, count: 1000 }]));
+  expect([await buy(1021), await buy(2011), await buy(1011), await buy(1011), await buy(1011)]).toEqual([
+    ...["礼包尚未开放", "礼包尚未开放", done, done, "已达购买上限"],
+  ]);
+  expect(player().state.money[MoneyType.AWARD_DIAMOND]).toBe(940);
+});
+
+it("gives each gift for points once, and sends by letter what was forgotten", async () => {
+  clear(5);
+  const gift = (index: number) => ask(MsgId.jNHScoreAward, { index });
+  player().run(() => {
+    player().state.carnival.points = 79;
+  });
+  const no = "领取条件不足";
+  expect([await gift(8), await gift(1), await gift(1), await gift(9)]).toEqual([no, done, no, "奖励不存在"]);
+  // A task that is done and not claimed brings the last point.
+  does(Deed.DayWon, 10);
+  after(8);
+  const letter = player().state.letters.find(({ title }) => title === "嘉年华结束了");
+  const wizard = { type: MoneyType.AWARD_HERO, id: 6, count: 60 };
+  expect(letter?.awards).toContainEqual(wizard);
+  expect(letter?.awards).toContainEqual({ type: MoneyType.AWARD_GOLD, id: 0, count: 500 });
+  after(9);
+  expect(player().state.letters.filter(({ title }) => title === "嘉年华结束了")).toHaveLength(1);
+});
+
+it("comes again with the harvest after four weeks, and then every eight", () => {
+  clear(5);
+  const gears = [34.9, 35, 42, 90.9, 91].map((time) => {
+    after(time);
+    const { isOn, gear } = player().state.carnival;
+    return isOn && gear;
+  });
+  expect(gears).toEqual([false, 2, false, false, 2]);
+});

@@ -1,0 +1,2 @@
+export { HangView } from "./HangView";
+export { MiningFastGetView } from "./MiningFastGetView";

@@ -1,0 +1,2 @@
+export { MiningBattleView } from "./MiningBattleView";
+export { MiningView } from "./MiningView";

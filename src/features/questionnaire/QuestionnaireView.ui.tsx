@@ -1,0 +1,56 @@
+import { inPackage } from "#layout";
+import { Body, Button, itemSize, Note, On, PopUp, Well } from "../../ui/layout";
+
+const window = { width: 600, height: 640 };
+const edge = 40;
+const width = window.width - 2 * edge;
+
+export default inPackage("Questionnaire", {
+  QuestionnaireView: (
+    <PopUp {...window}>
+      <list
+        name="List"
+        x={edge}
+        y={90}
+        width={width}
+        height={270}
+        flow="column"
+        align="center"
+        lineGap={20}
+        scroll="none"
+        selection="none"
+      >
+        <component width={width} height={150}>
+          <Body name="Txt" size={30} width={width} align="center" />
+        </component>
+        <Button kind="go">
+          <On
+            name="LinkTxt"
+            text="去说两句"
+            ground="honey"
+            size={34}
+            width={230}
+            height={82}
+            align="center"
+            touchable={false}
+          />
+        </Button>
+      </list>
+      <Note text="答完就送" size={24} x={edge} y={366} width={width} height={40} align="center" />
+      <Well x={edge} y={412} width={width} height={170} />
+      <list
+        name="AwardsList"
+        item="Comm/ItemIcon"
+        x={edge + 20}
+        y={436}
+        width={width - 40}
+        height={itemSize}
+        flow="row"
+        align="center"
+        columnGap={20}
+        scroll="none"
+        selection="none"
+      />
+    </PopUp>
+  ),
+});

@@ -1,0 +1,1 @@
+export { QuestionnaireView } from "./QuestionnaireView";

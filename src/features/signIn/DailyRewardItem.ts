@@ -1,0 +1,79 @@
+import { type UiComponent, UiLoader, UiObject } from "../../engine";
+import { AwardState } from "../../shared/awardState";
+import { effectNumbers } from "../../shared/effectNumbers";
+import { soundNumbers } from "../../shared/soundNumbers";
+import type { SignInTotalRow } from "../../shared/tables/signIn";
+import { GetImageUrl, LoopItemBase, SoundMgr, SpineAnimMgr, UIMgr } from "../../ui";
+import { GetItemDatas } from "../goods/awards";
+import { ItemClickType, ItemDataType } from "../goods/ItemIconData";
+import { DayilySignInModel } from "./DayilySignInModel";
+
+/** A chest for so many signed days. */
+export class DailyRewardItem extends LoopItemBase<SignInTotalRow> {
+  private gift!: SignInTotalRow;
+  private effect: number | undefined;
+  private isOpening = false;
+
+  override Init(com: UiComponent): void {
+    super.Init(com);
+    com.onClick(this, this.Tap);
+  }
+
+  private get state(): AwardState {
+    const model = DayilySignInModel.Ins;
+    if (model.GetRewardItemStatus(this.index)) return AwardState.Claimed;
+    return this.gift.day <= model.GetRewardDayNums() ? AwardState.Claimable : AwardState.Open;
+  }
+
+  override RefreshDataInfo(index: number, gift: SignInTotalRow): void {
+    super.RefreshDataInfo(index, gift);
+    this.gift = gift;
+    const { state } = this;
+    const image = state === AwardState.Claimed ? "zi05" : "zi04";
+    const chest = this.com.child("Chest", UiLoader);
+    chest.url = GetImageUrl(`common_img_zhandou_baoxiang_${image}`) ?? "";
+    chest.visible = !this.isOpening;
+    this.com.child("RedNode", UiObject).visible = state === AwardState.Claimable;
+    this.com.child("DayTxt", UiObject).text = `${gift.day}`;
+  }
+
+  private Tap(): void {
+    if (this.isOpening) return;
+    if (this.state === AwardState.Claimable) this.Open();
+    else this.Preview();
+  }
+
+  private Preview(): void {
+    const awards = GetItemDatas(this.gift.awards, ItemDataType.onLine, true, ItemClickType.NoClick);
+    const caption = this.com.child("DayTxt", UiObject);
+    const place = caption.localToGlobal(caption.width / 2, -(this.com.height * 2) / 3);
+    UIMgr.Instance.OpenWin("AwardsTipsViewMin", [awards, place]);
+  }
+
+  /** The chest springs open first, then it is claimed. */
+  private Open(): void {
+    this.isOpening = true;
+    this.com.child("Chest", UiObject).visible = false;
+    SoundMgr.PlaySound(soundNumbers.chestOpens);
+    const { day } = this.gift;
+    const over = () => {
+      this.isOpening = false;
+      SpineAnimMgr.SetActive(this.effect, false);
+      this.com.child("Chest", UiObject).visible = true;
+      DayilySignInModel.Ins.GetDailyAward(day);
+    };
+    if (this.effect) {
+      SpineAnimMgr.SetActive(this.effect, true);
+      SpineAnimMgr.Replay(this.effect, 0, over);
+    } else {
+      const parent = this.com.child("EffectParentOpen", UiObject).node;
+      this.effect = SpineAnimMgr.PlaySpAnim(effectNumbers.signInChestOpens, parent, null, over);
+    }
+  }
+
+  override OnReleaseUI(): void {
+    SpineAnimMgr.RemoveSp(this.effect);
+    this.effect = undefined;
+    this.isOpening = false;
+  }
+}

@@ -1,0 +1,1 @@
+export { DailySignInView } from "./DailySignInView";

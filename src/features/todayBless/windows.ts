@@ -1,0 +1,1 @@
+export { TodayBlessView } from "./TodayBlessView";
