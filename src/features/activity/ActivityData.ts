@@ -13,13 +13,11 @@ export enum ActiveState {
 /** An event that the server has announced. */
 export class ActivityData {
   readonly config: ActOpenRow | undefined;
+  /** 0: closed. */
+  begTime = 0;
+  endTime = 0;
 
-  constructor(
-    readonly actId: number,
-    /** 0: closed. */
-    readonly begTime: number,
-    readonly endTime: number,
-  ) {
+  constructor(readonly actId: number) {
     this.config = CFG.actOpenConfig?.[actId];
     if (!this.config) glog.Error(`actOpenConfig表未找到id=${actId}`);
   }

@@ -1,7 +1,8 @@
-import { CFG, GameEvent, GameModelBase, glog, Singleton, TimeUtil } from "../../base";
+import { CFG, GameEvent, GameModelBase, glog, LocalCache, ports, Singleton, TimeUtil } from "../../base";
 import { MainSocket } from "../../net/MainSocket";
 import { MsgId } from "../../net/schema/ProtoDict";
 import type { operact } from "../../net/schema/schema.js";
+import type { ActOpenRow, ActType } from "../../shared/tables/activities";
 import { ActivityData } from "./ActivityData";
 
 declare module "../../base/EventSystem" {
@@ -11,10 +12,17 @@ declare module "../../base/EventSystem" {
   }
 }
 
+/** `type` of a pop-up that comes at each login. */
+const EachLogin = 2;
+/** Seconds before midnight from which a pop-up may come again. */
+const Early = 5;
+
 /** The events that run, as the server opens and closes them. */
 export class ActivityModel extends GameModelBase {
   /** In the order in which they came. */
   private readonly activities = new Map<number, ActivityData>();
+  /** Ids of the pop-ups still to show, the next one first. */
+  private popUps: number[] = [];
 
   static get Ins(): ActivityModel {
     return Singleton(ActivityModel);
@@ -32,6 +40,8 @@ export class ActivityModel extends GameModelBase {
 
   SOpenList({ list }: operact.SOpenList): void {
     for (const act of list) this.add(act);
+    this.SetPopList(list.map(({ id }) => id));
+    this.PopActADWin();
   }
 
   SOperActUpdate(act: operact.Act): void {
@@ -46,13 +56,16 @@ export class ActivityModel extends GameModelBase {
     }
   }
 
-  /** Its times stay those of the first message. */
+  /** One that is known gets its new times in silence. */
   private add({ id, begTime, endTime }: operact.Act): void {
-    if (this.activities.has(id)) return;
-    const activity = new ActivityData(id, begTime, endTime);
+    const known = this.activities.get(id);
+    const activity = Object.assign(known ?? new ActivityData(id), { begTime, endTime });
+    if (known) return;
     this.activities.set(id, activity);
     if (activity.config) this.DispatchEvent(GameEvent.Event_ActiveOpen, [activity.config.actType, id]);
   }
+
+  // What runs
 
   GetActiveData(actId: number): ActivityData | undefined {
     return this.activities.get(actId);
@@ -65,15 +78,17 @@ export class ActivityModel extends GameModelBase {
   }
 
   /** The first that runs of a type, and behind a menu when one is given. */
-  GetSomeTypeActivityOpenData(actType: number, enterSysName?: string): ActivityData | undefined {
+  GetSomeTypeActivityOpenData(actType: ActType, enterSysName?: string): ActivityData | undefined {
     return this.running.find(
       ({ config }) => config?.actType === actType && (!enterSysName || config.enterSysName === enterSysName),
     );
   }
 
-  /** All that run behind a menu. */
-  GetViewActivityOpenData(enterSysName: string): ActivityData[] {
-    return this.running.filter(({ config }) => config?.enterSysName === enterSysName);
+  /** All that run behind a menu; nothing when none runs anywhere. */
+  GetViewActivityOpenData(enterSysName: string): ActivityData[] | undefined {
+    const { running } = this;
+    if (running.length === 0) return undefined;
+    return running.filter(({ config }) => config?.enterSysName === enterSysName);
   }
 
   /** Seconds; 0 for what does not run. */
@@ -85,4 +100,52 @@ export class ActivityModel extends GameModelBase {
   private get running(): ActivityData[] {
     return [...this.activities.values()].filter((activity) => activity.isOnGoing);
   }
+
+  // What there is, whether it runs or not; nothing without a row
+
+  GetSomeTypeConDatas(actType: ActType): ActOpenRow[] | undefined {
+    return rows((row) => row.actType === actType);
+  }
+
+  GetSomeTypeAndEnterConDatas(actType: ActType, enterSysName: string): ActOpenRow[] | undefined {
+    return rows((row) => row.actType === actType && row.enterSysName === enterSysName);
+  }
+
+  GetEnterSysNameTypeConDatas(enterSysName: string): ActOpenRow[] | undefined {
+    return rows((row) => row.enterSysName === enterSysName);
+  }
+
+  // Pop-ups
+
+  /** The queue itself: whoever shows its first one takes it out. */
+  GetActPopList(): number[] {
+    return this.popUps;
+  }
+
+  PopActADWin(): void {
+    if (this.popUps.length > 0) ports.windows.OpenWin("ActADView", this.popUps[0]);
+  }
+
+  /** Those that run and have a pop-up which is due. */
+  private SetPopList(ids: readonly number[]): void {
+    this.popUps = ids.filter((id) => {
+      const row = CFG.actDisplayConfig?.[id];
+      return row && this.GetCOpenActiveData(id) && (row.type === EachLogin || isFirstToday(id));
+    });
+  }
+}
+
+/** Remembers that it was asked. */
+function isFirstToday(actId: number): boolean {
+  const key = `ActIDCache${actId}`;
+  const time = TimeUtil.GetServerTime();
+  if (time <= (LocalCache.GetCache<number>(key) ?? 0)) return false;
+  LocalCache.SetCache(key, time + TimeUtil.GetNextDayRemTime() - Early);
+  return true;
+}
+
+/** By rising id. */
+function rows(isAsked: (row: ActOpenRow) => boolean): ActOpenRow[] | undefined {
+  const found = Object.values(CFG.actOpenConfig ?? {}).filter(isAsked);
+  return found.length > 0 ? found : undefined;
 }

@@ -1,9 +1,9 @@
 import { CLanguage, type EventArgs } from "../../base";
-import { AddNotify_C, BaseView } from "../../ui";
+import { AddNotify_C, BaseView, UIMgr } from "../../ui";
 import { ActivityModel } from "./ActivityModel";
 
 /** Events of the bus that name an activity, and nothing else. */
-type ActivityEvent = {
+export type ActivityEvent = {
   [Name in keyof EventArgs]: EventArgs[Name] extends [actId: number] ? Name : never;
 }[keyof EventArgs];
 
@@ -40,8 +40,15 @@ export abstract class ActivityPage extends BaseView {
 
   /** Before anything is claimed or bought; tells that it is too late. */
   protected CheckOnGoing(): boolean {
-    const isOnGoing = ActivityModel.Ins.GetCOpenActiveData(this.actId) !== undefined;
-    if (!isOnGoing) AddNotify_C(CLanguage.GetText("c200"));
-    return isOnGoing;
+    if (ActivityModel.Ins.GetCOpenActiveData(this.actId)) return true;
+    AddNotify_C(CLanguage.GetText("c200"));
+    // A button that waits for its answer takes taps again, to say the same.
+    this.ShowActivity();
+    return false;
+  }
+
+  /** Leads to where it is done, and away from the hub. */
+  protected Go(jump: number): void {
+    if (this.CheckOnGoing() && UIMgr.Instance.JumpView(jump)) UIMgr.Instance.CloseWin("OperationalActView");
   }
 }

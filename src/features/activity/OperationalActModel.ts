@@ -4,6 +4,7 @@ import { GetMainMenuIsOpen } from "../common/unlocks";
 import { MainMenuCountDownMgr, MainMenuOpenMgr } from "../home/MainMenuOpenMgr";
 import type { ActivityData } from "./ActivityData";
 import { ActivityModel } from "./ActivityModel";
+import { actRedDotName } from "./ActivityRedDots";
 
 /** The hubs of events: a menu each, and behind it one window with a tab for each event that runs. */
 export class OperationalActModel extends GameModelBase {
@@ -19,34 +20,32 @@ export class OperationalActModel extends GameModelBase {
   }
 
   CheckSysemOpen([hub]: readonly [hub: string]): boolean {
-    return ActivityModel.Ins.GetViewActivityOpenData(hub).length > 0;
+    return (ActivityModel.Ins.GetViewActivityOpenData(hub) ?? []).length > 0;
   }
 
   /** Seconds until the first of its events ends. */
   CheckSysemTime([hub]: readonly [hub: string]): number {
-    const ends = ActivityModel.Ins.GetViewActivityOpenData(hub).map(({ endTime }) => endTime);
+    const ends = (ActivityModel.Ins.GetViewActivityOpenData(hub) ?? []).map(({ endTime }) => endTime);
     return ends.length > 0 ? Math.min(...ends) - TimeUtil.GetServerTime() : 0;
   }
 
   /** The tabs of a hub, in their order. */
   GetTableDataSort(hub: string): UIActTabCustomData[] {
-    return ActivityModel.Ins.GetViewActivityOpenData(hub)
+    return (ActivityModel.Ins.GetViewActivityOpenData(hub) ?? [])
       .filter(isShown)
       .map(toTab)
       .sort((a, b) => a.order! - b.order!);
   }
 }
 
-const redDot = (actId: number) => `OperationalActRedName_${actId}`;
-
 /** What never ends has a menu of its own, which may be closed. */
 const isShown = ({ actId, config }: ActivityData) =>
-  config!.duration < TimeUtil.ForeverTime || GetMainMenuIsOpen(redDot(actId));
+  config!.duration < TimeUtil.ForeverTime || GetMainMenuIsOpen(actRedDotName(actId));
 
 function toTab({ actId, config }: ActivityData): UIActTabCustomData {
   const { name, icon, order = 0, viewName } = config!;
   const tab = new UIActTabCustomData();
   tab.config = icon ? { nameDimIcon: icon, nameBrightIcon: icon } : { nameText: [name] };
-  tab.tab1RedDotName = redDot(actId);
+  tab.tab1RedDotName = actRedDotName(actId);
   return Object.assign(tab, { actId, order, viewName });
 }

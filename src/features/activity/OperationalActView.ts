@@ -1,8 +1,16 @@
-import { CFG, ObjectFactory } from "../../base";
+import { CFG, CLanguage, ObjectFactory } from "../../base";
 import { UiComponent, UiLoader, UiObject } from "../../engine";
 import { IconName } from "../../shared/icons";
 import { format } from "../../shared/text";
-import { BaseView, BottomNode, type UIActTabCustomData, UIChildView, UIMgr, UITabCustom } from "../../ui";
+import {
+  AddNotify_C,
+  BaseView,
+  BottomNode,
+  type UIActTabCustomData,
+  UIChildView,
+  UIMgr,
+  UITabCustom,
+} from "../../ui";
 import { TimeNode } from "../common/TimeNode";
 import { ActivityModel } from "./ActivityModel";
 import { OperationalActModel } from "./OperationalActModel";
@@ -20,7 +28,8 @@ export class OperationalActView extends BaseView {
   private first = 0;
   private bar!: UITabCustom;
   private time!: TimeNode;
-  private pages!: UIChildView;
+  /** Only while it has events to show. */
+  private pages: UIChildView | undefined;
   private jump: number | undefined;
 
   override OnInitData(): void {
@@ -33,15 +42,22 @@ export class OperationalActView extends BaseView {
   }
 
   override InitCell(): void {
+    if (this.tabs.length === 0) {
+      AddNotify_C(CLanguage.GetText("c200"));
+      this.CloseWin();
+      return;
+    }
     const node = this._node!;
     this.time = this.MakeCell(TimeNode, node.child("TimeNode", UiComponent), node);
     const bottom = this.MakeCell(BottomNode, this._viewIns.child("CommTab", UiComponent), this._viewIns);
     bottom.CellRefresh(this.winName);
-    this.pages = ObjectFactory.Pop(UIChildView);
-    for (const { viewName } of this.tabs) this.pages.AddView(viewName!, this.winName);
+    const pages = ObjectFactory.Pop(UIChildView);
+    for (const { viewName } of this.tabs) pages.AddView(viewName!, this.winName);
+    this.pages = pages;
     this.bar = this.MakeCell(UITabCustom, bottom.GetTabList(), this._viewIns, this.tabs);
     this.bar.SetItemClickFun((index) => this.Select(index));
     this.bar.ItemSelect(this.first);
+    if (this.first > 0) bottom.GetTabList().scrollToView(this.first);
   }
 
   override OnBtnClick(): void {
@@ -52,22 +68,33 @@ export class OperationalActView extends BaseView {
 
   private Select(index: number): void {
     const { actId = 0 } = this.tabs[index];
-    this.pages.ShowChildIndex(index, actId);
-    const activity = ActivityModel.Ins.GetActiveData(actId);
-    const { backImg, ruleText, showTime } = CFG.actBottomConfig?.[actId] ?? {};
+    this.pages?.ShowChildIndex(index, actId);
+    // One that is over meanwhile keeps its name.
+    const { name, jump } = CFG.actOpenConfig[actId];
+    const { backImg, ruleText, showTime, minTitle = "" } = CFG.actBottomConfig?.[actId] ?? {};
     const node = this._node!;
     node.child("Bg", UiLoader).url = backImg ? format(IconName.BigTexture, backImg) : "";
-    node.child("ActName", UiObject).text = activity?.config?.name ?? "";
+    node.child("ActName", UiObject).text = name;
+    node.child("AboutTxt", UiObject).text = minTitle;
     node.child("TimeNode", UiObject).visible = showTime === 1;
-    this.time.Show(activity?.endTime);
-    this.jump = activity?.config?.jump;
-    node.child("ActBtn", UiObject).visible = this.jump !== undefined;
+    this.time.Show(ActivityModel.Ins.GetActiveData(actId)?.endTime);
+    this.jump = jump;
+    node.child("ActBtn", UiObject).visible = jump !== undefined;
     const help = node.child("HelpBtn", UiObject);
     help.visible = ruleText !== undefined;
     help.onClick(this, () => UIMgr.Instance.OpenWin("HelpTipView", Number(ruleText![1])));
   }
 
+  override OnEnable(): void {
+    this.pages?.ShowWin();
+  }
+
+  override OnHide(): void {
+    this.pages?.HideWin();
+  }
+
   override OnReleaseUI(): void {
-    this.pages.Dispose();
+    this.pages?.Dispose();
+    this.pages = undefined;
   }
 }

@@ -1,12 +1,13 @@
 import { inPackage } from "#layout";
-import { Button, HelpButton, Page, PageTitle, TimeChip } from "../../ui/layout";
+import { Bright, Button, HelpButton, Page, PageTitle, TimeChip } from "../../ui/layout";
 
 export default inPackage("OperationalAct", {
   OperationalActView: (
     <Page color="berry">
-      <PageTitle name="ActName" />
-      <TimeChip x={28} y={176} />
-      <Button name="ActBtn" kind="smallYes" label="前 往" x={30} y={236} />
+      <PageTitle name="ActName" y={66} />
+      <Bright name="AboutTxt" size={26} x={32} y={144} width={410} height={40} touchable={false} />
+      <TimeChip x={28} y={192} />
+      <Button name="ActBtn" kind="smallYes" label="去菜园" x={30} y={248} />
       <HelpButton x={664} y={90} />
     </Page>
   ),

@@ -1,9 +1,9 @@
 import { afterEach, beforeAll, expect, it, vi } from "vitest";
-import { CFG, CfgMgr, EventSystem, GameEvent, TimeUtil } from "../../base";
+import { CFG, CfgMgr, EventSystem, GameEvent, ports, session, TimeUtil } from "../../base";
 import { operact } from "../../net/schema/schema.js";
 import type { Tables } from "../../shared/tables";
-import { DailyDealModel } from "../dailyDeal/DailyDealModel";
-import { GatePassData } from "../gatePass/GatePassData";
+import { GatePassActivityData } from "../gatePass/GatePassActivityData";
+import { DailyDealModel } from "../hubOffers/DailyDealModel";
 import { ActiveState } from "./ActivityData";
 import { ActivityModel } from "./ActivityModel";
 import { OperationalActModel } from "./OperationalActModel";
@@ -18,6 +18,7 @@ const pack = (chargeId?: number) => ({ id: 1, name: "", BuyCount: 2, freeAwards:
 const tables = {
   menuTableConfig: [],
   actOpenConfig: { 1: row(1, 4), 2: row(2, 1), 3: { ...row(3, 2), openCond: [[2, 9999, 0]] } },
+  actDisplayConfig: { 1: { type: 1 }, 2: { type: 2 }, 3: { type: 2 } },
   daydiscountActConfig: { 1: { 1: pack(), 2: pack(6), 3: pack(7), 4: pack(8) } },
   zhigouRechargeConfig: { 6: price(6), 7: price(12), 8: price(30), 9: price(30) },
   passCheckConfig: { 5: { awards: [[], [], [], []], levelUpExp: [9, 9, 9], jumpLevel: [2] } },
@@ -58,15 +59,45 @@ it("ends an event when its time has come, or when the server says so", () => {
 it("offers all packs of a day for less, until one has been bought", () => {
   const deals = DailyDealModel.Ins;
   deals.SGiftStoreActInfo(new operact.SGiftStoreActInfo({ id: 1, list: [2] }));
-  expect(deals.GetActData(1).map(({ buyCount }) => buyCount)).toEqual([2, 0, 0, 0]);
-  expect(deals.GetBundle(1)).toEqual({ chargeId: 9, discount: 6, isOpen: true });
+  expect(deals.GetActData(1).map(({ value }) => value)).toEqual([2, 0, 0, 0]);
+  expect(deals.GetBundle(1)).toEqual({ chargeId: 9, discount: 6.3, isOpen: true });
   deals.SGiftStoreActBuy(new operact.SGiftStoreActBuy({ id: 1, index: 3, buy: 1 }));
   expect(deals.GetBundle(1)?.isOpen).toBe(false);
 });
 
+it("takes new times for an event that it knows, without opening it again", () => {
+  const opened = vi.fn();
+  EventSystem.AddEvent(GameEvent.Event_ActiveOpen, opened, opened);
+  announce(1);
+  announce(1, 1, now + 90);
+  EventSystem.RemoveCallerEvent(opened);
+  expect([model.GetRemainTime(1), opened.mock.calls]).toEqual([90, [[9, 1]]]);
+});
+
+it("pops up events that run: some at each login, others once a day", () => {
+  const open = vi.fn();
+  ports.windows = { ...ports.windows, OpenWin: open };
+  const login = () => {
+    model.Clear();
+    model.SOpenList({
+      list: [1, 2, 3].map((id) => new operact.Act({ id, begTime: 1, endTime: now + 60 })),
+    });
+    return [...model.GetActPopList()];
+  };
+  session.nextDayTime = now + TimeUtil.ADDTIME + 3600;
+  expect([login(), login(), open.mock.calls]).toEqual([
+    [1, 2],
+    [2],
+    [
+      ["ActADView", 1],
+      ["ActADView", 2],
+    ],
+  ]);
+});
+
 it("opens the awards of a pass by its level, and the second column once it is bought", () => {
-  const pass = new GatePassData(5);
-  expect(CFG.passCheckConfig[5]).toBe(pass.con);
+  const pass = new GatePassActivityData(5);
+  expect(CFG.passCheckConfig[5]).toBe(pass.passCheckCon);
   Object.assign(pass, { level: 1, awardStates: [1] });
   const states = () => [0, 1].map((column) => [0, 1, 2].map((level) => pass.GetAwardState(level, column)));
   expect(states()).toEqual([

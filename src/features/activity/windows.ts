@@ -1,1 +1,2 @@
+export { ActADView } from "./ActADView";
 export { OperationalActView } from "./OperationalActView";

@@ -1,27 +1,39 @@
 import { Language } from "../../base";
-import { UiButton, type UiComponent } from "../../engine";
-import { CommonBtn } from "../../ui";
+import { UiButton, type UiComponent, UiObject } from "../../engine";
+import { AwardState } from "../../shared/awardState";
+import type { AwardRecord } from "../../shared/tables";
+import { format } from "../../shared/text";
+import { CommonBtn, UIMgr } from "../../ui";
 import { LadderItem, type Step } from "../common/LadderItem";
 import { CheckConsume, ShowBuyBox } from "../common/MoneyHelp";
 import { BuyType } from "../shop/BuyData";
 import { GetPriceIcon } from "../shop/price";
-import { type GatePassData, PassColumn } from "./GatePassData";
+import { type GatePassActivityData, PassColumn } from "./GatePassActivityData";
 import { GatePassModel } from "./GatePassModel";
 
 export interface PassStep extends Step {
-  pass: GatePassData;
+  pass: GatePassActivityData;
   level: number;
 }
 
-/** A level with its awards in both columns. */
-export function toStep(pass: GatePassData, level: number): PassStep {
+/** All levels, and behind them what further experience brings. */
+export const toSteps = (pass: GatePassActivityData): PassStep[] => [
+  ...pass.passCheckCon.awards.map((_, level) => toStep(pass, level)),
+  ...(pass.passCheckCon.cycleAward ? [toChestStep(pass, pass.passCheckCon.cycleAward)] : []),
+];
+
+function toStep(pass: GatePassActivityData, level: number): PassStep {
   const column = (column: PassColumn) => ({
-    awards: (column === PassColumn.Free ? pass.con.awards : pass.con.exAwards)[level] ?? [],
+    awards: pass.GetAwards(column)[level] ?? [],
     state: pass.GetAwardState(level, column),
     claim:
       pass.GetFirstAwardState(column) === level
         ? () => GatePassModel.Ins.CPassportAward(pass.actId, level, column)
         : undefined,
+    showChest: (awards: AwardRecord) => {
+      if (column === PassColumn.Free) UIMgr.Instance.OpenWin("GateBoxAwardView", { awards, isOkBtn: true });
+      else UIMgr.Instance.OpenWin("GateBoxAwardAndBuyView", { actId: pass.actId, awards });
+    },
   });
   return {
     pass,
@@ -30,6 +42,27 @@ export function toStep(pass: GatePassData, level: number): PassStep {
     isReached: level <= pass.level,
     isCurrent: level === pass.level,
     columns: [column(PassColumn.Free), column(PassColumn.Pass)],
+  };
+}
+
+/** The chests after the last level: one award, as often as the experience allows. */
+function toChestStep(pass: GatePassActivityData, awards: readonly AwardRecord[]): PassStep {
+  const state = pass.GetCycleState();
+  const isReady = state === AwardState.Claimable;
+  return {
+    pass,
+    level: pass.passCheckCon.awards.length,
+    name: "+",
+    isReached: pass.GetMaxLevel(),
+    isCurrent: pass.GetMaxLevel(),
+    columns: [
+      {
+        awards,
+        state: isReady ? state : AwardState.Open,
+        claim: isReady ? () => GatePassModel.Ins.GetCycleAward(pass) : undefined,
+      },
+      { awards: [], state: AwardState.Open },
+    ],
   };
 }
 
@@ -47,14 +80,19 @@ export class GatePassListItem extends LadderItem<PassStep> {
   override RefreshDataInfo(index: number, step: PassStep): void {
     super.RefreshDataInfo(index, step);
     this.step = step;
-    const price = step.pass.con.unlockConsume[step.level];
-    this.unlockBtn.visible = step.isCurrent && !step.pass.GetMaxLevel() && price !== undefined;
+    const { pass, level } = step;
+    const { awards, unlockConsume, cycleAwardCode } = pass.passCheckCon;
+    const price = unlockConsume[level];
+    this.unlockBtn.visible = pass.GetCanLockNextLevel(level) && price !== undefined;
     if (price) CommonBtn.SetBtn(this.unlockBtn, "", `${price.count}`, GetPriceIcon(price));
+    const isChest = level === awards.length;
+    const text = isChest ? format(Language.GetStr("l59"), cycleAwardCode) : "";
+    this.com.child("ChestTxt", UiObject).text = text;
   }
 
   private UnlockBtnClick(): void {
     const { pass, level } = this.step;
-    const price = pass.con.unlockConsume[level];
+    const price = pass.passCheckCon.unlockConsume[level];
     const buy = () => {
       const canPay = CheckConsume(price, true);
       if (canPay) GatePassModel.Ins.CPassportLevel(pass.actId);

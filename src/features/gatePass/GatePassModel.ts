@@ -1,17 +1,25 @@
-import { GameEvent, GameModelBase, Singleton } from "../../base";
+import { CLanguage, GameEvent, GameModelBase, RedDotEvent, Singleton } from "../../base";
 import { MainSocket } from "../../net/MainSocket";
 import { MsgId } from "../../net/schema/ProtoDict";
 import type { operact } from "../../net/schema/schema.js";
+import { AwardState } from "../../shared/awardState";
+import type { AwardRecord } from "../../shared/tables";
+import { ActType } from "../../shared/tables/activities";
+import { AddNotify_C } from "../../ui";
+import type { ActivityData } from "../activity/ActivityData";
 import { ActivityModel } from "../activity/ActivityModel";
 import { MainMenuOpenMgr } from "../home/MainMenuOpenMgr";
-import { GatePassData, type PassColumn } from "./GatePassData";
+import { GatePassActivityData, PassColumn } from "./GatePassActivityData";
 
-/** Type and menu of the activity. */
-export const gatePass = { type: 1, menu: "GatePassView" } as const;
+const menu = "GatePassView";
+/** In place of a level: the chest after the last one. */
+const Chest = -1;
+/** The shop with the pass among its goods. */
+const passShop = 1;
 
 /** The battle passes, by activity. */
 export class GatePassModel extends GameModelBase {
-  private readonly passes = new Map<number, GatePassData>();
+  private readonly passes = new Map<number, GatePassActivityData>();
 
   static get Ins(): GatePassModel {
     return Singleton(GatePassModel);
@@ -30,41 +38,73 @@ export class GatePassModel extends GameModelBase {
   }
 
   /** The one that runs. */
-  get activity() {
-    return ActivityModel.Ins.GetSomeTypeActivityOpenData(gatePass.type, gatePass.menu);
+  get activity(): ActivityData | undefined {
+    return ActivityModel.Ins.GetSomeTypeActivityOpenData(ActType.GatePass, menu);
   }
 
-  GetGatePassData(actId: number): GatePassData | undefined {
+  GetGatePassData(actId: number): GatePassActivityData | undefined {
     return this.passes.get(actId);
+  }
+
+  /** What a bought pass brings, by level. */
+  GetGatePassHelpData(actId: number): readonly AwardRecord[][] {
+    return this.GetGatePassData(actId)?.GetAwards(PassColumn.Pass) ?? [];
+  }
+
+  /** 1 while a pass that runs has something to claim. */
+  IsCanGetAward(): number {
+    const running = [...this.passes.values()].filter(({ actId }) =>
+      ActivityModel.Ins.GetCOpenActiveData(actId),
+    );
+    return Number(running.some((pass) => pass.IsCanGetAward()));
   }
 
   SPassportInfo({ id, level, buy, exp, award }: operact.SPassportInfo): void {
     Object.assign(this.of(id), { level, exp, buyState: buy, awardStates: award });
-    this.DispatchEvent(GameEvent.Event_UpdateGatePassInfo);
+    this.announce();
   }
 
   SPassportUpdate({ id, level, buy, exp }: operact.SPassportUpdate): void {
     Object.assign(this.of(id), { level, exp, buyState: buy });
-    this.DispatchEvent(GameEvent.Event_UpdateGatePassInfo);
+    this.announce();
+    this.DispatchEvent(GameEvent.Event_Shop_Update, [passShop]);
   }
 
   CPassportAward(actId: number, index: number, awardType: PassColumn): void {
-    const reply = ({ id, index: row, award }: operact.SPassportAward) => {
-      const pass = this.passes.get(id);
-      if (pass)
-        pass.awardStates = pass.con.awards.map((_, i) => (i === row ? award : (pass.awardStates[i] ?? 0)));
-      this.DispatchEvent(GameEvent.Event_UpdateGatePassInfo);
-    };
-    MainSocket.Ins.sendMsg(MsgId.passportAward, { id: actId, index, awardType }, reply);
+    MainSocket.Ins.sendOnce(MsgId.passportAward, { id: actId, index, awardType }, (reply) =>
+      this.SPassportAward(reply),
+    );
   }
 
+  SPassportAward({ id, index, award }: operact.SPassportAward): void {
+    const pass = this.passes.get(id);
+    if (pass && index !== Chest)
+      pass.awardStates = pass.passCheckCon.awards.map((_, level) =>
+        level === index ? award : (pass.awardStates[level] ?? 0),
+      );
+    this.announce();
+  }
+
+  /** A chest after the last level. */
+  GetCycleAward(pass: GatePassActivityData): void {
+    if (pass.GetCycleState() === AwardState.Claimable)
+      this.CPassportAward(pass.actId, Chest, PassColumn.Free);
+    else AddNotify_C(CLanguage.GetText("c274"));
+  }
+
+  /** Buys the next level. */
   CPassportLevel(actId: number): void {
-    MainSocket.Ins.sendMsg(MsgId.passportLevel, { id: actId, level: this.of(actId).level + 1 });
+    MainSocket.Ins.sendOnce(MsgId.passportLevel, { id: actId, level: this.of(actId).level + 1 });
   }
 
-  private of(actId: number): GatePassData {
-    const pass = this.passes.get(actId) ?? new GatePassData(actId);
+  private of(actId: number): GatePassActivityData {
+    const pass = this.passes.get(actId) ?? new GatePassActivityData(actId);
     this.passes.set(actId, pass);
     return pass;
+  }
+
+  private announce(): void {
+    this.DispatchEvent(GameEvent.Event_UpdateGatePassInfo);
+    this.DispatchEvent(RedDotEvent.Reddot_GatePass_Event);
   }
 }

@@ -9,45 +9,40 @@ import {
   Heading,
   HelpButton,
   ItemIcon,
-  LadderHead,
+  LadderRows,
   LadderStep,
   Note,
   Page,
   PageTitle,
   page,
+  RedDot,
   rowsAboveFooter,
   TimeChip,
-  trayRows,
 } from "../../ui/layout";
-
-const headHeight = 64;
 
 export default inPackage("GatePass", {
   GatePassView: (
     <Page
       color="grape"
       picture="banner_pass"
-      action={<Button name="RechargeBtn" kind="main" label="激活通行证" {...dockAction} />}
+      action={<Button name="RechargeBtn" kind="main" label="激活黄金通行证" {...dockAction} width={360} />}
     >
       <PageTitle text="丰收战令" y={62} />
       <TimeChip x={28} y={146} />
       <HelpButton x={664} y={70} />
       <component name="GatePassBatching" x={28} y={206} width={420} height={60} touchThrough>
         <Bar name="LevelBar" color="honey" width={330} x={46} y={18} touchable={false} />
-        <image src="step_on" x={0} y={0} touchable={false} />
-        <Bright name="LevelTxt" size={30} x={4} width={70} height={52} align="center" />
+        <component name="LevelNode" width={78} height={62} touchable={false}>
+          <image src="step_on" />
+          <Bright name="LevelTxt" size={30} x={4} width={70} height={52} align="center" />
+        </component>
+        <button name="BoxBtn" x={-8} y={-14} width={92} height={84} pivotX={0.5} pivotY={0.5}>
+          <image src="home_img_bx_lan" />
+          <Bright name="CountTxt" size={24} y={52} width={92} height={34} align="center" touchable={false} />
+          <RedDot name="RedNode" x={64} y={0} />
+        </button>
       </component>
-      <list
-        name="AwardList"
-        item="GatePassListItem"
-        {...rowsAboveFooter}
-        top={trayRows.top + headHeight - 12}
-        flow="column"
-        scroll="vertical"
-        selection="none"
-        margin={[10, 0, 10, 0]}
-      />
-      <LadderHead names={["免费奖励", "通行证奖励"]} x={page.edge} y={trayRows.top - 14} />
+      <LadderRows names={["免费奖励", "通行证奖励"]} item="GatePassListItem" rows={rowsAboveFooter} />
       <Footer name="GateBigAwardNode">
         <ItemIcon name="ItemIcon" x={16} y={-4} scaleX={0.9} scaleY={0.9} touchable={false} />
         <Note text="下一份大奖" color={textColors.body} size={24} x={150} y={18} width={300} height={34} />
@@ -59,6 +54,16 @@ export default inPackage("GatePass", {
   GatePassListItem: (
     <LadderStep>
       <Button name="UnlockBtn" kind="smallNo" x={page.row / 2 - 75} y={104} scaleX={0.8} scaleY={0.8} />
+      <Note
+        name="ChestTxt"
+        size={24}
+        color={textColors.body}
+        x={page.row / 2 + 74}
+        y={44}
+        width={260}
+        height={70}
+        align="center"
+      />
     </LadderStep>
   ),
 });

@@ -1,1 +1,4 @@
+export { GateBoxAwardAndBuyView, GateBoxAwardView } from "./GateBoxAwardView";
+export { GatePassBuyView } from "./GatePassBuyView";
+export { GatePassDesView } from "./GatePassDesView";
 export { GatePassView } from "./GatePassView";

@@ -1,0 +1,113 @@
+import { afterAll, beforeAll, expect, it, vi } from "vitest";
+import { MsgId } from "../../src/net/schema/ProtoDict";
+import { ActType } from "../../src/shared/tables/activities";
+import type { ActivityKind } from "../feature";
+import { Bot } from "../test/bot";
+import { startServer } from "../test/world";
+import { activityOf, runningOf } from "./activities";
+
+/** A Friday. */
+const start = new Date(2026, 4, 1, 12);
+
+let server: Awaited<ReturnType<typeof startServer>>;
+beforeAll(async () => {
+  vi.useFakeTimers({ toFake: ["Date"], now: start });
+  server = await startServer();
+});
+afterAll(async () => {
+  await server.stop();
+  vi.useRealTimers();
+});
+
+/** Serves also those types of events that nobody serves yet, and notes what begins and ends. */
+function serveAll(): string[] {
+  const log: string[] = [];
+  const kinds = server.game.activityKinds as Map<ActType, ActivityKind>;
+  for (const type of Object.values(ActType)) {
+    if (typeof type !== "number") continue;
+    const kind = kinds.get(type);
+    kinds.set(type, {
+      ...kind,
+      begin(player, id) {
+        log.push(`+${id}`);
+        kind?.begin?.(player, id);
+      },
+      end(player, id) {
+        log.push(`-${id}`);
+        kind?.end?.(player, id);
+      },
+    });
+  }
+  return log;
+}
+
+it("opens each event for its days and ends it before it comes again, through two years", async () => {
+  const log = serveAll();
+  const bot = await Bot.login(server.port, "patient", server.password);
+  const player = server.game.playerOf("patient")!;
+  const hubs = new Set<string | undefined>();
+  /** By day: the events that begin and end, with the player's level 60 from day 2 on. */
+  const days = Array.from({ length: 730 }, (_, day) => {
+    vi.setSystemTime(new Date(2026, 4, 1 + day, 12));
+    if (day === 1) player.state.level = 60;
+    player.run(() => {});
+    const themes = runningOf(player, ActType.LoginGift).concat(runningOf(player, ActType.DailyDiscount));
+    if (day >= 1) expect(themes, `day ${day}`).toHaveLength(1);
+    for (const id of themes) hubs.add(server.game.tables.actOpenConfig[id].enterSysName);
+    if (day >= 1) expect(runningOf(player, ActType.GatePass), `day ${day}`).toHaveLength(1);
+    return log.splice(0);
+  });
+  expect(hubs.size).toBe(6);
+  expect(days[0]).toEqual(["+5013"]);
+  expect(days[1]).toEqual(
+    [
+      "+1001",
+      "+2001",
+      "+4001",
+      "+4002",
+      "+4003",
+      "+4004",
+      "+4005",
+      "+5003",
+      "+5004",
+      "+5005",
+      "+5012",
+    ].concat("+7001"),
+  );
+  // The first Monday is the third day after.
+  expect(days[3]).toEqual(["+3001"]);
+  expect(days[8]).toEqual(expect.arrayContaining(["-4001", "+5001"]));
+  expect(days[57]).toEqual(expect.arrayContaining(["-16001", "+4001"]));
+  await bot.ask(MsgId.actorBeatTime);
+  const updates = bot.received.filter(({ id }) => id === MsgId.operActUpdate).length;
+  expect(updates).toBeGreaterThan(days.length / 7);
+});
+
+it("runs only for who meets its condition", async () => {
+  await Bot.login(server.port, "young", server.password);
+  const player = server.game.playerOf("young")!;
+  expect([player.state.activities[5013] !== undefined, activityOf(player, 5013)]).toEqual([true, undefined]);
+});
+
+it("tells how an event stands as soon as the player takes part, though it began before", () => {
+  vi.setSystemTime(start);
+  const player = server.game.createPlayer("growing");
+  const send = vi.spyOn(player, "send");
+  /** The markets that are told when the player reaches a level. */
+  const reach = (level: number) => {
+    send.mockClear();
+    player.run(() => {
+      player.state.level = level;
+    });
+    const told = send.mock.calls.filter(([id]) => id === MsgId.operActDailyBuyInfo);
+    return told.map(([, message]) => (message as { id: number }).id);
+  };
+  expect(reach(24)).toEqual([]);
+  vi.setSystemTime(new Date(2026, 4, 9, 12));
+  expect([reach(25), player.state.activities[5001] !== undefined, reach(26), reach(27)]).toEqual([
+    [],
+    true,
+    [5001],
+    [],
+  ]);
+});

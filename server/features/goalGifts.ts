@@ -1,0 +1,95 @@
+import { MsgId } from "../../src/net/schema/ProtoDict";
+import { Deed } from "../../src/shared/deeds";
+import { ActType } from "../../src/shared/tables/activities";
+import { standing } from "../deeds";
+import type { Feature } from "../feature";
+import { grant, showAwards } from "../goods";
+import { type Player, refuse } from "../player";
+import { mustRun, runningOf, sendLeftovers } from "./activities";
+import { deedsInAll } from "./quests";
+
+declare module "../player" {
+  interface PlayerState {
+    /** By event. */
+    goalGifts: Record<number, GoalGift>;
+  }
+}
+
+interface GoalGift {
+  /** What the player had done before. */
+  before: number;
+  /** What the page knows of since then. */
+  done: number;
+  /** Ids of the claimed rows. */
+  claimed: number[];
+}
+
+/** What each event counts. */
+const counted: Record<number, Deed> = {
+  ...{ 5006: Deed.Summon, 15006: Deed.Summon, 6003: Deed.Summon, 16003: Deed.Summon },
+  ...{ 5007: Deed.DiamondsSpent, 5011: Deed.DiamondsSpent, 15011: Deed.DiamondsSpent },
+  ...{ 6002: Deed.DayWon, 16002: Deed.DayWon },
+  5013: Deed.Chapter,
+};
+
+const rowsOf = ({ game }: Player, id: number) => Object.values(game.tables.contentActConfig[id]);
+
+/** Since the event began, or as it stands. */
+const measure = (player: Player, id: number, before: number): number =>
+  standing(player, counted[id]) ?? deedsInAll(player, counted[id]) - before;
+
+/** Awards for draws, days, chapters or diamonds spent. */
+export const goalGifts: Feature = {
+  start: () => ({ goalGifts: {} }),
+
+  activities: {
+    [ActType.RechargeGift]: {
+      view: MsgId.operActGoalInfo,
+      begin(player, id) {
+        const before = deedsInAll(player, counted[id]);
+        player.state.goalGifts[id] = { before, done: measure(player, id, before), claimed: [] };
+      },
+      end(player, event) {
+        const { done, claimed } = player.state.goalGifts[event];
+        const left = rowsOf(player, event).filter(({ id, count }) => count <= done && !claimed.includes(id));
+        sendLeftovers(
+          player,
+          event,
+          left.flatMap(({ Awards }) => Awards),
+        );
+        delete player.state.goalGifts[event];
+      },
+    },
+  },
+
+  settle(player) {
+    for (const [key, gift] of Object.entries(player.state.goalGifts)) {
+      const id = Number(key);
+      const done = measure(player, id, gift.before);
+      if (done === gift.done) continue;
+      gift.done = done;
+      player.send(MsgId.operActGoalUpdate, { id, val: done });
+    }
+  },
+
+  requests: {
+    [MsgId.operActGoalAward](player, { id, index }) {
+      mustRun(player, id);
+      const row = player.game.tables.contentActConfig[id]?.[index] ?? refuse("奖励不存在");
+      const { done, claimed } = player.state.goalGifts[id];
+      if (row.count > done || claimed.includes(index)) refuse("领取条件不足");
+      claimed.push(index);
+      showAwards(player, grant(player, row.Awards));
+      return { id, index };
+    },
+  },
+
+  views: {
+    [MsgId.operActGoalInfo]: (player) =>
+      runningOf(player, ActType.RechargeGift).map((event) => {
+        const { done, claimed } = player.state.goalGifts[event];
+        const awards = rowsOf(player, event).map(({ id }) => Number(claimed.includes(id)));
+        return { id: event, val: done, awards };
+      }),
+  },
+};

@@ -1,0 +1,124 @@
+import { afterAll, beforeAll, beforeEach, expect, it, vi } from "vitest";
+import { type MsgId as Id, MsgId, type Request } from "../../src/net/schema/ProtoDict";
+import type { Fields } from "../../src/net/schema/schema.js";
+import { Deed } from "../../src/shared/deeds";
+import { MoneyType } from "../../src/shared/money";
+import { did } from "../deeds";
+import { Bot } from "../test/bot";
+import { startServer } from "../test/world";
+
+const day = 86_400_000;
+const start = new Date(2026, 4, 1, 12).getTime();
+
+let server: Awaited<ReturnType<typeof startServer>>;
+let bot: Bot;
+let account = "";
+
+beforeAll(async () => {
+  vi.useFakeTimers({ toFake: ["Date"], now: start });
+  server = await startServer();
+});
+beforeEach(async (test) => {
+  vi.setSystemTime(start);
+  account = `guest ${test.task.id}`;
+  bot = await Bot.login(server.port, account, server.password);
+  player().run(() => {
+    player().state.level = 30;
+  });
+});
+afterAll(async () => {
+  await server.stop();
+  vi.useRealTimers();
+});
+
+const player = () => server.game.playerOf(account)!;
+const diamonds = () => player().state.money[MoneyType.AWARD_DIAMOND] ?? 0;
+const later = (days: number) => {
+  vi.setSystemTime(start + days * day);
+  player().run(() => {});
+};
+const letter = (title: string) => player().state.letters.find((one) => one.title === title)?.awards;
+
+/** Sends a request; gives the refusal, if there was one. */
+async function ask<I extends Id>(msg: I, message: Fields<Request<I>>): Promise<string | undefined> {
+  bot.received.length = 0;
+  bot.send(msg, message);
+  await bot.ask(MsgId.actorBeatTime);
+  const tip = bot.received.find((entry) => entry.id === MsgId.commTipmsg);
+  return (tip?.message as { msg: string } | undefined)?.msg;
+}
+const recharge = (id: number) => ask(MsgId.commGM, { msg: `@recharge ${id}` });
+const no = "领取条件不足";
+
+it("gives something for each day on which the player comes, more with the pack, and the rest by letter", async () => {
+  const claim = (index: number) => ask(MsgId.operActLoginWelfareAward, { id: 4001, index });
+  expect([await claim(1), await claim(1), await claim(2), diamonds()]).toEqual([undefined, no, no, 20]);
+  expect([await recharge(500), await recharge(500), await claim(1)]).toEqual([
+    undefined,
+    "已购买",
+    undefined,
+  ]);
+  later(1);
+  later(7);
+  expect(await claim(2)).toBe("活动已结束");
+  // Two days were visited.
+  expect(letter("蜂蜜野餐结束了")).toEqual([
+    { type: 3, id: 0, count: 20 },
+    { type: 6, id: 10004, count: 10 },
+    { type: 7, id: 2, count: 1 },
+  ]);
+});
+
+it("gives awards for the stars of its guests, and sells a pack with each goal", async () => {
+  const claim = (index: number) => ask(MsgId.operActHeroStarAward, { id: 4002, index });
+  expect(await claim(1)).toBe(no);
+  player().state.heroes[7] = { ...player().state.heroes[1]!, star: 2 };
+  expect([await claim(1), await claim(1), await claim(2)]).toEqual([undefined, no, no]);
+  expect([await recharge(501), await recharge(501), diamonds()]).toEqual([undefined, "已购买", 60]);
+});
+
+it("counts days with a recharge that is large enough", async () => {
+  const claim = (index: number) => ask(MsgId.operActRechargeGiftAward, { id: 4003, index });
+  expect(await claim(1)).toBe(no);
+  await recharge(2);
+  await recharge(2);
+  expect([await claim(1), await claim(1), await claim(2)]).toEqual([undefined, no, no]);
+  later(1);
+  await recharge(2);
+  expect(await claim(2)).toBeUndefined();
+});
+
+it("counts from the beginning of an event what it asks for", async () => {
+  const claim = (index: number) => ask(MsgId.operActGoalAward, { id: 5006, index });
+  const summon = (count: number) => player().run(() => did(player(), Deed.Summon, count));
+  summon(100);
+  later(7);
+  expect(await claim(1)).toBe(no);
+  summon(12);
+  expect([await claim(1), await claim(2), await claim(2), await claim(3)]).toEqual([
+    undefined,
+    undefined,
+    no,
+    no,
+  ]);
+  expect(diamonds()).toBe(15);
+});
+
+it("sells shelves that fill up each day, week or month, and exchanges stamps", async () => {
+  const tries = async () => [await recharge(521), await recharge(523), await recharge(525)];
+  const sold = "已达购买上限";
+  expect([await tries(), await tries()]).toEqual([
+    [undefined, undefined, undefined],
+    [sold, sold, sold],
+  ]);
+  // Monday, then the first of June.
+  later(3);
+  expect(await tries()).toEqual([undefined, undefined, sold]);
+  later(31);
+  expect(await tries()).toEqual([undefined, undefined, undefined]);
+
+  const exchange = (index: number) => ask(MsgId.operActExchangeItem, { id: 5012, index });
+  expect([await exchange(9), await exchange(5)]).toEqual(["商品不存在", "丰收邮票不足"]);
+  const buy = (index: number) => ask(MsgId.operActSpecialBuy, { id: 4004, index });
+  expect(await buy(2)).toBe("活动已结束");
+});

@@ -1,0 +1,111 @@
+import { MsgId } from "../../src/net/schema/ProtoDict";
+import { sumAwards } from "../../src/shared/award";
+import { Deed } from "../../src/shared/deeds";
+import type { AwardRecord } from "../../src/shared/tables";
+import type { TowerPassRow } from "../../src/shared/tables/towerPass";
+import type { Feature } from "../feature";
+import { grant, showAwards } from "../goods";
+import { type Player, refuse } from "../player";
+
+declare module "../player" {
+  interface PlayerState {
+    /** Passes of the challenge modes, by their number. */
+    towerPasses: Record<number, TowerPass>;
+  }
+}
+
+interface TowerPass {
+  exp: number;
+  isBought: boolean;
+  /** By award: a bit for each claimed column. */
+  awards: number[];
+}
+
+/** Each try is a point for the pass of its mode. */
+const passOf: Partial<Record<Deed, number>> = { [Deed.Temple]: 1, [Deed.Tower]: 2, [Deed.Relic]: 4 };
+
+/** In place of an award: all that can be claimed. */
+const All = -2;
+/** There is one gear. */
+const gear = 1;
+/** By column: free, paid. */
+const columns = ["freeAwards", "awards"] as const satisfies (keyof TowerPassRow)[];
+
+const rowsOf = ({ game }: Player, type: number): TowerPassRow[] =>
+  Object.values(game.tables.skyTowerActConfig[type] ?? refuse("通行证不存在"));
+
+function passFor({ state }: Player, type: number): TowerPass {
+  state.towerPasses[type] ??= { exp: 0, isBought: false, awards: [] };
+  return state.towerPasses[type];
+}
+
+function toMessage(player: Player, type: number) {
+  const { exp, isBought, awards } = passFor(player, type);
+  const award = rowsOf(player, type).map(({ id1 }) => awards[id1 - 1] ?? 0);
+  return { type, level: exp, buy: Number(isBought), award, gear };
+}
+
+const pushUpdate = (player: Player, type: number) =>
+  player.send(MsgId.skytowerActUpdate, toMessage(player, type));
+
+/** Takes what can be claimed of some rows, and marks it. */
+function take(pass: TowerPass, rows: readonly TowerPassRow[], wanted: readonly number[]): AwardRecord[] {
+  return rows.flatMap((row) =>
+    wanted.flatMap((column) => {
+      const claimed = pass.awards[row.id1 - 1] ?? 0;
+      const isOpen = pass.exp >= row.exp && (column === 0 || pass.isBought);
+      if (!isOpen || (claimed >> column) & 1) return [];
+      pass.awards[row.id1 - 1] = claimed | (1 << column);
+      return row[columns[column]];
+    }),
+  );
+}
+
+/** A pass for each challenge mode: every try leads on, and one column is sold. */
+export const towerPass: Feature = {
+  start: () => ({ towerPasses: {} }),
+
+  heard(player, deed, count) {
+    const type = passOf[deed];
+    if (type === undefined) return;
+    passFor(player, type).exp += count;
+    pushUpdate(player, type);
+  },
+
+  paid(player, recharge) {
+    const products = player.game.tables.skyTowerActGlobalConfig.chargeId;
+    const type = products.findIndex((gears) => gears.includes(recharge)) + 1;
+    if (type === 0) return false;
+    const pass = passFor(player, type);
+    if (pass.isBought) refuse("已购买");
+    pass.isBought = true;
+    pushUpdate(player, type);
+    return true;
+  },
+
+  requests: {
+    [MsgId.skytowerActAward](player, { index, awardType, type }) {
+      const rows = rowsOf(player, type);
+      const pass = passFor(player, type);
+      const isAll = index === All;
+      if (!isAll && !columns[awardType]) refuse("奖励不存在");
+      const awards = isAll
+        ? take(pass, rows, [0, 1])
+        : take(
+            pass,
+            rows.filter(({ id1 }) => id1 === index),
+            [awardType],
+          );
+      if (awards.length === 0) refuse("领取条件不足");
+      const got = grant(player, sumAwards(awards));
+      pushUpdate(player, type);
+      showAwards(player, got);
+      return { index, type, award: isAll ? 0 : pass.awards[index - 1] };
+    },
+  },
+
+  views: {
+    [MsgId.skytowerActInfo]: (player) =>
+      Object.keys(player.game.tables.skyTowerActConfig).map((type) => toMessage(player, Number(type))),
+  },
+};

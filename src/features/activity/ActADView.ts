@@ -1,0 +1,69 @@
+import { CFG, GameEvent, Language, type WindowName } from "../../base";
+import { UiComponent, UiLoader, UiObject } from "../../engine";
+import { IconName } from "../../shared/icons";
+import { format } from "../../shared/text";
+import { CommonBtn, TcBaseView, UIMgr } from "../../ui";
+import { TimeNode } from "../common/TimeNode";
+import { ActivityModel } from "./ActivityModel";
+
+declare module "../../ui/windows" {
+  interface WindowArgs {
+    /** The event that it tells of. */
+    ActADView: number;
+  }
+}
+
+/** Tells of the events that have just begun, one after the other. */
+export class ActADView extends TcBaseView {
+  private actId = 0;
+  private time!: TimeNode;
+
+  override OnInitData(): void {
+    this.actId = this.GetViewData<number>()!;
+  }
+
+  override InitCell(): void {
+    const node = this._animNode!;
+    this.time = this.MakeCell(TimeNode, node.child("TimeNode", UiComponent), node);
+    CommonBtn.SetBtnTxt(node.child("jumpBtn", UiComponent), Language.GetStr("l106"));
+    this.ShowActivity();
+  }
+
+  override OnBtnClick(): void {
+    this._animNode!.child("jumpBtn", UiObject).onClick(this, this.Go);
+  }
+
+  override OnEvent(): void {
+    this.AddEvent(GameEvent.Event_ActiveEnd, this, (_type, actId) => actId === this.actId && this.CloseWin());
+  }
+
+  override OnEnable(actId?: unknown): void {
+    if (actId) this.actId = Number(actId);
+    this.ShowActivity();
+  }
+
+  private ShowActivity(): void {
+    const { title, desc, BgName } = CFG.actDisplayConfig[this.actId];
+    const node = this._animNode!;
+    this.SetTitleTxt(title);
+    node.child("content", UiObject).text = desc;
+    node.child("Picture", UiComponent).child("Bg", UiLoader).url = format(IconName.BigTexture, BgName);
+    this.time.Show(ActivityModel.Ins.GetActiveData(this.actId)?.endTime);
+  }
+
+  /** The next event takes the place of this one; after the last the window goes. */
+  override CloseWin(): void {
+    const waiting = ActivityModel.Ins.GetActPopList();
+    waiting.shift();
+    if (waiting.length > 0) UIMgr.Instance.OpenWin("ActADView", waiting[0]);
+    else super.CloseWin();
+  }
+
+  /** Those that wait come when the player is back. */
+  private Go(): void {
+    const { btnJump } = CFG.actDisplayConfig[this.actId];
+    ActivityModel.Ins.GetActPopList().shift();
+    super.CloseWin();
+    UIMgr.Instance.OpenWin(btnJump as WindowName, undefined, null, () => ActivityModel.Ins.PopActADWin());
+  }
+}

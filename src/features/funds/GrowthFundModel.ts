@@ -1,0 +1,91 @@
+import { CFG, GameEvent, GameModelBase, RedDotEvent, Singleton } from "../../base";
+import { MainSocket } from "../../net/MainSocket";
+import { MsgId } from "../../net/schema/ProtoDict";
+import type { other } from "../../net/schema/schema.js";
+import { GetTabList, type UITabCustomData } from "../../ui";
+import { MainMenuOpenMgr } from "../home/MainMenuOpenMgr";
+import type { FundColumn } from "./Fund";
+import { GearsInfoData } from "./GearsInfoData";
+import { Reddot_GrowthFund } from "./Reddot_GrowthFund";
+
+const tabGroup = 12;
+/** All columns of a row are claimed. */
+const All = 7;
+
+/** The growth fund, gear by gear. */
+export class GrowthFundModel extends GameModelBase {
+  private gears: GearsInfoData[] = [];
+  /** By row: a bit for each claimed column. The gears look at it. */
+  private claimed: number[] = [];
+
+  static get Ins(): GrowthFundModel {
+    return Singleton(GrowthFundModel);
+  }
+
+  override OnInit(): void {
+    super.OnInit();
+    MainSocket.Ins.listen(MsgId.gFInfo, this.SGrowFundInfo, this);
+    MainSocket.Ins.listen(MsgId.gFCharge, this.SGrowFundCharge, this);
+    MainMenuOpenMgr.Register("GrowFundOpen", () => this.CheckSystemOpen());
+  }
+
+  override OnPlayerInit(): void {
+    const rows = Object.values(CFG.growthFundConfig);
+    this.claimed = rows.map(() => 0);
+    this.gears = [...new Set(rows.map(({ gear }) => gear))].map(
+      (gear) => new GearsInfoData(gear, this.claimed),
+    );
+  }
+
+  override Clear(): void {
+    super.Clear();
+    this.gears = [];
+    this.claimed = [];
+  }
+
+  SGrowFundInfo({ charge, award }: other.SGrowFundInfo): void {
+    for (const [index, state] of charge.entries()) {
+      const gear = this.gears[index];
+      if (gear) gear.chargeState = state;
+    }
+    for (const [index, state] of award.entries()) this.claimed[index] = state;
+    this.announce();
+  }
+
+  SGrowFundCharge({ gear, chargeType }: other.SGrowFundCharge): void {
+    const data = this.GetGearData(gear);
+    if (data) data.chargeState |= 1 << chargeType;
+    this.announce();
+  }
+
+  CGrowFundAward(id: number, awardType: FundColumn): void {
+    MainSocket.Ins.sendOnce(MsgId.gFAward, { id, awardType }, (reply) => this.SGrowFundAward(reply));
+  }
+
+  SGrowFundAward({ id, awardType }: other.GrowFundAward): void {
+    this.claimed[id - 1] |= 1 << awardType;
+    this.announce();
+  }
+
+  GetGearData(gear: number): GearsInfoData | undefined {
+    return this.gears.find(({ gears }) => gears === gear);
+  }
+
+  /** As long as anything is left to claim. */
+  CheckSystemOpen(): boolean {
+    return this.claimed.some((state) => state !== All);
+  }
+
+  /** A tab for each gear up to the first that is closed. */
+  GetTabDataList(): UITabCustomData[] {
+    const closed = this.gears.findIndex((gear) => !gear.GetGearsUnlock());
+    const tabs = GetTabList(tabGroup).slice(0, closed < 0 ? this.gears.length : closed);
+    for (const [index, tab] of tabs.entries()) tab.tab1RedDotName = Reddot_GrowthFund.GetChildRedName(index);
+    return tabs;
+  }
+
+  private announce(): void {
+    this.DispatchEvent(GameEvent.Event_GrowFund);
+    this.DispatchEvent(RedDotEvent.Reddot_GrowFund);
+  }
+}

@@ -1,0 +1,97 @@
+import { CFG, glog } from "../../base";
+import { AwardState } from "../../shared/awardState";
+import type { AwardRecord } from "../../shared/tables";
+import type { PassRow } from "../../shared/tables/gatePass";
+
+export enum PassColumn {
+  Free = 0,
+  /** Of either pass. */
+  Pass = 1,
+}
+
+/** Bits of what was bought. */
+export enum PassKind {
+  Ordinary = 0,
+  Gold = 1,
+}
+
+const columns = [PassColumn.Free, PassColumn.Pass];
+
+/** One battle pass: how far the player is, and what has been claimed. */
+export class GatePassActivityData {
+  readonly passCheckCon: PassRow;
+  /** Rows up to this one are reached. */
+  level = 0;
+  /** Gathered in the level; after the last one towards chests. */
+  exp = 0;
+  buyState = 0;
+  /** By level, a bit for each column. */
+  awardStates: readonly number[] = [];
+
+  constructor(readonly actId: number) {
+    this.passCheckCon = CFG.passCheckConfig[actId];
+    if (!this.passCheckCon) glog.Error("passCheckConfig 未找到活动id", actId);
+  }
+
+  GetBuyState(kind: PassKind): boolean {
+    return ((this.buyState >> kind) & 1) === 1;
+  }
+
+  // Awards
+
+  GetAwards(column: PassColumn): readonly AwardRecord[][] {
+    return column === PassColumn.Free ? this.passCheckCon.awards : this.passCheckCon.exAwards;
+  }
+
+  GetAwardState(level: number, column: PassColumn): AwardState {
+    if (this.level < level) return AwardState.Open;
+    if (column === PassColumn.Pass && this.buyState === 0) return AwardState.Locked;
+    const isClaimed = ((this.awardStates[level] ?? 0) >> column) & 1;
+    return isClaimed ? AwardState.Claimed : AwardState.Claimable;
+  }
+
+  /** The lowest level with something to claim; -1 without any. */
+  GetFirstAwardState(column: PassColumn): number {
+    return this.passCheckCon.awards.findIndex(
+      (_, level) => this.GetAwardState(level, column) === AwardState.Claimable,
+    );
+  }
+
+  /** The next level of great awards after this one; -1 behind the last. */
+  GetNextBigAward(level: number): number {
+    return this.passCheckCon.jumpLevel.find((big) => big > level) ?? -1;
+  }
+
+  IsCanGetAward(): boolean {
+    return (
+      this.GetCycleState() === AwardState.Claimable ||
+      columns.some((column) => this.GetFirstAwardState(column) >= 0)
+    );
+  }
+
+  // Levels, and the chests after the last one
+
+  GetMaxLevel(): boolean {
+    return this.level + 1 >= this.passCheckCon.levelUpExp.length;
+  }
+
+  /** What the bar counts to: the next level, then one chest after the other. */
+  get target(): number {
+    return this.GetMaxLevel() ? this.passCheckCon.cycleAwardCode : this.passCheckCon.levelUpExp[this.level];
+  }
+
+  /** The next level can be bought, on the row of the present one. */
+  GetCanLockNextLevel(level: number): boolean {
+    return !this.GetMaxLevel() && level === this.level;
+  }
+
+  /** Chests that are ready. */
+  get chests(): number {
+    return this.GetMaxLevel() ? Math.floor(this.exp / this.passCheckCon.cycleAwardCode) : 0;
+  }
+
+  GetCycleState(): AwardState {
+    if (!this.GetMaxLevel()) return AwardState.Locked;
+    return this.chests > 0 ? AwardState.Claimable : AwardState.Open;
+  }
+}

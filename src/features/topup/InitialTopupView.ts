@@ -1,0 +1,46 @@
+import { CFG, CLanguage, Language } from "../../base";
+import { UiButton, UiList, UiObject } from "../../engine";
+import { AwardState } from "../../shared/awardState";
+import { CommonBtn, TcBaseView, UIMgr } from "../../ui";
+import { ShowAwards } from "../common/awardList";
+import { ItemIconLoop } from "../common/ItemIconLoop";
+import { InitialTopupModel } from "./InitialTopupModel";
+
+/** The single award of a first recharge. */
+export class InitialTopupView extends TcBaseView {
+  override InitCell(): void {
+    const awards = this.MakeList(this._animNode!.child("RewardList", UiList), ItemIconLoop);
+    awards.StartCreate(false);
+    ShowAwards(awards, CFG.firstChargeConfig[1][1].awards);
+    this._animNode!.child("ContentText", UiObject).text = Language.GetStr("l54");
+    this.RefreshView();
+  }
+
+  override OnBtnClick(): void {
+    this.buyBtn.onClick(this, this.BuyBtnClick);
+  }
+
+  override OnEvent(): void {
+    this.AddEvent("InitialTopupRefresh", this, this.RefreshView);
+    this.AddEvent("InitialTopupViewClose", this, this.CloseWin);
+  }
+
+  private get buyBtn(): UiButton {
+    return this._animNode!.child("BuyBtn", UiButton);
+  }
+
+  private RefreshView(): void {
+    const status = InitialTopupModel.Ins.GetStatus();
+    if (status === AwardState.Claimed) CommonBtn.SetBtnTxt(this.buyBtn, CLanguage.GetText("c208"));
+    else if (status === AwardState.Claimable) CommonBtn.SetBtnTxt(this.buyBtn, CLanguage.GetText("c203"));
+    else CommonBtn.SetBtnTxt(this.buyBtn, "商店");
+  }
+
+  private BuyBtnClick(): void {
+    const status = InitialTopupModel.Ins.GetStatus();
+    if (status === AwardState.Claimable) InitialTopupModel.Ins.GetReward();
+    if (status !== AwardState.Open) return;
+    UIMgr.Instance.JumpView(CFG.firstChargeConfig[1][1].jump!);
+    this.CloseWin();
+  }
+}

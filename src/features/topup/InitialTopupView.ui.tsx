@@ -1,0 +1,28 @@
+import { inPackage } from "#layout";
+import { Body, Button, itemSize, PopUp, Well } from "../../ui/layout";
+
+const width = 620;
+const edge = 34;
+
+export default inPackage("InitialTopupView", {
+  InitialTopupView: (
+    <PopUp title="首充" width={width} height={480}>
+      <Body name="ContentText" size={28} x={edge} y={84} width={width - 2 * edge} align="center" />
+      <Well x={edge} y={150} width={width - 2 * edge} height={itemSize + 48} />
+      <list
+        name="RewardList"
+        item="Comm/ItemIcon"
+        x={edge + 20}
+        y={172}
+        width={width - 2 * edge - 40}
+        height={itemSize + 4}
+        flow="row"
+        columnGap={24}
+        align="center"
+        scroll="none"
+        selection="none"
+      />
+      <Button name="BuyBtn" kind="go" x={(width - 230) / 2} y={354} />
+    </PopUp>
+  ),
+});

@@ -1,0 +1,3 @@
+export { InitialTopupView } from "./InitialTopupView";
+export { NewTopupOperativeView } from "./NewTopupOperativeView";
+export { NewTopupView } from "./NewTopupView";

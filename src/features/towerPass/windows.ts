@@ -1,0 +1,1 @@
+export { CommGatePassView } from "./CommGatePassView";

@@ -1,0 +1,3 @@
+export { HeroUpCardMainView } from "./HeroUpCardMainView";
+export { VipTabView } from "./VipTabView";
+export { VipView } from "./VipView";
