@@ -1,0 +1,151 @@
+import { MsgId } from "../../src/net/schema/ProtoDict";
+import { fullValue, RankCommType } from "../../src/shared/tables/rankComm";
+import { dayOf, serverTime } from "../clock";
+import type { Feature } from "../feature";
+import type { Game } from "../game";
+import { sendLetter } from "../letters";
+import { type Player, refuse } from "../player";
+import { gridPower } from "./suspensionTower";
+
+declare module "../player" {
+  interface PlayerState {
+    /** The best relic fight of the day on which the player last had a place. */
+    relicRecord: { day: number; damage: number };
+  }
+}
+
+declare module "../world" {
+  interface WorldState {
+    /** The last day whose places in the relic were paid. */
+    relicPaidDay: number;
+  }
+}
+
+interface Place {
+  player: Player;
+  /** What places go by, and what settles a tie. */
+  value: number;
+  second: number;
+}
+
+/** Seconds before midnight in which the relic's ranking stands still. */
+const Rest = 1800;
+/** Seconds for which places are not looked up anew: everybody who opens a window asks. */
+const Known = 10;
+/** The last day whose ranking is closed. */
+const closedDay = () => dayOf(serverTime() + Rest) - 1;
+
+const damageOn = (day: number, { state: { relicRecord } }: Player) =>
+  relicRecord.day === day ? relicRecord.damage : 0;
+
+interface Ranking {
+  value(player: Player): number;
+  second?(player: Player): number;
+}
+
+const rankings: Record<RankCommType, Ranking> = {
+  [RankCommType.ImpendingTower]: {
+    value: ({ state }) => state.suspensionTower.floor,
+    second: (player) => gridPower(player),
+  },
+  [RankCommType.FallenRelic]: { value: (player) => damageOn(dayOf(serverTime()), player) },
+};
+
+/** Who has nothing to show has no place. Of equals the one who was here first leads. */
+const inOrder = (game: Game, { value, second = () => 0 }: Ranking): Place[] =>
+  game.players
+    .map((player) => ({ player, value: value(player) }))
+    .filter(({ value }) => value > 0)
+    .map((place) => ({ ...place, second: second(place.player) }))
+    .sort(
+      (a, b) => b.value - a.value || b.second - a.second || a.player.state.actorId - b.player.state.actorId,
+    );
+
+const known = new WeakMap<Game, Map<RankCommType, { time: number; places: Place[] }>>();
+
+/** Whoever asks finds himself where he is now. */
+function placesFor(player: Player, type: RankCommType): { places: Place[]; mine: number } {
+  const { game } = player;
+  const lists = known.get(game) ?? new Map();
+  known.set(game, lists);
+  const time = serverTime();
+  const find = (places: Place[]) => places.findIndex((place) => place.player === player);
+  const last = lists.get(type);
+  if (last && Math.abs(time - last.time) < Known) {
+    const mine = find(last.places);
+    if ((last.places[mine]?.value ?? 0) === rankings[type].value(player)) return { ...last, mine };
+  }
+  const places = inOrder(game, rankings[type]);
+  lists.set(type, { time, places });
+  return { places, mine: find(places) };
+}
+
+/** The place in today's relic, from 1; 0: none. */
+export const relicPlace = (player: Player): number => placesFor(player, RankCommType.FallenRelic).mine + 1;
+
+/** The best fight of a day counts, until the ranking closes. */
+export function noteRelicDamage(player: Player, damage: number): void {
+  const today = dayOf(serverTime());
+  if (closedDay() >= today || damage <= damageOn(today, player)) return;
+  player.state.relicRecord = { day: today, damage };
+}
+
+const toMessage = ({ player: { state }, value, second }: Place, type: RankCommType) => ({
+  ...{ actorId: state.actorId, name: state.name, head: state.avatar, frame: state.frame },
+  ...(rankings[type].second
+    ? { param1: value, param2: Math.min(fullValue - 1, Math.round(second)) }
+    : { param1: value % fullValue, param2: Math.floor(value / fullValue) }),
+  cmder: state.deployedCommander,
+});
+
+/** The awards go out by letter. It may be done twice: nobody gets a letter of one name again. */
+function payPlaces(game: Game, day: number): void {
+  const tiers = Object.values(game.tables.commonRankingShowConfig[RankCommType.FallenRelic]);
+  for (const [index, { player }] of inOrder(game, { value: (one) => damageOn(day, one) }).entries()) {
+    const place = index + 1;
+    const tier = tiers.find(({ rankRange: [, last] }) => place <= last);
+    if (!tier) break;
+    player.run(() =>
+      sendLetter(player, {
+        title: `失落遗迹第${place}名`,
+        text: "大块头说，今天这一下它会记很久。",
+        awards: tier.awards,
+        name: `relic ${day}`,
+      }),
+    );
+  }
+}
+
+/** How far the players of this server have come in the tower, and who hits the relic hardest today. */
+export const rankComm: Feature = {
+  start: () => ({ relicRecord: { day: 0, damage: 0 } }),
+
+  requests: {
+    [MsgId.floatTowerRankInfo](player, { type }) {
+      const { rankPoint } =
+        player.game.tables.commonRankingConfig[type as RankCommType] ?? refuse("排行榜不存在");
+      const { places, mine } = placesFor(player, type);
+      return {
+        ...{ type, myPos: mine },
+        list: places.slice(0, rankPoint).map((place) => toMessage(place, type)),
+        ...(mine >= 0 && { myRank: toMessage(places[mine], type) }),
+      };
+    },
+  },
+
+  world: {
+    start: () => ({ relicPaidDay: closedDay() }),
+
+    tick(game) {
+      const { relicPaidDay } = game.world.state;
+      const closed = closedDay();
+      if (relicPaidDay === closed) return;
+      // The server may have slept for some days: then nobody has fought meanwhile.
+      const days = new Set(game.players.map(({ state }) => state.relicRecord.day));
+      for (const day of days) if (day > relicPaidDay && day <= closed) payPlaces(game, day);
+      game.world.change((state) => {
+        state.relicPaidDay = closed;
+      });
+    },
+  },
+};

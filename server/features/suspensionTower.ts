@@ -1,0 +1,162 @@
+import { MsgId } from "../../src/net/schema/ProtoDict";
+import { PlayType } from "../../src/shared/battle";
+import type { Feature } from "../feature";
+import { canPay, grant, holds, pay, showAwards } from "../goods";
+import { type Player, refuse } from "../player";
+import { begin, finish, isBeginning, isPaid } from "./battle/begin";
+import { mustBeOpen } from "./doors";
+import { heroPower, isSummoned } from "./heroes";
+
+declare module "../player" {
+  interface PlayerState {
+    suspensionTower: {
+      /** The highest floor that was won; 0 before the first. Floors count on from tower to tower. */
+      floor: number;
+      /** Towers whose chest was opened. */
+      chests: number[];
+      /** Of today: sweeps that were used, free tries that are left. */
+      sweeps: number;
+      tries: number;
+      /** Hero ids by cell; 0: nobody. */
+      grid: number[];
+    };
+  }
+}
+
+const door = "SuspensionTowerView";
+
+const towerOf = ({ state }: Player) => state.suspensionTower;
+const settings = ({ game }: Player) => game.tables.impendingTowerGlobalConfig;
+const floorsOf = ({ game }: Player, tower: number) =>
+  Object.values(game.tables.impendingTowerconfig).filter(({ towerId }) => towerId === tower);
+
+/** What the twelve are worth together. */
+export const gridPower = (player: Player, grid: Iterable<number> = towerOf(player).grid): number =>
+  [...new Set(grid)].reduce((sum, id) => sum + heroPower(player, id), 0);
+
+/** Everybody is his own, stands once, and in a cell that is open. */
+function isGrid(player: Player, grid: readonly number[]): boolean {
+  const cells = player.game.tables.impendingTowerLineupconfig;
+  const placed = grid.filter((id) => id !== 0);
+  return (
+    grid.length === cells.length &&
+    placed.length <= settings(player).limitHeroCount &&
+    new Set(placed).size === placed.length &&
+    placed.every((id) => isSummoned(player, id)) &&
+    cells.every(({ cond }, cell) => grid[cell] === 0 || holds(player, cond))
+  );
+}
+
+/** A free try, else a ticket, else diamonds. */
+function takeTry(player: Player): void {
+  const tower = towerOf(player);
+  const { playConsume1, playConsume2 } = settings(player);
+  if (tower.tries > 0) tower.tries -= 1;
+  else pay(player, [canPay(player, [playConsume1]) ? playConsume1 : playConsume2]);
+}
+
+/** The goods of the highest floor, without a fight. */
+function sweep(player: Player, times: number): number {
+  mustBeOpen(player, door);
+  const tower = towerOf(player);
+  const { reward } = player.game.tables.impendingTowerconfig[tower.floor] ?? refuse("请先通关第1层");
+  if (tower.sweeps >= settings(player).dailyPastCount) refuse("今日扫荡次数已用完");
+  tower.sweeps += 1;
+  const awards = reward.map((award) => ({ ...award, count: award.count * times }));
+  showAwards(player, grant(player, awards));
+  return tower.sweeps;
+}
+
+/** The sky tower: a battle a floor, fought by twelve who have a grid of their own. */
+export const suspensionTower: Feature = {
+  start(player) {
+    const grid = player.game.tables.impendingTowerLineupconfig.map(() => 0);
+    return {
+      suspensionTower: { floor: 0, chests: [], sweeps: 0, tries: settings(player).allCount, grid },
+    };
+  },
+
+  requests: {
+    [MsgId.floatTowerAward](player, { index }) {
+      const tower = towerOf(player);
+      const { awards } = player.game.tables.impendingTowerChestAwardsconfig[index] ?? refuse("宝箱不存在");
+      const top = floorsOf(player, index).at(-1)?.selfId ?? Number.POSITIVE_INFINITY;
+      if (tower.floor < top) refuse("登上塔顶才能打开宝箱");
+      if (tower.chests.includes(index)) refuse("宝箱已经打开过了");
+      tower.chests.push(index);
+      const got = grant(player, awards);
+      player.push(MsgId.floatTowerInfo);
+      showAwards(player, got);
+      return { index };
+    },
+
+    [MsgId.floatTowerGetFighter]: (player) => ({ fighters: towerOf(player).grid, flag: 1 }),
+
+    [MsgId.floatTowerSetFighter](player, { fighters }) {
+      const isTaken = isGrid(player, fighters);
+      if (isTaken) towerOf(player).grid = fighters;
+      return { fighters: towerOf(player).grid, flag: Number(isTaken) };
+    },
+
+    [MsgId.floatTowerFighterFv]: (player, { fighters }) => ({ fv: gridPower(player, fighters) }),
+
+    [MsgId.floatTowerBattleInit](player, { id }) {
+      mustBeOpen(player, door);
+      if (isBeginning(player, PlayType.SuspensionTower, id)) return;
+      const isAgain = isPaid(player, PlayType.SuspensionTower, id);
+      if (!isAgain) finish(player);
+      const tower = towerOf(player);
+      const isNext = id === tower.floor + 1 && id in player.game.tables.impendingTowerconfig;
+      if (!isNext) {
+        // The last battle may have been won only now. Refusing would take that back.
+        player.push(MsgId.floatTowerInfo);
+        player.tell("现在不能挑战这一层");
+        return;
+      }
+      const { limitHeroCount } = settings(player);
+      if (tower.grid.filter(Boolean).length < limitHeroCount) refuse(`请先上阵${limitHeroCount}位英雄`);
+      if (!isAgain) takeTry(player);
+      player.push(MsgId.floatTowerInfo);
+      begin(player, PlayType.SuspensionTower, id);
+    },
+
+    [MsgId.floatTowerSweep]: (player) => ({ sweepTimes: sweep(player, 1) }),
+  },
+
+  watched(player, ad) {
+    if (ad !== settings(player).doubleSweepCons.id) return false;
+    player.send(MsgId.floatTowerSweep, { sweepTimes: sweep(player, 2) });
+    return true;
+  },
+
+  modes: {
+    [PlayType.SuspensionTower]: {
+      lineUp: (player) => towerOf(player).grid,
+
+      settle(player, floor, { isWon }) {
+        const tower = towerOf(player);
+        // Developers fight on any floor.
+        if (!isWon || floor !== tower.floor + 1) return { awards: [] };
+        tower.floor = floor;
+        player.push(MsgId.floatTowerInfo);
+        return { awards: [], firstAwards: player.game.tables.impendingTowerconfig[floor].fristReward };
+      },
+    },
+  },
+
+  views: {
+    [MsgId.floatTowerInfo](player) {
+      const { floor, chests, sweeps, tries } = towerOf(player);
+      const towers = Object.keys(player.game.tables.impendingTowerChestAwardsconfig).map(Number);
+      const awards = towers.map((tower) => Number(chests.includes(tower)));
+      return { id: floor, awards, sweepTimes: sweeps, freeTimes: tries };
+    },
+  },
+
+  daily: {
+    reset(player) {
+      Object.assign(towerOf(player), { sweeps: 0, tries: settings(player).allCount });
+    },
+    views: [MsgId.floatTowerInfo],
+  },
+};

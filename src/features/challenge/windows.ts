@@ -1,0 +1,3 @@
+export { ChallengeCommAwardView } from "./ChallengeCommAwardView";
+export { ChallengeDetailView } from "./ChallengeDetailView";
+export { ChallengeMainView } from "./ChallengeMainView";

@@ -1,0 +1,1 @@
+export { RankCommView } from "./RankCommView";

@@ -1,0 +1,42 @@
+import { GameEvent } from "../../base";
+import { ShopType } from "../../shared/shop";
+import { type ModeBadge, ModeRedDots } from "../reddot/ModeRedDots";
+import { SuspensionTowerLineUpModel } from "./SuspensionTowerLineUpModel";
+import { SuspensionTowerModel } from "./SuspensionTowerModel";
+
+/** Buttons of the sky tower's window. The ranking never asks for anybody. */
+export enum SkyRedType {
+  Main = 0,
+  LineUp = 1,
+  Ranking = 2,
+  Pass = 3,
+  Shop = 4,
+}
+
+export class Reddot_NewSky extends ModeRedDots {
+  override redDotName = "Reddot_SuspensionTower";
+  protected readonly door = "SuspensionTowerView";
+  protected readonly system = 12;
+  protected readonly pass = [SkyRedType.Pass, 2] as const;
+  protected readonly shop = [SkyRedType.Shop, ShopType.ImpendingTowerShop] as const;
+  protected readonly badges: readonly ModeBadge[] = [
+    {
+      type: SkyRedType.Main,
+      count: () => SuspensionTowerModel.Ins.GetRedNums(),
+      on: [GameEvent.Event_SuspensionTower_Info, GameEvent.Event_SuspensionTower_Sweep],
+    },
+    {
+      type: SkyRedType.LineUp,
+      count: () => SuspensionTowerLineUpModel.Ins.GetRedNums(),
+      on: [GameEvent.Event_SuspensionTower_UpdateAllGrid, GameEvent.Event_Hero_AllHeroRef],
+    },
+  ];
+
+  static GetTypeName(type: SkyRedType): string {
+    return `SuspensionRedType${type}`;
+  }
+
+  protected nameOf(type: number): string {
+    return Reddot_NewSky.GetTypeName(type);
+  }
+}

@@ -1,0 +1,133 @@
+import { CFG, CLanguage } from "../../base";
+import { type UiComponent, type UiList, UiLoader, type UiObject } from "../../engine";
+import { effectNumbers } from "../../shared/effectNumbers";
+import { soundNumbers } from "../../shared/soundNumbers";
+import { format } from "../../shared/text";
+import { GetImageUrl, LoopItemBase, type LoopList, SoundMgr, SpineAnimMgr, UIMgr } from "../../ui";
+import { ItemIconLoop } from "../common/ItemIconLoop";
+import { NumTOKMA } from "../common/MoneyHelp";
+import { GetItemDatas } from "../goods/awards";
+import { ItemDataType, type ItemIconData } from "../goods/ItemIconData";
+import type { NewSkyTowerFloorData } from "./NewSkyTowerFloorData";
+import { SuspensionTowerModel } from "./SuspensionTowerModel";
+
+export const chestImage = { closed: "vip_img_baoxiang_jin01", open: "vip_img_baoxiang_jin02" };
+
+/** The ground below the lowest floor; the window reckons with it. */
+export const groundHeight = 50;
+
+/** A storey of the tower, the chest on its top, or its ground. */
+export class SuspensionTowerListItem extends LoopItemBase<NewSkyTowerFloorData> {
+  private floor!: NewSkyTowerFloorData;
+  private fullHeight = 0;
+  private awards!: LoopList<ItemIconData>;
+  private boss: { effect: number; id: number | undefined } | null = null;
+  private waiting: number | undefined;
+  private opening: number | undefined;
+
+  private get model(): SuspensionTowerModel {
+    return SuspensionTowerModel.Ins;
+  }
+
+  private part(path: string): UiObject {
+    return this.com.getChildByPath(path)!;
+  }
+
+  override Init(com: UiComponent): void {
+    super.Init(com);
+    this.fullHeight = com.height;
+    this.awards = this.MakeList(this.part("FloorGroup.AwardGroup.AwardList") as UiList, ItemIconLoop);
+    this.part("ChestGroup.ChestBtn").onClick(this, this.GetAward);
+    for (const torch of ["FireNode1", "FireNode2"])
+      this.CreateSp(com.insId, effectNumbers.torch, this.part(`FloorGroup.${torch}`).node);
+  }
+
+  override RefreshDataInfo(index: number, floor: NewSkyTowerFloorData): void {
+    super.RefreshDataInfo(index, floor);
+    this.floor = floor;
+    const { config, chestNode, visualNode } = floor;
+    this.com.height = visualNode ? groundHeight : this.fullHeight;
+    const picture = visualNode ? "tower_ground" : chestNode ? "tower_top" : "tower_floor";
+    this.com.child("Bg", UiLoader).url = GetImageUrl(picture) ?? "";
+    this.part("FloorGroup").visible = config !== undefined;
+    this.part("ChestGroup").visible = chestNode;
+    this.part("TitleTxt").text = config ? format(CLanguage.GetText("c232"), floor.GetFloor()) : "";
+    if (chestNode) this.ShowChest();
+    else SpineAnimMgr.SetActive(this.waiting, false);
+    if (config) this.ShowFloor(config.power);
+  }
+
+  private ShowFloor(power: number): void {
+    const { config } = this.floor;
+    const isPassed = this.floor.GetState();
+    this.part("FloorGroup.BattlePointGroup.BattlePointTxt").text = NumTOKMA(power);
+    this.part("FloorGroup.PassedGroup").visible = isPassed;
+    this.part("FloorGroup.AwardGroup").visible = !isPassed;
+    this.awards.SetData(isPassed ? [] : GetItemDatas(config!.fristReward, ItemDataType.offfLine));
+    this.awards.RefreshVirtualList();
+    this.ShowBoss(config!.effectId, config!.animationScale);
+    SpineAnimMgr.SetActive(this.boss?.id, !isPassed);
+  }
+
+  private ShowBoss(effect: number, { x, y }: { x: number; y: number }): void {
+    const holder = this.part("FloorGroup.BossEffectNode");
+    holder.setScale(x, y);
+    if (this.boss?.effect === effect) return;
+    SpineAnimMgr.RemoveSp(this.boss?.id);
+    this.boss = { effect, id: SpineAnimMgr.PlaySpAnim(effect, holder.node) };
+  }
+
+  private ShowChest(): void {
+    const isReady = this.model.canOpenChest;
+    const image = this.model.GetCurTowerAwardSatae() === 1 ? chestImage.open : chestImage.closed;
+    const chest = this.part("ChestGroup.ChestTopImg") as UiLoader;
+    chest.url = GetImageUrl(image) ?? "";
+    chest.visible = !isReady;
+    if (isReady) {
+      this.waiting ??= SpineAnimMgr.PlaySpAnim(
+        effectNumbers.milestoneReady,
+        this.part("ChestGroup.effWaitObj").node,
+      );
+    }
+    SpineAnimMgr.SetActive(this.waiting, isReady);
+  }
+
+  /** Opens the chest, or tells what it holds. */
+  GetAward(): void {
+    if (!this.floor.chestNode) return;
+    const button = this.part("ChestGroup.ChestBtn");
+    if (!this.model.canOpenChest) {
+      const { awards } = CFG.impendingTowerChestAwardsconfig[this.model.curTowerId];
+      UIMgr.Instance.OpenWin("AwardsTipsViewMin", [
+        GetItemDatas(awards),
+        button.localToGlobal(button.width / 2, button.height / 4),
+      ]);
+      this.model.awardsTip = true;
+      return;
+    }
+    if (!button.touchable) return;
+    button.touchable = false;
+    SpineAnimMgr.SetActive(this.waiting, false);
+    SoundMgr.PlaySound(soundNumbers.chestOpens);
+    SpineAnimMgr.RemoveSp(this.opening);
+    this.opening = SpineAnimMgr.PlaySpAnim(
+      effectNumbers.milestoneOpens,
+      this.part("ChestGroup.effOpenObj").node,
+      null,
+      () => this.Opened(),
+    );
+  }
+
+  private Opened(): void {
+    SpineAnimMgr.RemoveSp(this.opening);
+    this.opening = undefined;
+    this.part("ChestGroup.ChestBtn").touchable = true;
+    this.part("ChestGroup.ChestTopImg").visible = true;
+    this.model.GetCurTowerAward();
+  }
+
+  override OnReleaseUI(): void {
+    for (const effect of [this.boss?.id, this.waiting, this.opening]) SpineAnimMgr.RemoveSp(effect);
+    this.RemoveComSp(this.com.insId);
+  }
+}

@@ -1,0 +1,2 @@
+export { SuspensionTowerLineUpView } from "./SuspensionTowerLineUpView";
+export { SuspensionTowerView } from "./SuspensionTowerView";
