@@ -24,7 +24,7 @@ function avatar(hero: number): AvatarRow {
     avatarDec: "该英雄达到5星后解锁",
     unlockCond: [Cond.heroStars, hero, 5],
     price: { type: AWARD_DIAMOND, id: 0, count: 100 },
-    property: [[AttrID.Atk, 2]],
+    property: [[AttrID.Atk, 20]],
   };
 }
 

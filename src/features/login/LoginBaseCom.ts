@@ -1,4 +1,4 @@
-import { GameConfig } from "../../base";
+import { GameConfig, TimeMgr } from "../../base";
 import { Events, stage, UiComponent, UiText } from "../../engine";
 import { effectNumbers } from "../../shared/effectNumbers";
 import { BaseView, UIMgr } from "../../ui";
@@ -10,13 +10,15 @@ const ArtHeight = 1624;
 export class LoginBaseCom extends BaseView {
   /** Number of the backdrop's effect. */
   protected _effId: number = effectNumbers.login;
+  /** Seconds in which nothing moves yet: the first taps are answered at once. */
+  protected readonly stillTime: number = 0.5;
   private backdrop!: UiComponent;
 
   override OnInitUI(): void {
     super.OnInitUI();
     const view = this._viewIns.child("LoginBaseCom", UiComponent);
     this.backdrop = view.child("Backdrop", UiComponent);
-    this.LoadAnim();
+    TimeMgr.onceSec(this.stillTime, this, this.LoadAnim);
     this.FitBackdrop();
     stage.on(Events.Resize, this, this.FitBackdrop);
     view.child("VersionText", UiText).text = GameConfig.GetVersionStr();
@@ -24,7 +26,7 @@ export class LoginBaseCom extends BaseView {
   }
 
   /** The effect begins as the picture behind it. */
-  protected LoadAnim(): void {
+  private LoadAnim(): void {
     this.CreateSp(this._effId, this.backdrop.child("EffectParent", UiComponent).node);
   }
 

@@ -37,7 +37,7 @@ export default inPackage("LoginBase", {
         <Holder name="EffectParent" />
       </component>
       <Logo centerX={0} centerY={-370} />
-      <loader name="ShiLingBtn" url="ui://LoginBase/login_age" x={20} bottom={70} width={84} height={99} />
+      <loader name="ShiLingBtn" url="ui://LoginBase/login_age" x={18} bottom={64} width={104} height={123} />
       <Bright name="VersionText" size={20} x={20} bottom={24} alpha={0.85} />
     </component>
   ),

@@ -1,7 +1,7 @@
-import { CLanguage, GameEvent, type GameStates, glog, LogTag, StateType, TimeMgr } from "../../base";
+import { CLanguage, GameEvent, type GameStates, glog, LogTag, ports, StateType, TimeMgr } from "../../base";
 import { Events, UiButton, UiComponent, UiInput, UiLoader, UiText } from "../../engine";
 import { effectNumbers } from "../../shared/effectNumbers";
-import { AddNotify_C, CommonBtn, CommonBtnBg, GetImageUrl, UIMgr, WinConfig } from "../../ui";
+import { AddNotify_C, CommonBtn, CommonBtnBg, GetImageUrl, UIMgr } from "../../ui";
 import { NoticeModel } from "../notice/NoticeModel";
 import { GSdk } from "../platform/GSdk";
 import { IsTestPlatform, Q7Platform } from "../platform/Q7Platform";
@@ -48,13 +48,11 @@ export class LoginWin2 extends LoginBaseCom {
     this.LoginButton.onClick(this, this.OnStatrLogin);
     this.AccinputLabel.on(Events.Submit, this, this.OnStatrLogin);
     this.EnterGame.onClick(this, this.EnterGameClick);
-    // Buttons to windows that do not exist yet stay hidden.
     const select = this.serverNode.child("SelectBtn", UiButton);
-    select.visible = "SelectServerWin" in WinConfig;
-    select.onClick(this, this.SelectServer);
+    select.onClick(this, () => ports.WithWindows(() => this.SelectServer()));
     const notice = this._viewIns.child("NoticeBtn", UiButton);
-    notice.visible = "NoticeView" in WinConfig;
-    notice.onClick(this, () => NoticeModel.Ins.OpenNotice());
+    notice.visible = NoticeModel.Ins.isOffered;
+    notice.onClick(this, () => ports.WithWindows(() => NoticeModel.Ins.OpenNotice()));
   }
 
   override OnEvent(): void {

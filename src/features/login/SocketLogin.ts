@@ -1,4 +1,14 @@
-import { CLanguage, GameEvent, GameModelEntry, glog, Language, ports, StateType, TimeMgr } from "../../base";
+import {
+  CfgMgr,
+  CLanguage,
+  GameEvent,
+  GameModelEntry,
+  glog,
+  Language,
+  ports,
+  StateType,
+  TimeMgr,
+} from "../../base";
 import { MainSocket } from "../../net/MainSocket";
 import { MsgId } from "../../net/schema/ProtoDict";
 import type { login } from "../../net/schema/schema.js";
@@ -53,9 +63,9 @@ export abstract class SocketLogin extends ServerLists {
     this.ShowWait(CLanguage.GetText("c288"), 0.3);
     TimeMgr.clearAll(this.connecting);
     TimeMgr.once(ConnectLimit, this.connecting, () => this.Refuse(CLanguage.GetText("c5")));
-    // The codecs have come while the player signed in, unless the line is slow.
+    // Codecs and tables have come while the player signed in, unless the line is slow.
     const attempt = ++this.attempts;
-    import("../../net/schema/codecs").then(
+    Promise.all([import("../../net/schema/codecs"), CfgMgr.Ins.LoadLaterTables()]).then(
       () => {
         if (attempt !== this.attempts) return;
         MainSocket.Ins.connectGateway(serverIP, port, () => this.ConnSeccess());

@@ -1,21 +1,37 @@
 import { CfgMgr, CLanguage, EventSystem, GameEvent, LoadType, ResMgr } from "../../base";
+import { isFilmNewHere, LoadFilm } from "../film/filmAssets";
 import { homePictures } from "../home/homeAssets";
 
 /** The home screen's files, asked for once. What did not come is loaded by the windows that need it. */
 let home: Promise<void> | null = null;
 let isHomeReady = false;
+/** Share of the bar that a new player's film takes. */
+const FilmShare = 0.4;
+
+const tell = (value: number) =>
+  EventSystem.DispatchEvent(GameEvent.Event_Loading_UpdateProgress, [value, CLanguage.GetText("c288")]);
 
 /**
  * Loads what the home screen shows while the player looks at the login, and resolves when it can open. The bar of the
- * loading screens hears how far it is.
+ * loading screens hears how far it is. A new player's film comes first: the rest has time while it plays.
  */
 export function LoadGamePackages(): Promise<void> {
   const files = CfgMgr.Ins.Find("proloadConfig");
   if (!files) return Promise.resolve();
-  home ??= loadHome([
-    [[...files.gameAssetsEngine, ...homePictures()], LoadType.EngineLoad],
-    [files.gameAssetsFui, LoadType.PackageLoad],
-  ]);
+  const start = isFilmNewHere() ? FilmShare : 0;
+  home ??= LoadFilm((share) => tell(share * start))
+    // The tables name the pictures.
+    .then(() => CfgMgr.Ins.LoadLaterTables())
+    .then(
+      () =>
+        loadHome(start, [
+          [[...files.gameAssetsEngine, ...homePictures()], LoadType.EngineLoad],
+          [files.gameAssetsFui, LoadType.PackageLoad],
+        ]),
+      () => {
+        home = null;
+      },
+    );
   return home;
 }
 
@@ -25,14 +41,16 @@ export function WithGamePackages(goOn: () => void): void {
   else LoadGamePackages().then(goOn);
 }
 
-async function loadHome(parts: readonly (readonly [readonly string[], LoadType])[]): Promise<void> {
+async function loadHome(
+  start: number,
+  parts: readonly (readonly [readonly string[], LoadType])[],
+): Promise<void> {
   const count = parts.reduce((sum, [urls]) => sum + urls.length, 0);
   const shares = parts.map(() => 0);
   const loads = parts.map(([urls, type], part) => {
     const told = (share: number) => {
       shares[part] = (share * urls.length) / count;
-      const value = shares.reduce((sum, each) => sum + each);
-      EventSystem.DispatchEvent(GameEvent.Event_Loading_UpdateProgress, [value, CLanguage.GetText("c288")]);
+      tell(start + (1 - start) * shares.reduce((sum, each) => sum + each));
     };
     return new Promise<void>((done) => ResMgr.LoadAsset(urls, type, () => done(), told, false, done));
   });

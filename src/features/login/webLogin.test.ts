@@ -91,13 +91,13 @@ it.each([
   },
 );
 
-it.each<[string, unknown, string]>([
-  ["a new account whose last servers are null", null, "none"],
-  ["a known account", [{ server_id: "1", name: "菜园" }], "enter"],
-])("takes %s on without a word about a region list that cannot be read", async (_, last_server, button) => {
+it.each<[string, string, unknown, string]>([
+  ["a new account whose last servers are null", "<html>", null, "none"],
+  ["a known account", "", [{ server_id: "1", name: "菜园" }], "enter"],
+])("takes %s on without a word about the region list %j", async (_, regions, last_server, button) => {
   const first = { server_id: 1, name: "菜园" };
   vi.stubGlobal("fetch", async (url: string) => {
-    if (url.includes("/zones")) return new Response("<html>");
+    if (url.includes("/zones")) return new Response(regions);
     return new Response(JSON.stringify({ is_white: 0, lastserver: { last_server, default_server: first } }));
   });
   signIn("somebody");

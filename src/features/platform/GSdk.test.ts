@@ -50,7 +50,7 @@ it("pays with money when the vouchers do not suffice", () => {
 it("offers enough vouchers first, and money as the other answer", () => {
   const { paid, question } = pay(6);
   expect(paid).not.toHaveBeenCalled();
-  const send = vi.spyOn(MainSocket.Ins, "sendMsg").mockReturnValue();
+  const send = vi.spyOn(MainSocket.Ins, "sendOnce").mockReturnValue();
   question?.clickFun();
   expect(send.mock.lastCall).toMatchObject([MsgId.bagUseItem, { count: 6, params: [12] }]);
   question?.clickCancelFun();

@@ -2,6 +2,7 @@ import { AppInfo, CFG, CfgHelp, CLanguage, Device, ports } from "../../base";
 import { page } from "../../engine";
 import { MainSocket } from "../../net/MainSocket";
 import { MsgId } from "../../net/schema/ProtoDict";
+import { BagType, VoucherId } from "../../shared/items";
 import { MoneyType } from "../../shared/money";
 import { AddNotify_C } from "../../ui";
 import { BagModel } from "../bag/BagModel";
@@ -19,9 +20,6 @@ import { PhpManager, SendErrorMsg } from "./PhpManager";
 import { PlatformPlayerInfo } from "./PlatformPlayerInfo";
 import { IsTestPlatform, PlatformType, Q7Platform } from "./Q7Platform";
 
-/** One of this item pays one yuan. */
-const VoucherId = 990000;
-const BagType = 1;
 /** The privilege to get the awards of adverts without watching them. */
 const NoAdvertsPrivilege = 4;
 
@@ -123,8 +121,8 @@ export class GSdk {
     const price = CfgHelp.GetZhiGouRechargeConfig_Id(rechargeId)?.money ?? 0;
     const clickFun = () => {
       const series = BagModel.Ins.GetItemIdData(VoucherId)?.[0];
-      MainSocket.Ins.sendMsg(MsgId.bagUseItem, {
-        bagType: BagType,
+      MainSocket.Ins.sendOnce(MsgId.bagUseItem, {
+        bagType: BagType.Bag,
         series,
         count: price,
         params: [rechargeId],
@@ -145,7 +143,7 @@ export class GSdk {
   /** The platform's answer is the event `Event_AdState`; the award comes from the server. */
   static GSDKAd(adPosId: number): void {
     if (TeHuiShopModel.Ins.CheckFreeADBuy()) {
-      MainSocket.Ins.sendMsg(MsgId.storeUseNoAd, { id: adPosId });
+      MainSocket.Ins.sendOnce(MsgId.storeUseNoAd, { id: adPosId });
       return;
     }
     const playerInfo = PlatformPlayerInfo.GetInfo();

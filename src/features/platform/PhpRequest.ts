@@ -48,7 +48,8 @@ export class PhpRequest<Reply extends object> {
     if (!this.isOpen) return;
     const reply = readReply<Reply>(content);
     if (reply === null || typeof reply === "number") {
-      this.fail(reply ?? NoAnswer, reply !== null);
+      // An empty text says nothing, though it counts as code 0 where the player waits.
+      this.fail(reply ?? NoAnswer, reply !== null && content.trim() !== "");
       return;
     }
     this.Cancel();

@@ -1,9 +1,22 @@
-import { CLanguage, EventSystem, GameEvent, glog, Language, ports, StateType, TimeMgr } from "../../base";
+import {
+  CheckBoxData,
+  CheckBoxType,
+  CLanguage,
+  EventSystem,
+  GameEvent,
+  glog,
+  Language,
+  ports,
+  StateType,
+  TimeMgr,
+} from "../../base";
+import { page } from "../../engine";
 import type { ClientText } from "../../shared/texts";
 import { AddNotify_C, SoundMgr } from "../../ui";
 import { LoginModel } from "../login/LoginModel";
 import { loginData } from "../login/loginData";
 import { GSDKInteraction } from "./GSDKInteraction";
+import type { ShareInfo } from "./NuvPlatform_WX";
 import { type AdInfo, generateOrderNumber, type PayInfo } from "./orders";
 import { PhpManager } from "./PhpManager";
 import type { PlatformData } from "./PlatformData";
@@ -19,7 +32,7 @@ declare module "../../base/EventSystem" {
 }
 
 /** Results may come as texts. */
-type Result = number | string;
+export type Result = number | string;
 
 /** What comes with an answer of the platform's SDK. */
 export interface SdkAnswer {
@@ -31,6 +44,14 @@ export interface SdkAnswer {
   /** "yes": the player has to log in on the platform again. */
   needRelogin?: string;
 }
+
+/** A host's page asks for permissions by this. */
+type AskPrivacy = (
+  scope: string,
+  title: string,
+  text: string,
+  take: (record: object | null | undefined) => void,
+) => void;
 
 const isSuccess = (ret: Result) => String(ret) === "0";
 /** Of an advert: every other result means that it was not seen to its end. */
@@ -90,15 +111,21 @@ export class PlatformBase {
     GSDKInteraction.Login();
   }
 
-  LoginCallFun(ret: Result, { uid = "", session = "", ext }: SdkAnswer): void {
+  LoginCallFun(ret: Result, arg: SdkAnswer): void {
+    const { uid = "", session = "" } = arg;
     TimeMgr.clear(this, this.Login);
     if (!isSuccess(ret)) {
       this.RepLogin();
       return;
     }
     Object.assign(loginData.userData, { userId: uid, token: session });
-    this.commLoginWebmsg = new CommLoginWebMsg(uid, session, ext);
+    this.commLoginWebmsg = this.LoginMsg(arg);
     this.StartGetPhpServerLiset();
+  }
+
+  /** The platform's login, as its login service wants to see it. */
+  protected LoginMsg({ uid = "", session = "", ext }: SdkAnswer): WebMsgBase {
+    return new CommLoginWebMsg(uid, session, ext);
   }
 
   StartGetPhpServerLiset(): void {
@@ -190,10 +217,14 @@ export class PlatformBase {
   }
 
   AdCallFun(ret: Result, { adPosId = "" }: SdkAnswer): void {
-    // An advert stops the music.
-    SoundMgr.RefPlayMusic();
+    this.AdOverPayMusic();
     if (isWatched(ret)) PhpManager.GetAdAward(this.platformData.adRewardURL, adPosId);
     this.AdStateChange(isWatched(ret), adPosId);
+  }
+
+  /** An advert stops the music. */
+  AdOverPayMusic(): void {
+    SoundMgr.RefPlayMusic();
   }
 
   AdStateChange(success: boolean, adId: string): void {
@@ -212,7 +243,45 @@ export class PlatformBase {
     checkFun(true);
   }
 
+  /** Hosts that have a customer service say so, and open it. */
+  get hasCustomerService(): boolean {
+    return false;
+  }
+
   OpenCustomerService(): void {}
+  HideWxAd(): void {}
+  SubscribeMessage(): void {}
+  ShareAppMessage(_shareInfo: ShareInfo): void {}
+
+  // The game's club, on hosts that have one
+
+  IsOpenGameClubData(): boolean {
+    return page.global("getPrivacySetting") !== undefined;
+  }
+
+  /** The page asks the player first where it has to. */
+  GetGameClubData(take: (record: object | null | undefined) => void): void {
+    const ask = page.global<AskPrivacy>("getPrivacySetting");
+    if (!ask) return;
+    page.setGlobal("showCustomPopup", this.ShowCustomPopup);
+    ask("scope.gameClubData", CLanguage.GetText("c422"), CLanguage.GetText("c423"), take);
+  }
+
+  /** For the page: asks for the player's consent. A tap on the text shows the host's guide to it. */
+  ShowCustomPopup(okFun: () => void, cancelFun: () => void, showGuide: () => void): void {
+    const question = new CheckBoxData({
+      checkBoxType: CheckBoxType.CancelAndConfType,
+      title: CLanguage.GetText("c425"),
+      desc: CLanguage.GetText("c424"),
+      descAlign: 0,
+      okBtnText: CLanguage.GetText("c429"),
+      cancelBtnText: CLanguage.GetText("c430"),
+      okFun,
+      cancelFun,
+      textFun: showGuide,
+    });
+    ports.windows.OpenWin("CheckBoxView", question);
+  }
 
   /** Tells the player what the login service refused. */
   ShowErrorTips(code: number): void {

@@ -1,4 +1,4 @@
-import { ports, StateType } from "../../base";
+import { CheckBoxData, CheckBoxType, ports, StateType } from "../../base";
 import { CommModel } from "../common/CommModel";
 import { deviceCache } from "../login/deviceCache";
 import { LoginModel } from "../login/LoginModel";
@@ -9,6 +9,11 @@ import { PlatformBase } from "./PlatformBase";
 /** No platform at all: accounts are typed in, and developer commands stand in for payments and adverts. */
 export class TestPlatform extends PlatformBase {
   override Init(): void {
+    // The game's own server tells its news, and asks the players.
+    Object.assign(this.platformData, {
+      ...{ loginAPI: "/login", pfname: "local" },
+      ...{ noticeNumURL: "/login/noticeNum", noticeURL: "/login/notices" },
+    });
     this.SdkCallFun("Init", 0);
   }
 
@@ -30,8 +35,17 @@ export class TestPlatform extends PlatformBase {
   override CreateRole(): void {}
   override Report(): void {}
 
-  override Pay({ productId }: PayInfo): void {
-    CommModel.Ins.SendGM(`@recharge ${productId}`);
+  /** Tells what would be paid. Nobody pays anything here, and the goods come all the same. */
+  override Pay({ productId, productName, amount }: PayInfo): void {
+    const question = new CheckBoxData({
+      checkBoxType: CheckBoxType.CancelAndConfType,
+      title: "试玩支付",
+      desc: `${productName}\n￥${Number(amount) / 100}\n\n这里是试玩服，不会真的扣钱。`,
+      okBtnText: "支 付",
+      cancelBtnText: "取 消",
+      okFun: () => CommModel.Ins.SendGM(`@recharge ${productId}`),
+    });
+    ports.windows.OpenWin("CheckBoxView", question);
   }
 
   override ShowWxAd({ adPosId }: AdInfo): void {

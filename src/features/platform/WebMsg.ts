@@ -29,6 +29,16 @@ export class CommLoginWebMsg extends CommVersionCodeVersionWebMsg {
   }
 }
 
+/** The same for the platforms that sign the player's id. */
+export class CommVaskuWebMsg extends CommVersionCodeVersionWebMsg {
+  constructor(
+    readonly uid: string,
+    readonly sign: string,
+  ) {
+    super();
+  }
+}
+
 export class PhpRegionServerListMsg extends CommVersionCodeVersionWebMsg {
   constructor(
     readonly account: string,

@@ -108,7 +108,7 @@ export class PlayerInfoModel extends AttrModelBase {
   }
 
   CActorAvatorUnlock(id: number): void {
-    MainSocket.Ins.sendMsg(MsgId.actorAvatarUnlock, { id }, this.SActorAvatarUnlock, this);
+    MainSocket.Ins.sendOnce(MsgId.actorAvatarUnlock, { id }, (reply) => this.SActorAvatarUnlock(reply));
   }
 
   /** What is new is put on at once. */

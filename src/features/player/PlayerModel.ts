@@ -13,7 +13,7 @@ import {
 import { MainSocket } from "../../net/MainSocket";
 import { MsgId } from "../../net/schema/ProtoDict";
 import type { actor } from "../../net/schema/schema.js";
-import { AddNotify_C } from "../../ui";
+import { AddNotify_C, UIMgr } from "../../ui";
 import { GetHbConfig, SetSToCItemDatas } from "../goods/awards";
 import type { ItemIconData } from "../goods/ItemIconData";
 import { CreatePlayerErrorStr } from "../login/errors";
@@ -21,6 +21,7 @@ import { GSdk } from "../platform/GSdk";
 import { PlatformPlayerInfo } from "../platform/PlatformPlayerInfo";
 import { Q7Platform, SecCheckType } from "../platform/Q7Platform";
 import { RedDotMgr } from "../reddot/RedDotMgr";
+import { GuideLogic } from "../tutorial/GuideLogic";
 import { PlayerData, PlayerPropType, PlayerPropValueTyps, PropValueType } from "./PlayerData";
 
 declare module "../../base/EventSystem" {
@@ -134,7 +135,7 @@ export class PlayerModel extends GameModelBase {
     glog.Log(LogTag.Flow, "人物初始化完成");
     this._playerIsInit = true;
     GSdk.SelectServer();
-    // The tutorial (GuideLogic) starts here once it is built.
+    GuideLogic.Instance.InitGuide(this.playerData.actorId);
     if (ports.states.GetCurState() !== StateType.Battle) {
       GSdk.LoadEnterGameView();
       ports.states.changeState(StateType.Game);
@@ -170,8 +171,12 @@ export class PlayerModel extends GameModelBase {
   SLevelAward({ oldLv, newLv, list }: actor.SLevelAward): void {
     const award: LevelAward = [oldLv, newLv, SetSToCItemDatas(list)];
     const view = "PlayerUpLevelView";
-    if (ports.windows.CheckViewIsOpen(view)) this.DispatchEvent(GameEvent.Event_UpLevelUpdate, award);
-    else ports.windows.OpenWin(view, award);
+    const windows = UIMgr.Instance;
+    const loading = windows.CheckViewOnLoad(view) && windows.GetWinArg(view);
+    // A window that still loads hears no events yet.
+    if (loading) loading.arg = award;
+    else if (windows.CheckViewIsOpen(view)) this.DispatchEvent(GameEvent.Event_UpLevelUpdate, award);
+    else windows.OpenWin(view, award);
   }
 
   // Another name
@@ -179,7 +184,7 @@ export class PlayerModel extends GameModelBase {
   /** The platform looks at the name before the server does. */
   CPlayerReName(name: string): void {
     Q7Platform?.MsgSecCheck(SecCheckType.RoleType, PlatformPlayerInfo.GetInfo(), name, (isClean) => {
-      if (isClean) MainSocket.Ins.sendMsg(MsgId.actorRename, { name }, this.SPlayerReName, this);
+      if (isClean) MainSocket.Ins.sendOnce(MsgId.actorRename, { name }, (reply) => this.SPlayerReName(reply));
       else AddNotify_C(CLanguage.GetText("c278"));
     });
   }

@@ -20,6 +20,7 @@ export class Reddot_PlayerInfo extends RedDotHand {
       GameEvent.Event_Bag_UpdateItem,
       GameEvent.Event_Hero_Date,
       GameEvent.Event_Update_Money,
+      GameEvent.Event_PlayerInformation_Refresh,
     ]);
   }
 

@@ -1,1 +1,3 @@
+export { AntiAddictionView } from "./AntiAddictionView";
 export { SettingView } from "./SettingView";
+export { TermOfPlayerView } from "./TermOfPlayerView";

@@ -1,0 +1,4 @@
+import type { Feature } from "../feature";
+import { ChapterIntroModel } from "./ChapterIntroModel";
+
+export default { models: { ChapterIntroModel } } satisfies Feature;

@@ -1,0 +1,1 @@
+export { ChapterIntroView } from "./ChapterIntroView";

@@ -1,0 +1,1 @@
+export { GmWin } from "./GmWin";

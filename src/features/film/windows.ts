@@ -1,0 +1,1 @@
+export { OpenAnimView } from "./OpenAnimView";

@@ -1,0 +1,1 @@
+export { GameMomentView } from "./GameMomentView";

@@ -1,0 +1,1 @@
+export { SelectServerWin2 } from "./SelectServerWin2";

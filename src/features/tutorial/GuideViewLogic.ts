@@ -1,0 +1,111 @@
+import { CFG, EventSystem, GameEvent } from "../../base";
+import { GameCtrl } from "../../battle/GameCtrl";
+import { type Node2D, stage, type UiObject } from "../../engine";
+import { UIMgr, ViewName } from "../../ui";
+import { ChapterModel } from "../home/ChapterModel";
+import { TaskModel } from "../task/TaskModel";
+import {
+  GuideArrowType,
+  GuideCondType,
+  type GuideDirection,
+  GuideOptType,
+  type GuideUIData,
+  GuideUIType,
+  type GuideWindowData,
+} from "./GuideData";
+import { GuideLogic } from "./GuideLogic";
+import { GuideModel } from "./GuideModel";
+
+declare module "../../base/EventSystem" {
+  interface EventArgs {
+    Event_Guide_UpdateGuideView: [data: GuideUIData];
+  }
+}
+
+/** What steps and overlay share: how a target is found, what a condition means, who may be skipped. */
+export class GuideViewLogic {
+  /** Where the board lets the player drag, while a step waits for a swap. */
+  static HeroDragDirection: GuideDirection | null = null;
+
+  // The overlay
+
+  /** Opens it over the step's target, or changes it. Windows in the way close, and no other opens until the step ends. */
+  static Show(step: GuideWindowData): void {
+    const data = this.ChangeToUIData(step);
+    const { path } = step.guidePos;
+    if (this.isFuiNode(path)) UIMgr.Instance.OpenGuideViewLogic(ViewName[path.split(".")[2] ?? ""]);
+    if (UIMgr.Instance.CheckViewIsOpen("GuideView"))
+      EventSystem.DispatchEvent(GameEvent.Event_Guide_UpdateGuideView, data);
+    else UIMgr.Instance.OpenWin("GuideView", data);
+  }
+
+  static ChangeToUIData(step: GuideWindowData): GuideUIData {
+    const { guideType, guidePos, guidId: guideId, opFun: optOver } = step;
+    const data: GuideUIData = { guideId, guidePos };
+    if (guideType & GuideUIType.Arrow) {
+      const arrowType =
+        step.OptType === GuideOptType.FightDrag ? GuideArrowType.MoveArrow : GuideArrowType.ClickArrow;
+      data.guideUIArrow = { arroWpos: step.arrowPos, direction: step.arrowDirection, arrowType, optOver };
+    }
+    if (guideType & GuideUIType.Text) data.guideUIText = { textPos: step.textPos, textKey: step.textKey };
+    if (guideType & GuideUIType.PMask) data.guideUIPMask = true;
+    if (guideType & GuideUIType.HollowOut)
+      data.guideHollowOut = {
+        HollowOutOffpos: step.HollowOutOffPos,
+        width: step.HollowOutWidth,
+        higth: step.HollowOutHight,
+        optOver,
+      };
+    return data;
+  }
+
+  // Targets
+
+  /** Whether the way leads through the windows, not from the stage. */
+  static isFuiNode(path: string): boolean {
+    return path.startsWith(`${UIMgr.Instance.root.name}.`);
+  }
+
+  /** The object at the end of a way through the windows. */
+  static GetFguiNode(path: string): UiObject | null {
+    return UIMgr.Instance.root.getChildByPath(path.slice(path.indexOf(".") + 1));
+  }
+
+  static GetNode(path: string): Node2D | null {
+    return this.isFuiNode(path) ? (this.GetFguiNode(path)?.node ?? null) : stage.getChildByPath(path);
+  }
+
+  /** The node, if its window would show it. */
+  static GetTarget(path: string): Node2D | null {
+    const node = this.GetNode(path);
+    const window = this.isFuiNode(path) && this.GetNode(path.split(".", 3).join("."));
+    for (let at = node; at && at !== window; at = at.parent) if (!at.visible) return null;
+    return node;
+  }
+
+  // Skipping
+
+  static CheckGuideSkip(guide: number): boolean {
+    return CFG.guideGlobalConfig.skip.includes(guide);
+  }
+
+  /** All that may be skipped, not only the guide that is on the screen. */
+  static SkipCfgGuide(): void {
+    for (const guide of CFG.guideGlobalConfig.skip)
+      if (!GuideModel.Instance.GetGuideOver(guide)) GuideLogic.Instance.SkipGuide(guide);
+    GameCtrl.LetFight();
+  }
+
+  // Conditions
+
+  /** Type and two numbers of a condition; an empty one holds. */
+  static GuideCheckCond([type, a, b]: readonly number[]): boolean {
+    if (type === GuideCondType.TaskId) return TaskModel.Ins.GetTaskData_New(b)?.taskState === a;
+    if (type !== GuideCondType.Chapter) return true;
+    const { serverChapterNum } = ChapterModel.Ins;
+    return a <= serverChapterNum && serverChapterNum <= b;
+  }
+}
+
+/** A condition as a row writes it. */
+export const readCondition = (text = ""): number[] => (text ? text.split(".").map(Number) : []);

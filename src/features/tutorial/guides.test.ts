@@ -1,0 +1,194 @@
+import { afterEach, beforeAll, beforeEach, expect, it, vi } from "vitest";
+import { CfgMgr, EventSystem, GameEvent, ports, StateType } from "../../base";
+import { Events, FrameLoop, stage, startHeadless, tap, type UiComponent, UiObject } from "../../engine";
+import type { GuideRow } from "../../shared/tables/guides";
+import { registerWindows, UIMgr, ViewCell } from "../../ui";
+import { addWindow, frames, servePackages, startUi, testWindows as windows } from "../../ui/fixture";
+import { CommModel } from "../common/CommModel";
+import { PlayerModel } from "../player/PlayerModel";
+import { GInput } from "./GInput";
+import { GuideLogic } from "./GuideLogic";
+import { GuideView } from "./GuideView";
+import layout from "./GuideView.ui";
+
+const garden = "FuiGRoot.UIBottom.MainLevelView";
+const button = (name: string, y: number) => ({
+  type: "button",
+  props: { name, x: 100, y, width: 200, height: 80 },
+});
+const lifted = 1 + 2;
+const withHole = lifted + 8;
+
+/** What the player did, and what the server was told. */
+let told: string[] = [];
+let isOnline = true;
+let state = StateType.Game;
+
+beforeAll(() => {
+  startHeadless();
+  startUi();
+  GInput.Init();
+  registerWindows({ GuideView });
+  servePackages(layout);
+  const children = [button("Go", 400), button("Other", 900)];
+  addWindow("MainLevelView", ViewCell.UIBottom, {
+    layout: { type: "component", props: { width: 750, height: 1334 }, children },
+  });
+});
+beforeEach(async () => {
+  told = [];
+  isOnline = true;
+  state = StateType.Game;
+  ports.states = { ...ports.states, isInitState: true, GetCurState: () => state, IsChangerOver: () => true };
+  vi.spyOn(console, "warn").mockReturnValue();
+  vi.spyOn(PlayerModel.Ins, "playerIsInit", "get").mockImplementation(() => isOnline);
+  vi.spyOn(CommModel.Ins, "CSetting").mockImplementation((key, value) => {
+    told.push(key);
+    CommModel.Ins.LocalSetting(key, value);
+  });
+  windows.OpenWin("MainLevelView");
+  await frames(4);
+  for (const name of ["Go", "Other"]) part(name).onClick(null, () => told.push(name), 0);
+});
+afterEach(async () => {
+  GuideLogic.Instance.clear();
+  CommModel.Ins.Clear();
+  windows.CloseAllWin();
+  startHeadless();
+  await frames(4);
+  vi.restoreAllMocks();
+});
+
+const part = (name: string) => windows.GetWin("MainLevelView")!.viewIns!.child(name, UiObject);
+const overlay = () => UIMgr.Instance.root.getChildByPath("UIGuide.GuideView") as UiComponent | null;
+const isCovered = () => overlay() !== null;
+const shown = (name: string) => overlay()?.child(name, UiObject).visible ?? false;
+
+/** Frames of so many milliseconds in all. */
+async function pass(ms: number): Promise<void> {
+  for (let left = ms; left > 0; left -= 100) {
+    await new Promise((resolve) => setImmediate(resolve));
+    FrameLoop.step(100);
+  }
+}
+
+const pointAt = (name: string, guideType: number): Partial<GuideRow> => ({
+  ...{ opId: "ShowGuideViewClick", path: `${garden}.${name}`, guideType },
+  ...{ textPos: [0, -200], textKey: "Here!" },
+});
+
+/** Guides as their steps, from 1 on; each ends as finished. */
+async function start(...guides: Partial<GuideRow>[][]): Promise<void> {
+  const rows = guides.map((steps, index) => {
+    const all = [...steps, { opId: "GuideFinish" }];
+    return [
+      index + 1,
+      Object.fromEntries(all.map((row, at) => [at + 1, { id: index + 1, commArg: "", ...row }])),
+    ];
+  });
+  const tables = {
+    guideConfig: Object.fromEntries(rows),
+    guideGlobalConfig: { skip: [1] },
+    effectConfig: {},
+  };
+  CfgMgr.Ins.SetTables(tables as never);
+  GuideLogic.Instance.InitGuide(1);
+  await vi.dynamicImportSettled();
+  await pass(500);
+}
+
+const middleOf = (name: string) => part(name).localToGlobal(100, 40);
+
+it("shows where to tap and lets nothing else be tapped, through a hole or above the darkness", async () => {
+  for (const look of [withHole, lifted + 4]) {
+    await start([pointAt("Go", look)]);
+    expect([shown("ContentBg"), shown("SkipBtn")]).toEqual([true, true]);
+    tap(middleOf("Other"));
+    tap(middleOf("Go"));
+    await pass(200);
+    // The step hears of the tap before the button does: its window could not open else.
+    expect([told, isCovered()]).toEqual([["Go", "GuideKey1"], false]);
+    told = [];
+    tap(middleOf("Other"));
+    tap(middleOf("Go"));
+    expect(told).toEqual(["Other", "Go"]);
+    expect(part("Go").node.parent).toBe(part("Other").node.parent);
+    told = [];
+    CommModel.Ins.Clear();
+  }
+});
+
+it("takes no tap while the line is down, and the same one afterwards", async () => {
+  await start([pointAt("Go", withHole)]);
+  isOnline = false;
+  tap(middleOf("Go"));
+  await pass(200);
+  expect([told, shown("ContentBg")]).toEqual([[], true]);
+  isOnline = true;
+  tap(middleOf("Go"));
+  await pass(200);
+  expect(told).toEqual(["Go", "GuideKey1"]);
+});
+
+it("counts as done when its target does not come within eleven seconds", async () => {
+  const said = vi.spyOn(console, "error").mockReturnValue();
+  await start([pointAt("Nobody", withHole)]);
+  await pass(9000);
+  expect(told).toEqual([]);
+  await pass(2500);
+  expect([told, isCovered()]).toEqual([["GuideKey1"], false]);
+  expect(said).toHaveBeenCalledWith("Guide", "新手引导路径为空", `${garden}.Nobody`);
+});
+
+it("follows its target when the screen changes, and begins anew after a new login", async () => {
+  await start([pointAt("Go", withHole)]);
+  startHeadless(750, 1600);
+  part("Go").y = 700;
+  stage.event(Events.Resize);
+  await pass(200);
+  tap({ x: 200, y: 440 });
+  expect(told).toEqual([]);
+  GuideLogic.Instance.InitGuide(1);
+  await vi.dynamicImportSettled();
+  await pass(300);
+  tap(middleOf("Go"));
+  await pass(200);
+  expect(told).toEqual(["Go", "GuideKey1"]);
+});
+
+it("ends all guides that may be skipped by one tap, and leaves the others", async () => {
+  const finger = { opId: "GuideWeakGuidance", path: `${garden}.Other`, arrowDirection: 0 };
+  await start([pointAt("Go", withHole)], [finger]);
+  tap((overlay()!.child("SkipBtn", UiObject) as UiComponent).localToGlobal(40, 30));
+  await pass(200);
+  expect([told, isCovered()]).toEqual([["GuideKey1"], false]);
+  tap(middleOf("Go"));
+  tap(middleOf("Other"));
+  await pass(200);
+  expect(told).toEqual(["GuideKey1", "Go", "Other", "GuideKey2"]);
+});
+
+it("takes its finger away with the window, and brings it back with a tap on the quests", async () => {
+  const finger = { opId: "GuideWeakGuidance", path: `${garden}.Go`, arrowDirection: 0 };
+  await start([finger]);
+  const count = () => windows.GetWin("MainLevelView")?.viewIns?.node.numChildren;
+  expect(count()).toBe(3);
+  windows.CloseWin("MainLevelView");
+  windows.OpenWin("MainLevelView");
+  await pass(300);
+  expect(count()).toBe(2);
+  EventSystem.DispatchEvent(GameEvent.Event_ClickMainTask, 401);
+  await pass(300);
+  expect(count()).toBe(3);
+});
+
+it("costs nothing when all guides are done", async () => {
+  await start([{ opId: "WaitTime", commArg: "200" }]);
+  await pass(500);
+  expect(told).toEqual(["GuideKey1"]);
+  const run = vi.spyOn(GuideLogic.prototype as never, "OnUpdate");
+  GuideLogic.Instance.InitGuide(1);
+  await vi.dynamicImportSettled();
+  await pass(300);
+  expect(run).not.toHaveBeenCalled();
+});

@@ -1,0 +1,104 @@
+import { GameEvent, glog, LogTag, TimeMgr } from "../../../base";
+import { Events, Node2D } from "../../../engine";
+import { effectNumbers } from "../../../shared/effectNumbers";
+import { SpineAnimMgr, ViewName } from "../../../ui";
+import { GuideViewLogic } from "../GuideViewLogic";
+import { pointOn } from "../overlay/GuideCell";
+import type { BehaviorResult } from "../tree/Behavior";
+import { whenThere } from "../whenThere";
+import { CommConditionalLogic } from "./GuideStep";
+
+/** A finger on something that the player may tap. It covers nothing and forbids nothing. */
+export class GuideWeakGuidance extends CommConditionalLogic {
+  static override readonly key = "GuideWeakGuidance";
+  private isOver = false;
+  /** Its window has closed: the next tap on the quest strip lets the finger look again. */
+  private isAway = false;
+  private target: Node2D | null = null;
+  private holder: Node2D | null = null;
+  private effect: number | undefined;
+
+  protected override start(): void {
+    this.isOver = this.isAway = false;
+    this.search();
+    const window = ViewName[this.row.path.split(".")[2] ?? ""];
+    this.listen(GameEvent.Event_ViewClose, (name) => {
+      if (name !== window) return;
+      this.isAway = true;
+      this.takeAway();
+    });
+    this.listen(GameEvent.Event_ClickMainTask, () => {
+      if (this.isAway) this.search();
+      this.isAway = false;
+    });
+  }
+
+  private search(): void {
+    const { path } = this.row;
+    this.takeAway();
+    whenThere(this, path, (target) => {
+      if (target) this.point(target);
+      else {
+        glog.Error(LogTag.Guide, "新手引导路径为空", path);
+        this.isOver = true;
+      }
+    });
+  }
+
+  /** In the target's window, with which it comes and goes. */
+  private point(target: Node2D): void {
+    const { path, arrowDirection } = this.row;
+    this.target = target;
+    this.holder = GuideViewLogic.GetNode(path.split(".", 3).join("."))!.addChild(new Node2D());
+    this.holder.name = "GuideFinger";
+    this.holder.mouseEnabled = false;
+    this.holder.rotation = arrowDirection * 90;
+    this.effect = SpineAnimMgr.PlaySpAnim(effectNumbers.finger, this.holder);
+    // Tabs answer to the touch and hear of no click.
+    const isTab = target.hasListener(Events.Down) && !target.hasListener(Events.Click);
+    target.on(isTab ? Events.Down : Events.Click, this, this.tapped);
+    this.follow();
+  }
+
+  private tapped(): void {
+    this.isOver = true;
+  }
+
+  override OnUpdate(): BehaviorResult {
+    this.follow();
+    return super.OnUpdate();
+  }
+
+  /** Bars slide, lists scroll and screens turn; and a row that has gone may come again. */
+  private follow(): void {
+    const { target, holder } = this;
+    if (!target || !holder) return;
+    if (target.destroyed) {
+      this.search();
+      return;
+    }
+    const [x, y] = this.row.arrowPos ?? [0, 0];
+    const middle = pointOn(target, null);
+    const at = holder.parent!.globalToLocal(middle);
+    holder.pos(at.x + x, at.y + y);
+    holder.visible = target.shown;
+  }
+
+  protected override isDone(): boolean {
+    return this.isOver;
+  }
+
+  private takeAway(): void {
+    TimeMgr.clearAll(this);
+    this.target?.off(Events.Click, this);
+    this.target?.off(Events.Down, this);
+    SpineAnimMgr.RemoveSp(this.effect);
+    this.holder?.destroy();
+    this.target = this.holder = null;
+    this.effect = undefined;
+  }
+
+  protected override end(): void {
+    this.takeAway();
+  }
+}

@@ -1,0 +1,58 @@
+import { GameEvent, type WindowName } from "../../../base";
+import { GameCtrl } from "../../../battle/GameCtrl";
+import { UIMgr } from "../../../ui";
+import { GuideViewLogic } from "../GuideViewLogic";
+import { CommConditionalLogic, GuideStep } from "./GuideStep";
+
+/** What opens over a battle stands there by its name. */
+const battleViews = "Game.GameUI.viewRoot";
+
+/** "Window", or "Window.true" when it must not be hidden either. */
+export class WaitViewOpen extends GuideStep<string> {
+  static override readonly key = "WaitViewOpenName";
+  private name = "" as WindowName;
+  private isShown = false;
+
+  protected override start(): void {
+    const [name = "", flag] = this.param?.split(".") ?? [];
+    this.name = name as WindowName;
+    this.isShown = flag === "true";
+  }
+
+  protected override isDone(): boolean {
+    const windows = UIMgr.Instance;
+    const isOpen = windows.CheckViewIsOpenAndLoadOver(this.name) || this.isInBattle;
+    const view = windows.GetWin(this.name);
+    return isOpen && !view?.GetIsRunAnim() && (!this.isShown || view?.Active !== false);
+  }
+
+  private get isInBattle(): boolean {
+    return GameCtrl.Node !== null && !!GuideViewLogic.GetNode(battleViews)?.getChildByName(this.name);
+  }
+}
+
+export class WaitViewClose extends GuideStep<WindowName> {
+  static override readonly key = "waitViewClose";
+  private hasClosed = false;
+
+  protected override start(): void {
+    this.hasClosed = false;
+    this.listen(GameEvent.Event_ViewClose, (name) => {
+      if (name === this.param) this.hasClosed = true;
+    });
+  }
+
+  protected override isDone(): boolean {
+    return this.hasClosed || !UIMgr.Instance.CheckViewIsOpen(this.param!);
+  }
+}
+
+/** Opens a window, if its condition holds from the start. */
+export class GuideOpenPopWin extends CommConditionalLogic {
+  static override readonly key = "guideOpenPopWin";
+
+  protected override start(): void {
+    const name = this.row.commArg as WindowName;
+    if (this.holds && !UIMgr.Instance.CheckViewIsOpen(name)) UIMgr.Instance.OpenWin(name);
+  }
+}

@@ -1,0 +1,4 @@
+// The steps of the guides come with the window that shows them.
+import "./GuideFactory";
+
+export { GuideView } from "./GuideView";
