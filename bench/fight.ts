@@ -1,26 +1,11 @@
 import type { Browser, Page } from "playwright-core";
 import type { WindowTools } from "../src/ui";
+import { knowTheGame } from "../tools/browser";
 import { goHome, middleOf, momentOf, signIn, tap } from "./player";
+import { framesOn, noteFrames } from "./slowPhone";
 
-/** Globals of developer pages, and the costs that the page notes for us. */
+/** Global of developer pages. */
 declare const windows: WindowTools;
-declare const frameTimes: number[];
-
-/** Notes what each frame takes on the main thread, all callbacks together. */
-const noteFrames = `{
-  const ask = requestAnimationFrame.bind(globalThis);
-  let last = 0;
-  globalThis.frameTimes = [];
-  globalThis.requestAnimationFrame = (call) => ask((time) => {
-    if (time !== last) frameTimes.push(0);
-    last = time;
-    const start = performance.now();
-    call(time);
-    frameTimes[frameTimes.length - 1] += performance.now() - start;
-  });
-}`;
-
-const slowdown = 4;
 
 /** Swaps the first two pieces until the board has taken it; tells when. */
 async function swap(page: Page): Promise<number> {
@@ -44,6 +29,7 @@ async function swap(page: Page): Promise<number> {
 /** How long a player waits for a battle with a warm cache, and what its frames cost on a slow phone. */
 export async function measureFight(browser: Browser, address: string): Promise<Record<string, number>> {
   const context = await browser.newContext({ viewport: { width: 375, height: 667 }, hasTouch: true });
+  await knowTheGame(context);
   await context.addInitScript(noteFrames);
   const start = async (account: string) => {
     const page = await context.newPage();
@@ -63,17 +49,12 @@ export async function measureFight(browser: Browser, address: string): Promise<R
   while ((await page.evaluate<string>(`inspect("txtStep")?.text`)) !== "0") await swap(page);
   await momentOf(page, `inspect("Monster")?.visible`);
   await page.evaluate(() => windows.hurry(1));
-  const device = await context.newCDPSession(page);
-  await device.send("Emulation.setCPUThrottlingRate", { rate: slowdown });
-  await page.evaluate(() => frameTimes.splice(0));
-  await page.waitForTimeout(8000);
-  const times = await page.evaluate(() => frameTimes.sort((a, b) => a - b));
+  const { usual, slow } = await framesOn(page, 8);
   await context.close();
-  const share = (part: number) => times[Math.floor(times.length * part)] ?? 0;
   return {
     "from the tap on start to falling beans": fall - tapped,
     "from the tap on start to the first swap": taken - tapped,
-    "frame of a fight, slow phone": share(0.5),
-    "the slower frames of it (95th percentile)": share(0.95),
+    "frame of a fight, slow phone": usual,
+    "the slower frames of it (95th percentile)": slow,
   };
 }

@@ -1,6 +1,7 @@
 import { existsSync, readFileSync } from "node:fs";
 import { join } from "node:path";
 import { Bot } from "../src/battle/rules/Bot";
+import { allTables } from "../src/shared/tableFiles";
 import { root } from "../tools/make";
 import { asked, type Content, makeGame } from "../tools/play/games";
 
@@ -18,7 +19,7 @@ export function builtContent(): Content {
     return files.get(address);
   };
   const { num } = once("resources/config/modnar.json") as Content;
-  return { tables: once("resources/config/config.json"), num, file: once } as Content;
+  return { tables: allTables(once), num, file: once } as Content;
 }
 
 /** Milliseconds that a chapter of eight days takes without a page. */

@@ -7,6 +7,7 @@ import { measureStep } from "./battle/step";
 import { measureFight } from "./fight";
 import { measureFlood } from "./flood";
 import type { Scene } from "./frames";
+import { measureHome } from "./home";
 import { measureLog } from "./log";
 import { measureLogin } from "./login";
 import { builtContent, measureChapter } from "./rules";
@@ -70,6 +71,9 @@ try {
   await start.close();
 
   for (const [name, value] of Object.entries(await measureLogin(browser, game.address)))
+    say(name, value, "ms");
+
+  for (const [name, value] of Object.entries(await measureHome(browser, game.address)))
     say(name, value, "ms");
 
   for (const [name, value] of Object.entries(await measureFight(browser, game.address)))

@@ -68,5 +68,7 @@ export const encodeFlat: Encoder = async (pixels) => {
 };
 
 /** Scenery and light: wide soft gradients. */
-export const encodeSoft: Encoder = (pixels) =>
-  sharp(pixels).webp({ quality: 80, alphaQuality: 90, smartSubsample: true }).toBuffer();
+export const encodeSoft = (pixels: Parameters<Encoder>[0], quality = 80) =>
+  sharp(pixels)
+    .webp({ quality, alphaQuality: 90, smartSubsample: quality >= 80 })
+    .toBuffer();

@@ -1,6 +1,7 @@
 import { execFileSync } from "node:child_process";
 import { accessSync, constants } from "node:fs";
 import { delimiter, join } from "node:path";
+import type { BrowserContext } from "playwright-core";
 
 const names = ["chromium", "chromium-browser", "google-chrome", "google-chrome-stable", "chrome"];
 
@@ -22,6 +23,13 @@ export function browserPath(): string {
     throw new Error("The browser tests need Chromium or Chrome: install it, or name it in BROWSER_PATH.");
   return path;
 }
+
+/** Whoever plays on these pages has seen the opening film, the first battle and all guides. */
+export const knowTheGame = (context: BrowserContext): Promise<unknown> =>
+  context.addInitScript(() => {
+    Object.assign(globalThis, { isOpenGuide: false });
+    if (location.host) localStorage.setItem("isPlayAnim", "1");
+  });
 
 function installed(): string | undefined {
   const folders = (process.env.PATH ?? "").split(delimiter);

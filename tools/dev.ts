@@ -5,6 +5,7 @@ import type { Server } from "node:http";
 import { join, resolve } from "node:path";
 import { parseArgs } from "node:util";
 import { createServer } from "vite";
+import { allTables } from "../src/shared/tableFiles";
 import { makeContent, port, root } from "./make";
 import { pageConfig } from "./page";
 
@@ -38,6 +39,7 @@ const game = attachGame(server.httpServer as Server, {
 });
 
 const generated = join(root, "generated");
+const readBuilt = (address: string) => JSON.parse(readFileSync(join(generated, address), "utf8"));
 const allFiles = () => readdirSync(generated, { recursive: true, encoding: "utf8" });
 const served = new Set(allFiles());
 
@@ -62,7 +64,7 @@ async function rebuild(): Promise<void> {
     again = false;
     const report = await makeContent(true).catch(console.error);
     if (!report?.changed) continue;
-    Object.assign(game.tables, JSON.parse(readFileSync(join(resources, "config/config.json"), "utf8")));
+    Object.assign(game.tables, allTables(readBuilt));
     announceNewFiles();
     server.ws.send({ type: "full-reload" });
   }

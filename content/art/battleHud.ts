@@ -83,6 +83,14 @@ export default [
       ),
       hud_alert: sliced(picture(240, 84, alert()), 0, 60, 0, 60),
       hud_boss: picture(92, 92, at(0, 3, horned, 0.92)),
+      /** A boss is presented on it. */
+      hud_band: picture(
+        750,
+        190,
+        fill("M0 8L750 0V182L0 190Z", ink, 0.94),
+        fill("M0 20L750 12V19L0 27ZM0 170L750 162V169L0 177Z", colors.tomato),
+        fill("M0 27L330 23.500L290 166.500L0 170Z", colors.tomato, 0.35),
+      ),
       /** The columns on which a boss will stand. */
       hud_zone: picture(
         60,

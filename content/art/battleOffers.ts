@@ -41,7 +41,7 @@ const circle = (id: number): Art =>
     64,
     fill(oval(32, 32, 32), ink),
     fill(oval(32, 32, 28), colors.paper),
-    within(oval(32, 32, 28), at(-13, -10, hero(id, 2), 0.36)),
+    within(oval(32, 32, 28), at(-13, -10, hero(id), 0.36)),
     stroke(oval(32, 32, 28), colors.honey, 4),
   );
 
@@ -75,8 +75,8 @@ function wheel(): string {
   );
 }
 
+/** A frame only: several lights may lie over one prize. */
 const light = all(
-  fill(box(8, 8, 134, 134, 34), "#fff3a0", 0.35),
   stroke(box(12, 12, 126, 126, 30), "#ffffff", 12, 0.9),
   stroke(box(12, 12, 126, 126, 30), colors.honey, 6),
 );

@@ -15,32 +15,9 @@ import {
   within,
 } from "./draw/pen";
 import { sheet, upperRim } from "./draw/plate";
+import { roomCard } from "./draw/roomCard";
 import * as things from "./draw/things";
 import { type Color, colors, downward, glow, ink, mix, plain, qualityPaint, tones } from "./palette";
-
-/** A card of painted wood with a lit room, in which the hero stands. */
-const card = (color: Color, width = 168, height = 258): Art => {
-  const tone = tones(color);
-  const face = box(5, 5, width - 10, height - 17, 20);
-  const room = box(14, 14, width - 28, height - 36, 13);
-  return sliced(
-    picture(
-      width,
-      height,
-      fill(box(0, 0, width, height, 25), ink),
-      fill(box(5, 12, width - 10, height - 17, 20), tone.deep),
-      fill(face, tone.base),
-      upperRim(face, tone.shine, 4, 0.8),
-      downward("room", [tone.light, 0], [mix(tone.shine, glow, 0.3), 0.6], [tone.shine, 1]),
-      fill(box(10, 10, width - 20, height - 28, 16), tone.dark),
-      fill(room, "url(#room)"),
-    ),
-    34,
-    34,
-    38,
-    34,
-  );
-};
 
 /** The band behind a skill that has just been learned. */
 const banner = (color: Color): Art => {
@@ -167,10 +144,10 @@ export default [
       ...Object.fromEntries(
         Object.entries(qualities).map(([quality, color]) => [
           `hero_img_Quality_${quality}`,
-          card(qualityPaint[color]),
+          roomCard(qualityPaint[color]),
         ]),
       ),
-      hero_img_unclock: card("stone"),
+      hero_img_unclock: roomCard("stone"),
       ...numbered("hero_img_zhaohuan_", qualityPaint, banner),
       hero_img_zhaohuan_6: banner(qualityPaint[4]),
       hero_halo: halo,

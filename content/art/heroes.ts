@@ -1,11 +1,12 @@
 import type { Art, ArtFile } from "#layout";
 import { canvas } from "./draw/bean";
 import { jobSigns, seal } from "./draw/jobs";
-import { all, at, box, fill, numbered, picture, sliced, solid, stroke, within } from "./draw/pen";
+import { all, at, box, fill, numbered, oval, picture, sliced, solid, stroke, within } from "./draw/pen";
 import { plate, upperRim } from "./draw/plate";
 import { hero, heroIds, jobColor, jobColors } from "./draw/roster";
+import * as scenery from "./draw/scenery";
 import { bolt, crown, sprout } from "./draw/things";
-import { type Color, downward, glow, ink, qualityPaint, tones } from "./palette";
+import { type Color, colors, downward, glow, ink, qualityPaint, tones } from "./palette";
 
 const jobSeal = (size: number) => (_: Color, index: number) =>
   picture(size, size, at(size / 2, size / 2, seal(index + 1), size / 56));
@@ -64,6 +65,15 @@ const avatarFrames = [
   avatarFrame("teal", all(twin(gemAt(18, 18, "berry") + gemAt(18, 122, "berry")), gemAt(70, 14, "honey"))),
 ];
 
+/** The light around the portrait that is looked at. */
+const chosen = picture(
+  154,
+  154,
+  stroke(box(9, 9, 136, 136, 38), colors.honey, 18, 0.35),
+  stroke(box(9, 9, 136, 136, 38), colors.honey, 9),
+  stroke("M52 9H102", glow, 5, 0.9),
+);
+
 /** The three qualities that heroes have, with their colour numbers. */
 const heroQualities = { 2: 2, 3: 3, 6: 4 };
 
@@ -104,7 +114,53 @@ const byQuality = (prefix: string, draw: (color: Color) => Art, suffix = "") =>
     ]),
   );
 
+/** Who is still on the way, for players who have nobody but their first four. */
+const onTheWay = (() => {
+  const [width, height] = [690, 420];
+  const frame = box(0, 0, width, height, 30);
+  const walker = (id: number, x: number, y: number, scale: number) =>
+    all(
+      fill(oval(x, y, 96 * scale, 18 * scale), ink, 0.2),
+      at(x - 128 * scale, y - 232 * scale, hero(id), scale),
+    );
+  return picture(
+    width,
+    height,
+    within(
+      frame,
+      all(
+        scenery.sky("morning", width, height),
+        scenery.rays(345, 210, 520, 12, 0.22),
+        scenery.cloud(120, 84, 0.62),
+        scenery.cloud(590, 66, 0.5),
+        scenery.hill(width, height, "#a8dfa8", 190, 160, 196, 150, 186),
+        scenery.farTree(90, 182, 0.5, "#7cc58c"),
+        scenery.farTree(604, 172, 0.6, "#7cc58c"),
+        scenery.hill(width, height, "#8fd25c", 226, 206, 214, 204, 232),
+        fill(
+          "M330 206C300 250 470 262 400 306C330 346 210 352 170 430H610C600 352 640 330 560 292C500 262 350 250 362 206Z",
+          "#fbe6b4",
+        ),
+        scenery.bush(54, 300, 0.5),
+        scenery.bush(650, 286, 0.46),
+        walker(13, 352, 222, 0.22),
+        walker(17, 436, 250, 0.32),
+        walker(12, 372, 282, 0.42),
+        walker(7, 500, 318, 0.52),
+        walker(15, 196, 340, 0.62),
+        walker(2, 318, 402, 0.78),
+        scenery.flower(92, 366, "berry", 1.2),
+        scenery.flower(620, 372, "sky", 1.1),
+        scenery.tuft(150, 404, 1.1),
+        scenery.tuft(576, 410, 1.2),
+      ),
+    ),
+    stroke(frame, ink, 5),
+  );
+})();
+
 export default [
+  { package: "resources/UI/Image/BigTexture", images: { hero_way: onTheWay } },
   {
     package: "resources/UI/Image/Hero",
     images: Object.fromEntries(
@@ -130,5 +186,6 @@ export default [
       ...byQuality("yxpy_img_k_", cardFoot, "_02"),
     },
   },
+  { package: "PlayerInfoView", images: { avatar_chosen: chosen } },
   { package: "TodayBless", images: numbered("jinrizhufu_icon_", jobColors, jobSeal(96), 1) },
 ] satisfies ArtFile;

@@ -16,21 +16,23 @@ export const strokes = [
   "M25 16C21 27 5 26 5 16C5 3 25 3 25 16C25 26 20 36 9 38",
 ];
 
-/** A digit of that height, all equally wide, standing on the lower edge. */
-function digit(value: number, height: number, paint: string, definition = ""): Art {
-  const d = strokes[value];
+/** Thousands and millions, like the digits. */
+const units = { K: "M7 6V38M25 7L8 24L26 38", M: "M4 38V6L15 25L26 6V38" };
+
+/** A sign of that height, all equally wide, standing on the lower edge. */
+function digit(d: string, height: number, paint: string, definition = ""): Art {
   const drawn = stroke(d, ink, 17) + at(0, 1.5, stroke(d, ink, 17)) + stroke(d, paint, 8.5);
   const scale = height / 56;
   return picture(Math.round(42 * scale), height, definition, at(6 * scale, 6 * scale, drawn, scale));
 }
 
 /** Takes the colour of who struck. */
-const plainDigit = (value: number) => digit(value, 34, "#ffffff");
+const plainDigit = (d: string) => digit(d, 34, "#ffffff");
 
 const paint =
   '<linearGradient id="hot" gradientUnits="userSpaceOnUse" x1="0" y1="4" x2="0" y2="42"><stop offset="0" stop-color="#fff59a"/><stop offset="0.55" stop-color="#ffbe2b"/><stop offset="1" stop-color="#ff6a26"/></linearGradient>';
 
-const hotDigit = (value: number) => digit(value, 50, "url(#hot)", paint);
+const hotDigit = (d: string) => digit(d, 50, "url(#hot)", paint);
 
 /** Goes before a hit that counts double. */
 const burst = picture(
@@ -105,8 +107,12 @@ export default [
   {
     package: "Battle",
     images: {
-      ...Object.fromEntries(strokes.map((_, value) => [`flow_${value}`, plainDigit(value)])),
-      ...Object.fromEntries(letters.map((letter, value) => [`flow_${letter}`, hotDigit(value)])),
+      ...Object.fromEntries(strokes.map((d, value) => [`flow_${value}`, plainDigit(d)])),
+      ...Object.fromEntries(letters.map((letter, value) => [`flow_${letter}`, hotDigit(strokes[value])])),
+      flow_K: plainDigit(units.K),
+      flow_M: plainDigit(units.M),
+      flow_k: hotDigit(units.K),
+      flow_m: hotDigit(units.M),
       "flow_@": burst,
       ...Object.fromEntries(layers.map((color, index) => [`boss_hp_${index}`, filling(color)])),
       ...Object.fromEntries(jobs.map((color, index) => [`stats_job_${index + 1}`, filling(color)])),

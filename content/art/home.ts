@@ -58,14 +58,9 @@ const rise = picture(
   stroke("M20 29V13M12 20L20 12L28 20", glow, 5),
 );
 
-/** The ground behind rows of menu buttons. */
-const shelf = sliced(
-  picture(60, 60, fill(box(0, 0, 60, 60, 24), mix(colors.dusk, ink, 0.3), 0.28)),
-  24,
-  24,
-  24,
-  24,
-);
+/** The ground behind rows of menu buttons; closer when they lie over the garden. */
+const shelf = (opacity: number) =>
+  sliced(picture(60, 60, fill(box(0, 0, 60, 60, 24), mix(colors.dusk, ink, 0.3), opacity)), 24, 24, 24, 24);
 
 const more = picture(
   44,
@@ -80,18 +75,24 @@ export default [
     package: "resources/UI/Image/BigTexture",
     images: { home_bg_lan_03: backdrops.day, home_bg_lan_02: backdrops.night },
   },
-  { package: "ChapterIntro", images: { home_intro: thing(scroll, 76) } },
   {
     package: "MainLevel",
     images: {
       main_btn_set: thing(cog, 84),
+      home_intro: picture(
+        76,
+        80,
+        plate(76, 80, { color: "sky", radius: 24, lip: 7, shiny: false }),
+        at(13, 10, scroll, 0.5),
+      ),
       home_sign: sign(),
       home_stone: stone(false),
       home_stone_lit: stone(true),
       home_shade: shade,
       home_peg: peg,
       home_rise: rise,
-      home_shelf: shelf,
+      home_shelf: shelf(0.28),
+      home_drawer: shelf(0.86),
       home_more: more,
       home_power: thing(swords, 44),
       home_challenge: thing(shield("tomato"), 92),

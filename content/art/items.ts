@@ -1,4 +1,5 @@
 import type { Art, ArtFile } from "#layout";
+import { solid as paint, shapes, small } from "./draw/bean";
 import { all, at, box, fill, numbered, oval, picture, solid, stroke, thing } from "./draw/pen";
 import { upperRim } from "./draw/plate";
 import * as things from "./draw/things";
@@ -103,26 +104,57 @@ const firstOfColor = [0, 1, 2, 3, 6, 10];
 const byFirst = (prefix: string, draw: (color: Color) => Art) =>
   Object.fromEntries(qualityPaint.map((color, index) => [`${prefix}${firstOfColor[index]}`, draw(color)]));
 
+/** The outline of a stamp. */
+const perforated = (x: number, y: number, width: number, height: number) => {
+  const tooth = 12;
+  const edge = (length: number, step: string) => step.repeat(Math.round(length / tooth));
+  return [
+    `M${x} ${y}`,
+    edge(width, "h3a3 3 0 0 0 6 0h3"),
+    edge(height, "v3a3 3 0 0 0 0 6v3"),
+    edge(width, "h-3a3 3 0 0 0-6 0h-3"),
+    edge(height, "v-3a3 3 0 0 0 0-6v-3"),
+    "Z",
+  ].join("");
+};
+
+/** A harvest stamp with its perforated edge. */
+export const stamp = all(
+  solid(perforated(8, 8, 84, 84), "paper", { weight: 5, shade: 6, rim: 0 }),
+  fill(box(19, 19, 62, 62, 4), tones("honey").light),
+  at(22, 24, things.sprout, 0.56),
+  stroke("M26 76H74", tones("honey").deep, 4, 0.7),
+);
+
+/** A sealed paper with a ribbon: who gets it moves in. */
+const appointment = all(
+  solid(box(16, 6, 68, 84, 7), "paper", { weight: 5, shade: 7, rim: 0 }),
+  stroke("M30 24H70M30 37H70M30 50H52", tones("oat").dark, 5),
+  solid("M50 68L42 97L56 90L66 98L68 68Z", "tomato", { weight: 4, shade: 4, rim: 2 }),
+  at(38, 46, things.token("tomato", things.beanMark(glow, 0.9)), 0.42),
+);
+
 const keyColors = ["wood", "steel", "gold"] as const;
 
 /** The three hero chests, from the wooden one up. */
-const heroChests = [
+export const heroChests = [
   { color: "wood", metal: "steel" },
   { color: "sky", metal: "gold" },
   { color: "grape", metal: "gold" },
 ] as const;
+
+/** A hero whom nobody knows before the chest is open. */
+const stranger = all(
+  small(oval(100, 229, 20, 12) + oval(156, 229, 20, 12), "dusk"),
+  paint(shapes.kidney.outline, "dusk", 15, 8),
+  at(132, 142, stroke("M-26-22C-24-58 30-56 28-18C26 6 0 4 0 28M0 54V55", glow, 20)),
+);
 
 /** Bag items by the word in their image names. */
 const bagItems: Record<string, Art> = {
   /** The ticket of the floating tower; code asks for it by this number. */
   145: thing(things.ticket("sky", at(-22, -25, things.tower, 0.48))),
   daijinquan: thing(things.ticket("tomato", stroke("M-13-14L0 0L13-14M0 0V17M-12 3H12M-12 11H12", glow, 6))),
-  ...numbered(
-    "yaoshui_",
-    ["leaf", "sky", "grape", "tomato"] as const,
-    (color) => thing(things.potion(color)),
-    1,
-  ),
   ...numbered(
     "shu_",
     ["leaf", "sky", "grape", "honey"] as const,
@@ -145,9 +177,10 @@ const bagItems: Record<string, Art> = {
   /** The materials that serve for a part. */
   ...numbered("cailiao_", parts, (part) => thing(all(things.scroll, at(26, 24, part, 0.5))), 1),
   dai: thing(things.bag()),
-  shalou: thing(things.hourglass),
-  gaozi: thing(things.pickaxe),
-  juanzhou: thing(things.scroll),
+  youpiao: thing(stamp),
+  pinshu: thing(appointment),
+  juanzhou: thing(things.invitation),
+  shei: thing(at(-2, -4, stranger, 0.41)),
 };
 
 export default [

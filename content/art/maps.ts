@@ -1,7 +1,9 @@
 import type { ArtFile } from "#layout";
+import { landOf } from "../tables/battle/lands";
+import { landmarks } from "./draw/landmarks";
 import { all, at, box, fill, oval, picture, sliced, solid, stroke } from "./draw/pen";
 import * as scenery from "./draw/scenery";
-import { type Color, glow, ink, mix, tones } from "./palette";
+import { type Color, colors, glow, ink, mix, tones } from "./palette";
 
 // The grounds of the battles, seen from above: the path on which the bugs come, the bed with the board, the wall, and
 // behind it home. All have the same places, so that rules know them too.
@@ -220,12 +222,41 @@ const maps: ArtFile = grounds.map((look, index) => {
   };
 });
 
+/** Small enough to stand between the road and the edge of a phone. */
+const signs: ArtFile = grounds.map((_, index) => ({
+  package: `Landmarks${index + 1}`,
+  images: Object.fromEntries(
+    landmarks.flatMap((landmark, place) =>
+      landOf(place + 1) === index + 1
+        ? [
+            [
+              `landmark_${place + 1}`,
+              picture(260, 230, fill(oval(130, 212, 100, 16), ink, 0.2), at(130, 210, landmark, 0.94)),
+            ],
+          ]
+        : [],
+    ),
+  ),
+}));
+
 export default [
   ...maps,
+  ...signs,
   {
     package: "Garden",
     images: {
       /** Takes the colours of the map. */
+      /** Over a piece that is about to be thrown out. */
+      board_bin: picture(
+        76,
+        76,
+        fill(oval(38, 38, 37), ink, 0.85),
+        fill(oval(38, 38, 32), colors.tomato),
+        stroke("M24 29L27.500 56H48.500L52 29Z", glow, 5),
+        fill("M24 29L27.500 56H48.500L52 29Z", glow),
+        stroke("M20 25H56M32 25V19H44V25", glow, 5.5),
+        stroke("M33 35L34 50M43 35L42 50", colors.tomato, 4),
+      ),
       board_cell: picture(
         100,
         100,

@@ -41,8 +41,14 @@ const menus = [
   things.gem("berry"), // 29 daily deal
   things.swords, // 30 battle
   things.sprout, // 31 today's blessing
-  things.helmet("steel"), // 32 equipment
+  things.helmet("steel"), // 32 heroes
   things.video(), // 33 rewarded ads
+  things.invitation, // 34 summons
+  things.fountain, // 35 resonance spring
+  things.flowerPot, // 36 talents
+  things.medal("steel", things.beanMark(glow, 0.9)), // 37 hero exchange
+  things.talk, // 38 game club
+  things.sword(), // 39 equipment
 ];
 
 /** The five tabs of the home screen: level, commander, heroes, challenge, shop. */

@@ -1,7 +1,7 @@
 import type { ArtFile } from "#layout";
 import { all, at, fill, oval, picture } from "./draw/pen";
 import { beanMark, starShape } from "./draw/things";
-import { colors, glow, mix, plain } from "./palette";
+import { type Color, colors, glow, mix, plain } from "./palette";
 
 const leaf = fill("M0-26C20-14 20 12 0 26C-20 12-20-14 0-26Z", glow);
 
@@ -9,11 +9,20 @@ const leaf = fill("M0-26C20-14 20 12 0 26C-20 12-20-14 0-26Z", glow);
 export const grounds = {
   ShopBg: { top: colors.honey, bottom: colors.tomato, sign: fill(oval(0, 0, 20), glow) },
   CommanderBg: { top: colors.sky, bottom: colors.teal, sign: fill(starShape(28), glow) },
-  CommLotteryBg: { top: colors.berry, bottom: colors.grape, sign: beanMark(glow, 0.8) },
+  /** A night sky: whoever is drawn arrives in light. */
+  CommLotteryBg: { top: "#20124d", bottom: "#8a46b8", sign: beanMark(glow, 0.5), isDark: true },
   ChapterBg: { top: colors.leaf, bottom: colors.teal, sign: leaf },
 } as const;
 
-const list = Object.entries(grounds);
+interface Backdrop {
+  top: Color;
+  bottom: Color;
+  sign: string;
+  /** Its upper edge lies in no light. */
+  isDark?: boolean;
+}
+
+const list: [name: string, Backdrop][] = Object.entries(grounds);
 const tile = 200;
 
 export default [
@@ -21,12 +30,12 @@ export default [
     package: "resources/UI/Image/Backdrop",
     images: {
       ...Object.fromEntries(
-        list.map(([name, { top, bottom }]) => [
+        list.map(([name, { top, bottom, isDark }]) => [
           `${name}_ground`,
           picture(
             64,
             256,
-            `<linearGradient id="g" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="${mix(plain(top), glow, 0.35)}"/><stop offset="1" stop-color="${plain(bottom)}"/></linearGradient>`,
+            `<linearGradient id="g" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="${mix(plain(top), glow, isDark ? 0 : 0.35)}"/><stop offset="1" stop-color="${plain(bottom)}"/></linearGradient>`,
             fill("M0 0H64V256H0Z", "url(#g)"),
           ),
         ]),

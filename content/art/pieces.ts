@@ -44,6 +44,14 @@ export default [
     images: {
       /** Lies under each piece. */
       map_grid_shadow: picture(100, 100, fill(oval(50, 88, 36, 7), ink, 0.08)),
+      /** One for each stage of a piece. */
+      stage_pip: picture(
+        48,
+        48,
+        fill(oval(24, 24, 20), ink),
+        fill(oval(24, 24, 14), "#ffd23f"),
+        fill(oval(20, 19, 5, 4), "#fff6c8"),
+      ),
     },
   },
 ] satisfies ArtFile;

@@ -5,6 +5,7 @@ import { seal } from "./draw/jobs";
 import { all, at, box, fill, numbered, oval, picture, solid, stroke } from "./draw/pen";
 import { hero, heroIds } from "./draw/roster";
 import * as things from "./draw/things";
+import { toys } from "./draw/toys";
 import { qualityTile } from "./items";
 import { type Color, colors, glow, ink, qualityPaint, tones } from "./palette";
 
@@ -164,11 +165,16 @@ const others: Record<number, string> = {
   13107: things.flag("tomato"),
   13108: things.clock,
   13109: target,
+  16000: things.sprout,
   17001: things.boots("sky"),
   17002: plus(wall),
   17003: things.trophy(),
+  /** The pair of toys that gives it. */
   ...Object.fromEntries(
-    [1, 2, 3, 4, 5, 6].map((job) => [14000 + 10 * job, all(things.toy, at(76, 76, seal(job), 0.9))]),
+    [1, 2, 3, 4, 5, 6].map((job) => [
+      14000 + 10 * job,
+      all(at(0, -2, toys[2 * job - 2], 0.64), at(36, 34, toys[2 * job - 1], 0.64)),
+    ]),
   ),
 };
 

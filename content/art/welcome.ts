@@ -15,9 +15,9 @@ const ageSign = picture(
   width,
   height,
   plate(width, height, { color: "leaf", radius: 24, lip: 8, shiny: false }),
-  fill("M12 82H100V102A14 14 0 0 1 86 116H26A14 14 0 0 1 12 102Z", glow),
-  `<g font-weight="900" text-anchor="middle"><text x="56" y="66" font-size="56" fill="${glow}" stroke="${leaf.deep}" stroke-width="8" stroke-linejoin="round" paint-order="stroke">8+</text>`,
-  `<text x="56" y="107" font-size="20" fill="${leaf.deep}">适龄提示</text></g>`,
+  fill("M4 80H108V100A18 18 0 0 1 90 118H22A18 18 0 0 1 4 100Z", glow),
+  `<g font-weight="900" text-anchor="middle"><text x="56" y="64" font-size="56" fill="${glow}" stroke="${leaf.deep}" stroke-width="8" stroke-linejoin="round" paint-order="stroke">8+</text>`,
+  `<text x="56" y="109" font-size="25" fill="${leaf.deep}">适龄提示</text></g>`,
 );
 
 /** A field to write in, like a strip of paper let into wood. */

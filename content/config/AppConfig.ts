@@ -5,10 +5,10 @@ const settings: AppConfig = {
   isEditor: false,
   LogType: 1,
   ssl: true,
-  // The film is still to be made.
-  showOpenAnim: false,
+  showOpenAnim: true,
   isGetSdkType: true,
   GmBtnAlpha: 1,
+  GmCode: "#qakrutvdw",
 };
 
 export default settings;

@@ -10,7 +10,7 @@ import itemEffects from "../tables/itemEffects";
 const shared = ["Comm", "Icon", "CheckBox", "CommGetAwards"];
 
 /** The home screen stands as soon as the login is gone. */
-const home = ["Main", "MainLevel", "MenuIcon", "Money", "ChapterIntro", "PowerChange"];
+const home = ["Main", "MainLevel", "MenuIcon", "Money", "PowerChange"];
 
 const picture = ({ id, defaultImg }: { id: number; defaultImg: number }) =>
   format(IconName.HeroHead, id, defaultImg);
@@ -30,7 +30,7 @@ const battle = [
   "resources/UI/3DBg/ChapterBg.lh",
   "resources/config/modnar.json",
   "resources/Scenes/Game.ls",
-  "resources/prefab/map/map_1.lh",
+  "resources/prefab/map/map_101.lh",
 ];
 
 const preload: PreloadConfig = {

@@ -2,6 +2,7 @@ import { MoneyType } from "../../src/shared/money";
 import type { AwardRecord, TablePart } from "../../src/shared/tables";
 import type { ChapterRow, DayRow } from "../../src/shared/tables/chapters";
 import { chapters, type Field, fields } from "./battle/fields";
+import { landOf, mapOf, modeLands } from "./battle/lands";
 
 const names = [
   ...["菜园小路", "萝卜地", "南瓜棚", "池塘边", "旧风车", "向日葵坡"],
@@ -10,10 +11,6 @@ const names = [
   ...["雨伞坪", "蒲公英坡", "陶罐巷", "荷叶渡", "玉米迷宫", "晒谷场"],
   ...["云朵梯田", "星星篱笆", "雪糕冰窖", "月光温室", "彩虹水渠", "百年豆树"],
 ];
-
-/** A map serves as many chapters. */
-const chaptersPerMap = 5;
-const mapOf = (chapter: number): number => Math.ceil(chapter / chaptersPerMap);
 
 /**
  * On these days heroes move into a new board: on an old one there are so many stages that three of one seldom meet. Never
@@ -55,15 +52,20 @@ const award = (type: MoneyType, count: number, id = 0): AwardRecord => ({ type, 
 const fine = [1, 4, 8, 10, 13, 17];
 const epic = [2, 5, 7, 12, 15, 16];
 
+/** Letters that bring the next commander, by the chapter whose last chest holds them. */
+const appointed: Record<number, number> = { 6: 1, 11: 2, 17: 3, 24: 4 };
+const appointments = (chapter: number) =>
+  appointed[chapter] ? [award(MoneyType.AWARD_ITEM, appointed[chapter], 40102)] : [];
+
 /** A chest in the first days, one in the middle and the big one behind the boss. */
 function chests(days: number, chapter: number): ChapterRow["chaptChestAward"] {
   const diamonds = (count: number) => award(MoneyType.AWARD_DIAMOND, count);
   const fragments = (heroes: number[], count: number) =>
     award(MoneyType.AWARD_HERO, count, heroes[chapter % heroes.length]);
   return [
-    [Math.ceil(days / 3), [diamonds(20), fragments(fine, 10)]],
-    [Math.ceil((days * 2) / 3), [diamonds(20), fragments(epic, 2)]],
-    [days, [diamonds(40), award(MoneyType.AWARD_GOLD, 1500 + 500 * chapter)]],
+    [Math.ceil(days / 3), [diamonds(10), fragments(fine, 10)]],
+    [Math.ceil((days * 2) / 3), [diamonds(10), fragments(epic, 2)]],
+    [days, [diamonds(30), award(MoneyType.AWARD_GOLD, 200 + 100 * chapter), ...appointments(chapter)]],
   ];
 }
 
@@ -72,20 +74,20 @@ function chapterRow(field: Field, chapter: number): ChapterRow {
   return {
     name: names[chapter - 1],
     chaptMaxNum: days,
-    chaptImg: mapOf(chapter),
+    chaptImg: chapter,
     animationPos: [0, 0],
     animationScale: [1, 1],
     chaptChestAward: chests(days, chapter),
-    intro: [[mapOf(chapter)], fresh.map((kind) => field.base + kind), [field.base + boss]],
+    intro: [[landOf(chapter)], fresh.map((kind) => field.base + kind), [field.base + boss]],
   };
 }
 
 export default {
   chapterCnf: byNumber(fields.chapters, chapterDays),
   mainlineconfig: byNumber(fields.chapters, chapterRow),
-  skyTowerChaptConfig: byNumber(fields.temple, (field) => dayRows(field, 3, () => 0)),
+  skyTowerChaptConfig: byNumber(fields.temple, (field) => dayRows(field, modeLands.temple, () => 0)),
   impendingTowerChaptConfig: byNumber(fields.tower, (field, floor) =>
-    dayRows(field, 5, () => (floor % 5 === 0 ? 0 : undefined)),
+    dayRows(field, modeLands.tower, () => (floor % 5 === 0 ? 0 : undefined)),
   ),
-  lostRelicChaptconfig: byNumber(fields.relic, (field) => dayRows(field, 6, () => 0)),
+  lostRelicChaptconfig: byNumber(fields.relic, (field) => dayRows(field, modeLands.relic, () => 0)),
 } satisfies TablePart;

@@ -1,3 +1,4 @@
+import { MoneyType } from "../../src/shared/money";
 import type { TablePart } from "../../src/shared/tables";
 import type { CommanderRow } from "../../src/shared/tables/commanders";
 import { effect } from "./effects";
@@ -15,6 +16,8 @@ const figure = 210;
 /** A commander's first natural skill, without the commander's number. */
 const natural = 13001;
 const levels = [1, 10, 20, 30];
+/** With a letter more for each, he moves in the next day. The first one has always lived here. */
+const letter = { type: MoneyType.AWARD_ITEM, id: 40102 };
 
 const rows = list.map(([name, quality, commanderDesc], index): CommanderRow => {
   const id = index + 1;
@@ -23,6 +26,7 @@ const rows = list.map(([name, quality, commanderDesc], index): CommanderRow => {
     name,
     commanderDesc,
     quality,
+    consume: index > 0 ? [{ ...letter, count: index }] : [],
     skel: `resources/animation/commander/${id}.skel`,
     size: 1,
     effId: figure + id,

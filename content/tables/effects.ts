@@ -1,6 +1,7 @@
 import { effectNumbers } from "../../src/shared/effectNumbers";
 import type { TablePart } from "../../src/shared/tables";
 import type { EffectRow } from "../../src/shared/tables/effects";
+import { landOf } from "./battle/lands";
 import chapters from "./chapters";
 
 /** Skeletons are drawn about the middle of what shows them. */
@@ -13,6 +14,7 @@ export const effect = (file: string): EffectRow => ({
 export default {
   effectConfig: {
     [effectNumbers.tap]: effect("tap/tap"),
+    [effectNumbers.finger]: effect("guide/finger"),
     [effectNumbers.login]: effect("123-ui-meixuan2-dabao/123-ui-meixuan2_Load"),
     [effectNumbers.loading]: effect("123-ui-meixuan2-dabao/123-ui-meixuan2_Load"),
     [effectNumbers.wait]: effect("wait/wait"),
@@ -22,16 +24,16 @@ export default {
     [effectNumbers.chestOpens]: effect("home/open"),
     [effectNumbers.newLevel]: effect("award/burst"),
     [effectNumbers.newSystem]: effect("award/burst"),
-    [effectNumbers.questDone]: effect("item/loop"),
+    [effectNumbers.questDone]: effect("home/quest"),
     [effectNumbers.chapterIntro]: effect("item/loop"),
     [effectNumbers.powerRises]: effect("home/power"),
     [effectNumbers.day]: effect("home/day"),
     [effectNumbers.night]: effect("home/night"),
     /** The air over each chapter's island. */
     ...Object.fromEntries(
-      Object.entries(chapters.mainlineconfig).map(([id, { chaptImg }]) => [
+      Object.keys(chapters.mainlineconfig).map((id) => [
         effectNumbers.chapterAir + Number(id),
-        effect(`home/air${chaptImg}`),
+        effect(`home/air${landOf(Number(id))}`),
       ]),
     ),
 

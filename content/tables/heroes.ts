@@ -46,8 +46,8 @@ const pace = [1.6, 3, 2.4, 2, 2.6, 4, 1, 2, 3.6, 0.8, 3.6, 2.2, 2.4, 3, 2.6, 1.6
 const price = { 2: 10, 3: 30, 6: 60 };
 const topStar = { 2: 5, 3: 10, 6: 15 };
 
-/** The cloak comes with the fourth star, the light around the hero with the ninth. */
-const imageAt = (star: number) => (star < 4 ? 1 : star < 9 ? 2 : 3);
+/** The cloak comes with the fourth star, the wings with the ninth. */
+const imageAt = (star: number) => (star < 4 ? 2 : star < 9 ? 3 : 4);
 
 const heroes = who.map(([name, petname, quality, heroDec], index): HeroRow => {
   const id = index + 1;
@@ -60,7 +60,7 @@ const heroes = who.map(([name, petname, quality, heroDec], index): HeroRow => {
     quality,
     cardLevel: quality === 6 ? 1 : 0,
     sort: id,
-    defaultImg: 1,
+    defaultImg: 2,
     defaultLevel: 1,
     isOpen: 1,
     actConsume: { type: 8, id, count: price[quality] },

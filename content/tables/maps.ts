@@ -1,11 +1,20 @@
 import { soundNumbers } from "../../src/shared/soundNumbers";
 import type { TablePart } from "../../src/shared/tables";
+import { landOf, mapOf, modeLands } from "./battle/lands";
+import chapters from "./chapters";
 
 const names = ["菜园", "蘑菇林", "萤火沼", "南瓜地", "旧石场", "霜雪坡"];
 
-/** One for every five chapters. */
+const towers = [modeLands.temple, modeLands.tower];
+
+const map = (id: number, land: number) => {
+  const bgm = towers.includes(id) ? soundNumbers.towerMusic : soundNumbers.battleMusic;
+  return [id, { name: names[land - 1], bgm, map: id }] as const;
+};
+
 export default {
-  mapConfig: Object.fromEntries(
-    names.map((name, index) => [index + 1, { name, bgm: soundNumbers.battleMusic, map: index + 1 }]),
-  ),
+  mapConfig: Object.fromEntries([
+    ...names.map((_, index) => map(index + 1, index + 1)),
+    ...Object.keys(chapters.mainlineconfig).map((id) => map(mapOf(Number(id)), landOf(Number(id)))),
+  ]),
 } satisfies TablePart;

@@ -1,6 +1,7 @@
 import { CondType, Never } from "../../src/shared/conditions";
+import { NoAdsPack } from "../../src/shared/packs";
 import type { Condition, Tables } from "../../src/shared/tables";
-import type { MenuRow } from "../../src/shared/tables/menus";
+import type { JumpRow, MenuRow } from "../../src/shared/tables/menus";
 
 type Rest = Partial<Omit<MenuRow, "uiname" | "name" | "icon">>;
 
@@ -35,19 +36,26 @@ const screens: MenuRow[] = [
   onTab("MainViewShop", "商店", 22, [4], chapter(2)),
   onTab("MainViewCommander", "指挥官", 25, [1], chapter(3)),
   onTab("MainViewChallenge", "挑战", 8, [3], chapter(6)),
-  onTab("LotteryView", "英雄召唤", 29, [4, 0], chapter(2)),
+  onTab("LotteryView", "英雄召唤", 34, [4, 0], chapter(2)),
   onTab("TeHuiShop", "特惠礼包", 16, [4, 1], level(13), { shield: 1 }),
-  onTab("ExchangeShopView", "英雄兑换", 31, [4, 3], level(20)),
-  onTab("EquipMainView", "装备", 32, [1, 1], system(11)),
-  // Until mails and the bag have their window, the button leads straight to the settings.
-  menu("MailAndSelView", "菜单", 2, { openUIName: "SettingView" }),
+  onTab("ExchangeShopView", "英雄兑换", 37, [4, 3], level(20)),
+  onTab("EquipMainView", "装备", 39, [1, 1], system(11)),
+  menu("MailAndSelView", "菜单", 2),
   menu("SettingView", "设置", 2),
   menu("MailView", "邮件", 1),
   menu("BagView", "背包", 24),
-  menu("TalentView", "天赋", 31, { unlockCond: [system(16)] }),
-  menu("ToyView", "玩具", 23, { unlockCond: [chapter(10)] }),
-  menu("ToySkillToyView", "玩具技能", 23, { unlockCond: [chapter(11)] }),
-  menu("HeroHallView", "共鸣之泉", 31, { unlockCond: [system(20)] }),
+  menu("TalentView", "天赋", 36, { unlockCond: [system(16)] }),
+  menu("ToyView", "玩具", 23, {
+    openUIName: "ToyTabView",
+    openUIArg: [1],
+    unlockCond: [chapter(10)],
+  }),
+  menu("ToySkillToyView", "玩具技能", 23, {
+    openUIName: "ToyTabView",
+    openUIArg: [0],
+    unlockCond: [chapter(11)],
+  }),
+  menu("HeroHallView", "共鸣之泉", 35, { unlockCond: [system(20)] }),
   menu("ChallengeDetailView", "黄金殿", 9, { unlockCond: [system(15)] }),
   menu("SuspensionTowerView", "天空塔", 8, { unlockCond: [chapter(13)] }),
   menu("FallenRelicMainView", "失落遗迹", 10, { unlockCond: [chapter(15)] }),
@@ -55,10 +63,15 @@ const screens: MenuRow[] = [
     unlockCond: [chapter(14)],
     customCheck: "CommGatePassOpen",
   }),
-  menu("VipView", "皇室特权", 15, { unlockCond: [system(17)], shield: 1 }),
+  menu("VipView", "皇室特权", 15, {
+    openUIName: "VipTabView",
+    openUIArg: [0],
+    unlockCond: [system(17)],
+    shield: 1,
+  }),
   menu("DailyMainWin", "今日祝福", 31, { openUIName: "TodayBlessView", unlockCond: [system(14)] }),
   menu("ActivityBeatMainWin", "章节介绍", 3, { openUIName: "ChapterIntroView" }),
-  menu("GameMomentView", "游戏圈", 20, { customCheck: "GameMomentOpen" }),
+  menu("GameMomentView", "游戏圈", 38, { customCheck: "GameMomentOpen" }),
 ];
 
 /** Along the edges of the home screen, from the top down. */
@@ -95,7 +108,7 @@ const right: MenuRow[] = [
     shield: 1,
   }),
   menu("NewTopupView", "首充好礼", 16, { unlockCond: [level(8)], customCheck: "NewTopupOpen", shield: 1 }),
-  menu("NewTopupOperativeView", "限时首充", 16, {
+  menu("NewTopupOperativeView", "限时豪礼", 17, {
     unlockCond: [level(36)],
     customCheck: "NewTopupOperativeCheck",
     isHaveRemainTime: "NewTopupOperativeTime",
@@ -107,7 +120,12 @@ const right: MenuRow[] = [
     isHaveRemainTime: "SevenDayCarnivalTime",
     timeLeft: 2,
   }),
-  menu("HeroUpCardMainView", "特权卡", 15, { unlockCond: [level(10)], shield: 1 }),
+  menu("HeroUpCardMainView", "特权卡", 15, {
+    openUIName: "VipTabView",
+    openUIArg: [1],
+    unlockCond: [level(10)],
+    shield: 1,
+  }),
   menu("GatePassView", "战令", 14, { unlockCond: [level(11)], customCheck: "GatePassOpen" }),
   menu("GrowthFundView", "成长基金", 13, {
     unlockCond: [level(17)],
@@ -120,12 +138,20 @@ const right: MenuRow[] = [
     isHaveRemainTime: "NewBeeHeroTime",
     timeLeft: 3,
   }),
-  hub(1, "精彩活动", 19),
-  hub(2, "登录好礼", 18),
-  hub(3, "限时特惠", 29),
-  hub(4, "升星挑战", 21),
-  hub(5, "累充好礼", 17),
-  hub(6, "节日兑换", 22),
+  hub(1, "野餐会", 19),
+  hub(2, "早集市", 18),
+  hub(3, "音乐会", 29),
+  hub(4, "运动会", 21),
+  hub(5, "夜集市", 17),
+  hub(6, "丰收宴", 22),
+  menu("NoAd1", "免广告", 33, {
+    openUIName: "FreeADGiftView",
+    openUIArg: NoAdsPack,
+    unlockCond: [level(13)],
+    customCheck: "LimitGiftOpen",
+    customCheckArg: ["NoAd1"],
+    shield: 1,
+  }),
 ];
 
 /** Under the garden of the home screen. */
@@ -135,7 +161,7 @@ const middle: MenuRow[] = [
   menu("MiningView", "矿坑", 6, { unlockCond: [chapter(9)] }),
   menu("OperationalActRedName_5013", "章节奖励", 28, {
     openUIName: "OperationalActView",
-    openUIArg: ["RechargeGiftView"],
+    openUIArg: ["OperationalActView2", 5013],
     unlockCond: [chapter(12)],
     customCheck: "ChapterRechargeGift",
     customCheckArg: [5013],
@@ -146,11 +172,12 @@ const inArea = (hl: MenuRow["hl"], rows: MenuRow[]) =>
   rows.map((row, index): MenuRow => ({ ...row, hl, index: index + 1 }));
 
 /** Screens that goods, quests and heroes lead to, by the number of the jump. */
-const jumps = {
+const jumps: Record<number, string | JumpRow> = {
   1: "MainViewFight",
   2: "MainViewHero",
   3: "MainViewShop",
-  4: "MainViewCommander",
+  // Without naming the commanders the tab would open on the equipment.
+  4: { winName: "MainViewCommander", jumpArg: [1, 0] },
   5: "MainViewChallenge",
   6: "LotteryView",
   7: "TeHuiShop",
@@ -169,11 +196,15 @@ const jumps = {
   20: "HeroUpCardMainView",
   21: "MiningView",
   22: "GatePassView",
+  /** The shop's own page, with diamonds, gold and chests. */
+  23: { winName: "MainViewShop", jumpArg: [4, 2] },
 };
 
-const tables: Partial<Tables> = {
+export default {
   menuTableConfig: [...screens, ...inArea("left", left), ...inArea("right", right), ...inArea("mid", middle)],
-  winJumpConfig: Object.fromEntries(Object.entries(jumps).map(([id, winName]) => [id, { winName }])),
+  winJumpConfig: Object.fromEntries(
+    Object.entries(jumps).map(([id, jump]) => [id, typeof jump === "string" ? { winName: jump } : jump]),
+  ),
   bottomTabConfig: [
     { id: 0, icon: 0, name: "l70", unlockCond: "MainViewFight" },
     { id: 1, icon: 1, name: "l71", unlockCond: "MainViewCommander" },
@@ -190,7 +221,4 @@ const tables: Partial<Tables> = {
     51: { floatword: "{0}" },
     52: { floatword: "指定英雄达到星级" },
   },
-  dungeonConfig: {},
-};
-
-export default tables;
+} satisfies Partial<Tables>;

@@ -1,10 +1,10 @@
+import { PlayType } from "../../src/shared/battle";
+import { MoneyType } from "../../src/shared/money";
 import type { TablePart } from "../../src/shared/tables";
-import type { BattleTuning, DungeonRow, FloorRow } from "../../src/shared/tables/challenge";
-import { fields } from "./battle/fields";
+import type { BattleTuning, DungeonRow } from "../../src/shared/tables/challenge";
 import board from "./board";
-
-const named = (list: readonly unknown[], name: (number: number) => string): Record<number, FloorRow> =>
-  Object.fromEntries(list.map((_, index) => [index + 1, { name: name(index + 1) }]));
+import { bugEffect } from "./bugEffects";
+import { type Good, goods, some } from "./goods/worth";
 
 /** Without boxes, levels and further cards. */
 const fightOnly: BattleTuning = {
@@ -13,17 +13,50 @@ const fightOnly: BattleTuning = {
 
 const { exp, rewardStepMax, weightCoin } = board.heroGlobalConfig;
 
-/** The battles of the challenge modes. Their hub brings the cards that lead to them. */
-const dungeons: Record<number, BattleTuning & Pick<DungeonRow, "title">> = {
-  1: { ...fightOnly, title: "黄金殿", exp, rewardStepMax, weightCoin },
-  2: { ...fightOnly, title: "天空塔", scaleNum: 4 },
-  3: { ...fightOnly, title: "失落遗迹", rewardStepMax },
+type Card = Omit<DungeonRow, keyof BattleTuning>;
+
+/** The card on the hub, and what it leads to. */
+const card = (mode: PlayType, title: string, desc: string, coin: MoneyType, prize: Good): Card => ({
+  ...{ index: mode, bg: mode, title, desc },
+  EffectId: bugEffect(20 + mode),
+  viewJumpId: 11 + mode,
+  ruletextId: 110 + mode,
+  showAwards: [{ type: coin, id: 0, count: 1 }, some(prize, 1)],
+});
+
+const dungeons: Record<number, DungeonRow> = {
+  [PlayType.SkyTower]: {
+    ...{ ...fightOnly, exp, rewardStepMax, weightCoin },
+    ...card(
+      PlayType.SkyTower,
+      "黄金殿",
+      "每层一位首领，二十步定输赢。",
+      MoneyType.AWARD_TimeTower,
+      goods.seedBook,
+    ),
+  },
+  [PlayType.SuspensionTower]: {
+    ...{ ...fightOnly, scaleNum: 4 },
+    ...card(
+      PlayType.SuspensionTower,
+      "天空塔",
+      "十二位英雄一起上，站哪儿你说了算。",
+      MoneyType.AWARD_Syk,
+      goods.toyBag,
+    ),
+  },
+  [PlayType.LostRelic]: {
+    ...{ ...fightOnly, rewardStepMax },
+    ...card(
+      PlayType.LostRelic,
+      "失落遗迹",
+      "一位大块头，九十秒，打多少算多少。",
+      MoneyType.AWARD_RelicCoin,
+      goods.legendGift,
+    ),
+  },
 };
 
 export default {
-  dungeonConfig: dungeons as Record<number, DungeonRow>,
-  skyTowerconfig: named(fields.temple, (floor) => `黄金殿 第${floor}层`),
-  impendingTowerconfig: named(fields.tower, (floor) => `天空塔 第${floor}层`),
-  lostRelicconfig: named(fields.relic, (round) => `失落遗迹 第${round}轮`),
-  lostRelicGlobalConfig: { fightTime: 90, helpSkill: [] },
+  dungeonConfig: dungeons,
 } satisfies TablePart;

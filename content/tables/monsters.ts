@@ -1,5 +1,6 @@
 import type { TablePart } from "../../src/shared/tables";
 import type { MonsterRow } from "../../src/shared/tables/monsters";
+import { duration } from "../clips/monsterPaths";
 import { bugs, isBoss } from "./battle/bugs";
 import { fieldBugs } from "./battle/fields";
 import { bugSkill } from "./skills/ids";
@@ -24,10 +25,13 @@ const above = rows(columns, 12, 14);
 const places: Record<number, number[]> = {
   2: rows([-4, -3], 11, 14),
   3: rows([2, 3], 11, 14),
-  4: [-1, 13],
+  // Bosses drop in half way down: nobody waits for them.
+  4: [-1, 9],
   6: [-1, 9],
   5: rows(columns, 4, 6),
 };
+/** Columns of the board that a boss takes. */
+const bossWidth = 3;
 const ownPlaces: Record<number, Record<number, number[]>> = {
   // Mosquitoes keep to the edge of the board.
   8: { 2: rows([-4], 9, 14), 3: rows([3], 9, 14) },
@@ -49,6 +53,7 @@ function monster({ id, kind, field }: (typeof fieldBugs)[number]): MonsterRow {
   );
   const pos = [...sets].filter((set) => set > 1).map((set) => [set, ownPlaces[kind]?.[set] ?? places[set]]);
   const days = field.waves.length;
+  const train = (day: number) => (big || day < days ? 1 : (field.train ?? 1));
   const exp = byDay(() => 10 * ants).slice(0, days + 1);
   const timed = id >= 50000;
   return {
@@ -63,11 +68,11 @@ function monster({ id, kind, field }: (typeof fieldBugs)[number]): MonsterRow {
     ...(!big && { min: 0.94, max: 1.06 }),
     // What shows on a large one leaves its face free.
     effAddScale: Math.round(10 * Math.sqrt(size / 76)) / 10,
-    introScale: Math.round(1100 / size) / 10,
+    introScale: Math.round((big ? 6600 : 8000) / size) / 100,
     autoDir: 0,
     job,
     resistant: resistant(job),
-    hp: byDay((day) => ants * field.ant(day)).slice(0, days + 1),
+    hp: byDay((day) => ants * field.ant(day) * train(day)).slice(0, days + 1),
     hpLayer: timed ? 1000 : big ? 5 : 1,
     // The relic's boss needs longer than its time runs.
     speed: timed ? 0.1 : speed,
@@ -77,8 +82,8 @@ function monster({ id, kind, field }: (typeof fieldBugs)[number]): MonsterRow {
     endSkillExp: exp,
     ...(path && { path }),
     ...(pos.length > 0 && { pos: Object.fromEntries(pos) }),
-    bossColL: big ? 2 : 0,
-    bossColR: big ? 4 : -1,
+    bossColL: big ? (field.columns - bossWidth) / 2 : 0,
+    bossColR: big ? (field.columns + bossWidth) / 2 - 1 : -1,
     ...(trick && { ai: bugSkill({ id, kind }) }),
   };
 }
@@ -99,9 +104,10 @@ export default {
   monsterBaseCnf: {
     speedBase: 1,
     speedRandom: 0.15,
+    walkTime: duration,
     pathKeyX: 16,
     pathKeyY: 16,
-    easyPos: 103,
+    easyPos: 102,
     entrancePos: above,
     entranceEffect: "resources/animation/monster/effect/dig.skel",
     dieEffect: "resources/animation/monster/effect/pop.skel",

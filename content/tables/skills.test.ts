@@ -1,5 +1,6 @@
 import { expect, test, vi } from "vitest";
 import { run, type SmallEnv, smallBattle } from "../../src/battle/rules/fixture";
+import { Class } from "../../src/battle/rules/skills/classes";
 import type { Tables } from "../../src/shared/tables";
 import { collectOpcodes, type JoinedTables, joinTables } from "../../tools/build/tables";
 
@@ -53,24 +54,12 @@ test.each([0, ...heroes])("cards of hero %i: each does something, before a fight
   }
 });
 
-const everyNth = (step: number) => (param: number[]) => param.filter((_, index) => index % step === 0);
-const at =
-  (...places: number[]) =>
-  (param: number[]) =>
-    places.map((place) => param[place]);
-/** Parameters that name skills, by opcode. */
-const named: Record<number, (param: number[]) => number[]> = {
-  ...{
-    0: at(3, 4),
-    2: at(0),
-    3: at(0, 1),
-    6: everyNth(2),
-    7: at(1, 9, 10, 11, 12),
-    8: at(0),
-    9: everyNth(2),
-  },
-  20: everyNth(8),
-};
+test("a skill keeps its colour, or gets a finer one, as it gets better", () => {
+  const colors = Object.values(tables.heroConfig).flatMap(({ skillId }) =>
+    skillId.map((chain) => chain.map(([, id]) => tables.skillCnf[id].color ?? 0)),
+  );
+  expect(colors.filter((chain) => chain.some((color, index) => color < chain[index - 1]))).toEqual([]);
+});
 
 test("skills and bugs name only skills, shots and buffs that exist", () => {
   const { skillCnf, skillBaseCnf, skillPrefabCnf, buffCnf, monsterCnf } = tables;
@@ -80,7 +69,9 @@ test("skills and bugs name only skills, shots and buffs that exist", () => {
   };
   for (const { id, param = [] } of Object.values(skillCnf)) {
     const opcode = skillBaseCnf.typeMap[id];
-    for (const other of named[opcode]?.(param) ?? []) check(id, other, skillCnf);
+    const { Runs, Reads } = Class[opcode]!;
+    for (const places of [Runs, Reads])
+      for (const place of places?.(param.length) ?? []) check(id, param[place], skillCnf);
     if (opcode === 7) check(id, param[0], skillPrefabCnf);
     if (opcode === 4 || opcode === 5) check(id, param[0], buffCnf);
   }

@@ -1,36 +1,12 @@
 import { ID } from "../../src/shared/battle";
 import type { TablePart } from "../../src/shared/tables";
 import { Attributes, type BuffRow } from "../../src/shared/tables/skills";
-import { AllBattle, Buff, CellTime, Offers, Stops } from "./skills/ids";
+import { cardOdds, challenges, mainLine } from "./battle/start";
+import { Buff, CellTime, Offers, Stops } from "./skills/ids";
 import { give, judge, lacks, list, main, run, type Skill, skillRows } from "./skills/rows";
 
-/** The main line begins with these; what is not named is 0. */
-const mainLine: Partial<Record<keyof typeof ID, number>> = {
-  Action: AllBattle,
-  Step: 10,
-  StepDaily: 8,
-  HP: 100,
-  HPMax: 100,
-  AtkSpeed: 10000,
-  AtkRate: 10000,
-  DamageRate: 10000,
-  ExpRate: 10000,
-  DragSlant: 1,
-  Column: 7,
-  Row: 6,
-  Elevate: 6,
-  Revive: 1,
-  MonsterSpeed: 10000,
-  MonsterPower: 10000,
-  MixSkillExpMax: 80,
-  ToySkillExpMax: 150,
-  CritChance: 500,
-  CritRate: 15000,
-  MixSkillExpRate: 10000,
-  ToySkillExpRate: 10000,
-};
-
-const attributes = (differs: typeof mainLine = {}): Skill => {
+/** Starts of a mode as a row: a number for each `ID`. */
+const attributes = (differs: typeof mainLine): Skill => {
   const values = { ...mainLine, ...differs };
   const names = Object.values(ID).filter((name) => typeof name === "string");
   return { ...list(...names.map((name) => values[name as keyof typeof ID] ?? 0)), op: 99 };
@@ -68,16 +44,15 @@ export default {
       [],
     ],
     critChanceMax: 8000,
+    cardOdds,
     heroCount: 4,
   },
   skillCnf: skillRows({
     // Casts the toys' skills
     1: main({ range: 0, cast: 0, skills: 0 }),
-    [Attributes]: attributes(),
-    [Attributes + 1]: attributes({ Step: 20 }),
-    // Twelve heroes, who stay as they stand
-    [Attributes + 2]: attributes({ Step: 0, StepDaily: 0, Column: 3, Row: 4, MixSkillExpMax: 0 }),
-    [Attributes + 3]: attributes({ Revive: 0 }),
+    ...Object.fromEntries(
+      [{}, ...challenges].map((differs, playType) => [Attributes + playType, attributes(differs)]),
+    ),
     ...stop(Stops.freeze, Buff.Frozen, 0),
     ...stop(Stops.stun, Buff.Stunned, 0),
     ...stop(Stops.throwBack, Buff.ThrownBack, CellTime),
@@ -106,6 +81,7 @@ export default {
     [Buff.HeroAttack]: onHero(Heroes.Attack, Buff.HeroAttack, 11),
     [Buff.HeroDamage]: onHero(Heroes.Damage, Buff.HeroDamage, 11),
     [Buff.HeroBossDamage]: onHero(Heroes.BossDamage, Buff.HeroBossDamage),
+    [Buff.HeroCharm]: onHero(Heroes.BossDamage, Buff.HeroCharm),
     [Buff.Dazzled]: onBug(Bugs.Takes, Buff.Dazzled),
     [Buff.Brittle]: onBug(Bugs.Takes, Buff.Brittle),
   },

@@ -139,17 +139,17 @@ const bars = Object.entries(plans).map(([key, { name, desc, kind, chapter, rows 
 const natural: Record<number, [name: string, ...steps: [desc: string, skill: Skill][]]> = {
   13010: [
     "熟路",
-    ["第一天多走3步。这片地他闭着眼都认得。", changeBattle(add(ID.Step, 3))],
+    ["第一天多走1步。这片地他闭着眼都认得。", changeBattle(add(ID.Step, 1))],
+    ["第一天再多走1步。", changeBattle(add(ID.Step, 1))],
+    ["第一天再多走1步。", changeBattle(add(ID.Step, 1))],
     ["每天多走1步。", changeBattle(add(ID.StepDaily, 1))],
-    ["第一天再多走3步。", changeBattle(add(ID.Step, 3))],
-    ["每天再多走1步。", changeBattle(add(ID.StepDaily, 1))],
   ],
   13020: [
     "开场炮",
-    ["开打后15秒内，全队伤害提高10%。先声夺虫。", switchOn(13025)],
-    ["开场炮再提高10%。", change(13026, add(BuffPart.value, 1000))],
-    ["开场炮再提高10%。", change(13026, add(BuffPart.value, 1000))],
-    ["开场炮再提高10%。", change(13026, add(BuffPart.value, 1000))],
+    ["开打后15秒内，全队伤害提高3%。先声夺虫。", switchOn(13025)],
+    ["开场炮再提高3%。", change(13026, add(BuffPart.value, 300))],
+    ["开场炮再提高3%。", change(13026, add(BuffPart.value, 300))],
+    ["开场炮再提高3%。", change(13026, add(BuffPart.value, 300))],
   ],
   13030: [
     "向阳墙",
@@ -160,16 +160,16 @@ const natural: Record<number, [name: string, ...steps: [desc: string, skill: Ski
   ],
   13040: [
     "站岗",
-    ["虫子走慢4%。他不动，虫子也不敢动。", changeBattle(add(ID.MonsterSpeed, -400))],
-    ["虫子再走慢4%。", changeBattle(add(ID.MonsterSpeed, -400))],
-    ["虫子再走慢4%。", changeBattle(add(ID.MonsterSpeed, -400))],
-    ["虫子再走慢4%。", changeBattle(add(ID.MonsterSpeed, -400))],
+    ["虫子走慢2%。他不动，虫子也不敢动。", changeBattle(add(ID.MonsterSpeed, -200))],
+    ["他靠着的围墙，生命加4。", changeBattle(add(ID.HPMax, 4))],
+    ["围墙生命再加4。", changeBattle(add(ID.HPMax, 4))],
+    ["虫子再走慢2%。", changeBattle(add(ID.MonsterSpeed, -200))],
   ],
   13050: [
     "晨练",
     ["每天早上，1颗小豆升一阶。老将起得比鸡早。", switchOn(13055)],
-    ["每天早上再多1颗小豆升一阶。", change(13055, add(PiecesPart.count, 1))],
-    ["每天早上再多1颗小豆升一阶。", change(13055, add(PiecesPart.count, 1))],
+    ["练完顺手修墙，围墙生命加5。", changeBattle(add(ID.HPMax, 5))],
+    ["围墙生命再加5。", changeBattle(add(ID.HPMax, 5))],
     ["每天早上再多1颗小豆升一阶。", change(13055, add(PiecesPart.count, 1))],
   ],
 };
@@ -187,7 +187,11 @@ export default {
     ...Object.assign({}, ...bars.map(({ skills }) => skills)),
     ...Object.fromEntries(naturalRows),
     13025: at(off(area({ ...everybody, skill: 13026 })), Period.P_FightStart),
-    13026: give(Buff.HeroDamage, 1000, 15),
-    13055: at(off(pieces({ stages: 1, count: 1, stage: 1 })), Period.P_Day, Period.P_Commander),
+    13026: give(Buff.HeroDamage, 300, 15),
+    // He tells of it each morning.
+    13055: card(at(off(pieces({ stages: 1, count: 1, stage: 1 })), Period.P_Day, Period.P_Commander), {
+      ...{ name: "晨练", icon: 13050, color: 3, max: -2 },
+      desc: `{${PiecesPart.count}}颗小豆升一阶。老将起得比鸡早。`,
+    }),
   }),
 } satisfies TablePart;

@@ -490,7 +490,7 @@ function heroSkills(hero: number): Record<number, Skill> {
     const step = bursts
       ? change(own(6), add(CastPart.rate, 100 * mark.burst.rate * more))
       : change(own(5), add(BuffPart.value, mark.effect * more));
-    rows[25 + i] = card(step, face(16, text, 2, -2));
+    rows[25 + i] = card(step, face(16, text, 3, -2));
   });
   return skillRows(
     Object.fromEntries(Object.entries(rows).map(([number, row]) => [own(Number(number)), row])),

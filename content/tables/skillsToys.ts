@@ -25,7 +25,7 @@ interface Plan {
   desc: string;
   /** Rows 0 to 4; 0 is what the bar casts. */
   rows: (own: (step: number) => number) => Record<number, Skill>;
-  /** What the second star adds; the third adds it twice. */
+  /** What the second star adds; the third adds it twice, the last one three times. */
   star: [desc: string, row: number, parameter: number, value: number];
 }
 
@@ -92,7 +92,7 @@ const toys = plans.map(({ name, desc, rows, star }, index) => {
   skills[id] = card(skills[id], { ...face, desc });
   const [more, row, parameter, value] = star;
   const shown = value >= 500 ? (value === CellTime ? 1 : value / 100) : value;
-  for (const times of [1, 2])
+  for (const times of [1, 2, 3])
     skills[own(4 + times)] = card(change(own(row), add(parameter, times * value)), {
       ...face,
       desc: desc + more.replace("{0}", `${times * shown}`),

@@ -24,6 +24,9 @@ const locked = (name: string, tabULock: string, arg?: number) => tab(name, { tab
 const numbered = (first: number, ...names: string[]) =>
   names.map((name, index) => tab(name, { arg: first + index }));
 
+/** The challenge modes by the numbers of their passes. */
+const modes = { 1: "黄金殿", 2: "天空塔", 4: "失落遗迹" };
+
 /** By the number under which a window asks for its tabs. */
 const groups: Record<number, UiTabRow[]> = {
   /** Shop */
@@ -54,15 +57,15 @@ const groups: Record<number, UiTabRow[]> = {
   /** Toys */
   11: [locked("技能", "ToySkillToyView"), tab("玩具"), locked("盲袋", "ToySkillToyView")],
   /** Growth fund */
-  12: numbered(1, "初级基金", "高级基金"),
+  12: numbered(1, "初级基金", "中级基金", "高级基金"),
   /** One chapter */
   13: [tab("章节情报"), tab("通关阵容")],
   /** Carnival */
   14: [tab("任务"), tab("礼包")],
   /** Passes of the challenge modes */
-  15: numbered(1, "黄金殿", "天空塔", "失落遗迹"),
+  15: Object.entries(modes).map(([type, name]) => tab(name, { arg: Number(type) })),
   /** Rankings of the challenge modes */
-  16: numbered(1, "天空塔", "失落遗迹"),
+  16: [locked("天空塔", "SuspensionTowerView", 1), locked("失落遗迹", "FallenRelicMainView", 3)],
   /** First recharge as an activity */
   17: numbered(1, "第一档", "第二档", "第三档"),
 };

@@ -18,6 +18,10 @@ declare module "../player" {
 
 const daysOf = ({ game }: Player, chapter: number) => game.tables.mainlineconfig[chapter]?.chaptMaxNum ?? 0;
 
+/** Gold that a chapter yields in a minute of rest. */
+export const idleGold = ({ game }: Player, chapter: number): number =>
+  game.tables.hookChaptUpConfig[chapter].defaultItem[1].count;
+
 /** The last chapter that is cleared; 0 = none. */
 export function cleared(player: Player): number {
   const { chapter, chapterDays } = player.state;

@@ -1,6 +1,7 @@
 import { MsgId } from "../../src/net/schema/ProtoDict";
 import { PlayType } from "../../src/shared/battle";
 import { MoneyType } from "../../src/shared/money";
+import { watched } from "../ads";
 import type { Feature } from "../feature";
 import { grant, showAwards } from "../goods";
 import { paid } from "../payments";
@@ -15,8 +16,7 @@ const commands: Record<string, (player: Player, ...numbers: number[]) => void> =
   "@award"(player, type = 0, id = 0, count = 1) {
     if (count < 1 || count > MaxCount) refuse("数量无效");
     const awards = [{ type, id, count }];
-    grant(player, awards);
-    showAwards(player, awards);
+    showAwards(player, grant(player, awards));
   },
 
   /** As if all days of the chapter had been won. */
@@ -31,10 +31,6 @@ const commands: Record<string, (player: Player, ...numbers: number[]) => void> =
   },
 };
 
-function watchAd(player: Player, ad: number): void {
-  if (!player.game.features.some((feature) => feature.watched?.(player, ad))) refuse("广告不存在");
-}
-
 export const developer: Feature = {
   requests: {
     [MsgId.commGM](player, { msg }) {
@@ -43,7 +39,7 @@ export const developer: Feature = {
       const numbers = values.map(Number);
       // The test platform shows no ads and takes no money: its players claim both at once.
       if (word === "@award" && numbers[0] === MoneyType.AWARD_AD) {
-        watchAd(player, numbers[1] ?? 0);
+        watched(player, numbers[1] ?? 0);
         return;
       }
       if (word === "@recharge") {

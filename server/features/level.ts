@@ -2,11 +2,17 @@ import { MsgId } from "../../src/net/schema/ProtoDict";
 import { CondType } from "../../src/shared/conditions";
 import { Deed } from "../../src/shared/deeds";
 import { MoneyType } from "../../src/shared/money";
-import { balance } from "../balance";
+import type { AwardRecord } from "../../src/shared/tables";
 import { serverTime } from "../clock";
 import type { Feature } from "../feature";
 import { grant, toMessage } from "../goods";
 import type { Player } from "../player";
+
+/** What each new level brings. */
+const levelAward: readonly AwardRecord[] = [
+  { type: MoneyType.AWARD_DIAMOND, id: 0, count: 10 },
+  { type: MoneyType.AWARD_ENERGY, id: 0, count: 10 },
+];
 
 declare module "../player" {
   interface PlayerState {
@@ -27,7 +33,7 @@ const Properties = ["level", "exp", "vipLevel", "vipExp", "power"] as const;
 type Property = (typeof Properties)[number];
 
 /** Tells the client the new values of some properties. */
-function pushProperties(player: Player, ...changed: Property[]): void {
+export function pushProperties(player: Player, ...changed: Property[]): void {
   const values = changed.map((name) => ({ type: Properties.indexOf(name) + 1, value: player.state[name] }));
   player.send(MsgId.actorUpdateProp, { values });
 }
@@ -51,7 +57,7 @@ function addExperience(player: Player, count: number): void {
   if (state.level === oldLv) return;
   state.levelTime = serverTime();
   player.push(MsgId.actorLevelTime);
-  const awards = balance.levelAward.map((award) => ({
+  const awards = levelAward.map((award) => ({
     ...award,
     count: award.count * (state.level - oldLv),
   }));

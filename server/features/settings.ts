@@ -16,8 +16,7 @@ const MaxKeys = 1000;
 const MaxValueLength = 16;
 
 export const settings: Feature = {
-  // The first tutorial does not exist yet.
-  start: () => ({ settings: { GuideKey1: "1" } }),
+  start: () => ({ settings: {} }),
 
   requests: {
     [MsgId.commSettingUpdate]({ state }, { key, val }) {

@@ -1,11 +1,12 @@
 import { MsgId } from "../../src/net/schema/ProtoDict";
 import { MoneyType } from "../../src/shared/money";
 import type { AwardRecord } from "../../src/shared/tables";
-import { balance } from "../balance";
+import { PrivilegeType } from "../../src/shared/tables/privileges";
 import { serverTime } from "../clock";
 import type { Feature } from "../feature";
 import { grant, pay, showAwards } from "../goods";
 import { type Player, refuse } from "../player";
+import { privilege } from "../privileges";
 
 declare module "../player" {
   interface PlayerState {
@@ -17,20 +18,22 @@ declare module "../player" {
 }
 
 const Stamina = MoneyType.AWARD_ENERGY;
-const Interval = balance.staminaInterval;
+const Interval = 300;
 /** Rows of `hpGetConfig`. A request buys for diamonds; the platform tells of a watched ad. */
 const ForDiamonds = 1;
 const ByAd = 2;
 
 /** Recovery ends here; what is bought or won may go beyond. */
-const limit = ({ game }: Player) => game.tables.hpReturnConfig.hpMaxNum;
+const limit = (player: Player) =>
+  player.game.tables.hpReturnConfig.hpMaxNum + privilege(player, PrivilegeType.EnergyMax);
 
-/** A day has as many purchases as there are prices. */
+/** A day has as many purchases as there are prices; privileges add some for diamonds at the last one. */
 function buy(player: Player, row: number, take: (price: AwardRecord) => void): void {
   const { consume, goods } = player.game.tables.hpGetConfig[row];
   const times = player.state.staminaBuys[row - 1] ?? 0;
-  const price = consume[times] ?? refuse("今日购买次数已用完");
-  take(price);
+  const more = row === ForDiamonds ? privilege(player, PrivilegeType.EnergyBuyTimes) : 0;
+  if (times >= consume.length + more) refuse("今日购买次数已用完");
+  take(consume[times] ?? consume.at(-1)!);
   grant(player, goods);
   player.state.staminaBuys[row - 1] = times + 1;
   player.push(MsgId.storeEnergyInfo);

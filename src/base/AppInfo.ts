@@ -67,6 +67,10 @@ export class AppInfo {
     return this.setting("GmBtnAlpha");
   }
 
+  static GetGmCode(): string | null {
+    return this.setting("GmCode");
+  }
+
   /** Restarts the game, through the app's own function where there is one. */
   static Reload(): void {
     page.reload();

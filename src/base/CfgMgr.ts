@@ -1,3 +1,5 @@
+import { guard } from "../engine";
+import { type FirstTables, tableFiles } from "../shared/tableFiles";
 import type { Tables } from "../shared/tables";
 import type { SideFiles } from "../shared/tables/files";
 import { Dictionary } from "./Dictionary";
@@ -10,13 +12,20 @@ import { Singleton } from "./Singleton";
 /** Everything that can be asked for by name. */
 export type ConfigFiles = Tables & SideFiles;
 
-/** The game tables; null until the start has loaded them. They never change and are shared: don't write to them. */
+/**
+ * The game tables; null until the start has loaded them. Until the player signs in they are few (`tableFiles.ts`). They
+ * never change and are shared: don't write to them.
+ */
 export let CFG: Tables = null!;
 
 /** Loads the game tables and keeps them, with the files beside them, by name. */
 export class CfgMgr {
-  private static readonly _configPath = "resources/config/config.json";
+  private static readonly _configPath = tableFiles.login;
   private readonly _configMap = new Dictionary<string, unknown>();
+  /** Address of the tables that are still to come. */
+  private later: string | undefined;
+  private loading: Promise<void> | null = null;
+  private readonly waiting: (() => void)[] = [];
 
   static get Ins(): CfgMgr {
     return Singleton(CfgMgr);
@@ -28,15 +37,41 @@ export class CfgMgr {
       glog.Error("配置表数据为空，请先检查配表");
       loadBack.Invoke(ResultCode.Fail);
     };
-    const loaded = (tables: Tables) => {
+    const loaded = ({ laterTables, ...tables }: FirstTables) => {
       if (Object.keys(tables).length === 0) {
         fail();
         return;
       }
-      this.SetTables(tables);
+      this.later = laterTables;
+      this.SetTables(tables as Tables);
       loadBack.Invoke(ResultCode.Succeed);
     };
     ResMgr.LoadAsset(CfgMgr._configPath, LoadType.EngineLoad, loaded, null, true, fail);
+  }
+
+  /** Loads the tables that the login does without. After a failure the next call tries again. */
+  LoadLaterTables(): Promise<void> {
+    const { later } = this;
+    if (!later) return Promise.resolve();
+    this.loading ??= new Promise((done, failed) => {
+      const loaded = (tables: Tables) => {
+        this.later = undefined;
+        this.SetTables({ ...CFG, ...tables });
+        for (const act of this.waiting.splice(0)) guard(null, act);
+        done();
+      };
+      ResMgr.LoadAsset(later, LoadType.EngineLoad, loaded, null, true, () => {
+        this.loading = null;
+        failed(new Error(later));
+      });
+    });
+    return this.loading;
+  }
+
+  /** For what reads more tables than the login: at once, or when they have come. */
+  WhenComplete(act: () => void): void {
+    if (this.later) this.waiting.push(act);
+    else act();
   }
 
   /** Publishes the game tables as `CFG` and by name. */

@@ -21,8 +21,16 @@ export type DataOf<Name extends string> = Name extends keyof EventArgs
     : EventArgs[Name]
   : undefined;
 
+/** What a dispatch takes behind the name: events that carry something are never sent without it. */
+export type Sent<Name extends string> =
+  undefined extends DataOf<Name>
+    ? [data?: DataOf<Name>]
+    : [] extends DataOf<Name>
+      ? [data?: DataOf<Name>]
+      : [data: DataOf<Name>];
+
 type ValuesOf<Table> = Table[keyof Table];
-export type EventName = ValuesOf<typeof GameEvent> | ValuesOf<typeof RedDotEvent>;
+export type EventName = ValuesOf<typeof GameEvent> | ValuesOf<typeof RedDotEvent> | keyof EventArgs;
 
 const dispatcher = new EventDispatcher();
 
@@ -47,7 +55,7 @@ export class EventSystem {
     dispatcher.once(name, owner, listener, args);
   }
 
-  static DispatchEvent<Name extends EventName>(name: Name, data?: DataOf<Name>): void {
+  static DispatchEvent<Name extends EventName>(name: Name, ...[data]: Sent<Name>): void {
     dispatcher.event(name, data);
   }
 

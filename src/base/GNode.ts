@@ -1,5 +1,5 @@
 import { guard, type Owner, UiComponent, UiPackage } from "../engine";
-import { type ArgsOf, type DataOf, type EventName, EventSystem } from "./EventSystem";
+import { type ArgsOf, type EventName, EventSystem, type Sent } from "./EventSystem";
 import { glog, LogTag } from "./glog";
 import { GElement } from "./pool";
 import { type GResGruop, LoadType, type Progress, ResMgr } from "./ResMgr";
@@ -116,8 +116,8 @@ export class GNode extends GElement {
     EventSystem.AddEvent(name, owner, listener, args);
   }
 
-  DispatchEvent<Name extends EventName>(name: Name, data?: DataOf<Name>): void {
-    EventSystem.DispatchEvent(name, data);
+  DispatchEvent<Name extends EventName>(name: Name, ...data: Sent<Name>): void {
+    EventSystem.DispatchEvent(name, ...data);
   }
 
   /** Subclasses call it first, then release what they hold themselves. */

@@ -41,6 +41,7 @@ export const GameEvent = {
   CommanderTip: "CommanderTip",
   CommanderAction: "CommanderAction",
   MixCount: "MixCount",
+  MoveWasted: "MoveWasted",
   MixSkill: "MixSkill",
   FightState: "FightState",
   StartFight: "StartFight",

@@ -1,5 +1,5 @@
 import type { Owner } from "../engine";
-import { type ArgsOf, type DataOf, type EventName, EventSystem } from "./EventSystem";
+import { type ArgsOf, type EventName, EventSystem, type Sent } from "./EventSystem";
 
 /**
  * The client's side of one game system. A model lives for the whole run and is reached through its `Ins`.
@@ -8,6 +8,9 @@ import { type ArgsOf, type DataOf, type EventName, EventSystem } from "./EventSy
  * after every successful enter-game reply. Socket listeners belong into `OnInit` and stay.
  */
 export class GameModelBase {
+  /** Starts with the page. All others start when the game tables are there, before the player is in. */
+  readonly isForLogin: boolean = false;
+
   AddEvent<Name extends EventName>(
     name: Name,
     owner: Owner,
@@ -17,8 +20,8 @@ export class GameModelBase {
     EventSystem.AddEvent(name, owner, listener, args);
   }
 
-  DispatchEvent<Name extends EventName>(name: Name, data?: DataOf<Name>): void {
-    EventSystem.DispatchEvent(name, data);
+  DispatchEvent<Name extends EventName>(name: Name, ...data: Sent<Name>): void {
+    EventSystem.DispatchEvent(name, ...data);
   }
 
   /** Once, at the start. */

@@ -1,4 +1,5 @@
 import { guard } from "../engine";
+import { CfgMgr } from "./CfgMgr";
 import type { GameModelBase } from "./GameModelBase";
 
 /** Drives the life of the game models. One that fails does not stop the others. */
@@ -7,8 +8,15 @@ export class GameModelEntry {
 
   /** Once, at the start, with all models in their order. */
   static Init(models: readonly GameModelBase[]): void {
-    this._GameModelList = models;
-    for (const model of models) guard(model, model.OnInit);
+    const start = (isForLogin: boolean) => {
+      for (const model of models) if (model.isForLogin === isForLogin) guard(model, model.OnInit);
+    };
+    this._GameModelList = models.filter(({ isForLogin }) => isForLogin);
+    start(true);
+    CfgMgr.Ins.WhenComplete(() => {
+      this._GameModelList = models;
+      start(false);
+    });
   }
 
   /** After the initial player data of a login. */

@@ -12,10 +12,10 @@ export interface Windows {
   OnUpdate(): void;
   /** `opened` runs once the window has loaded, not when it was open already. */
   OpenWin(name: WindowName, arg?: unknown, opened?: (() => void) | null, closed?: (() => void) | null): void;
-  CloseWin(name: string): void;
+  CloseWin(name: WindowName): void;
   CloseAllWin(): void;
-  CheckViewIsOpen(name: string): boolean;
-  CheckViewIsOpenAndLoadOver(name: string): boolean;
+  CheckViewIsOpen(name: WindowName): boolean;
+  CheckViewIsOpenAndLoadOver(name: WindowName): boolean;
   /** By an id of `winJumpConfig`; tells whether a window is opened. */
   JumpView(id: number, opened?: (() => void) | null, closed?: (() => void) | null): boolean;
 }
@@ -75,6 +75,8 @@ export const ports = {
   windows: noWindows,
   states: noStates,
   attributes: { AddModelSort() {} } as AttrSources,
+  /** Goes on when all windows can be opened: the login is there before them. */
+  WithWindows: (goOn: () => void) => goOn(),
   /** Asks a phone's shell to report the changes of its network. */
   RegisterNetwork: () => {},
 };

@@ -20,9 +20,12 @@ import { Component, Events, guard, type Node2D, page, stage } from "../engine";
 import { LoginModel } from "../features/login/LoginModel";
 import { GSdk } from "../features/platform/GSdk";
 import { HotUpdate } from "../features/platform/HotUpdate";
+import { MinGamePfManager } from "../features/platform/MinGamePf";
 import { PlatformManager } from "../features/platform/PlatformManager";
 import { PlatformType, Q7Platform } from "../features/platform/Q7Platform";
 import { RedDotMgr } from "../features/reddot/RedDotMgr";
+import { GInput } from "../features/tutorial/GInput";
+import { GuideLogic } from "../features/tutorial/GuideLogic";
 import { PlayerClickEffect, Scene3DMgr, SoundMgr, SpineAnimMgr } from "../ui";
 import { BaseInitLoad } from "./flow/BaseInitLoad";
 import { OtherJsonLoadNode } from "./flow/OtherJsonLoadNode";
@@ -37,7 +40,7 @@ const systems: readonly (string | (() => void))[] = [
   () => FsmSystem.Ins.OnInit(),
   listenForBattles,
   () => GameModelEntry.Init(gameModels()),
-  () => RedDotMgr.Ins.OnInit(),
+  () => CfgMgr.Ins.WhenComplete(() => RedDotMgr.Ins.OnInit()),
   () => FsmSystem.Ins.changeState(StateType.Login),
   () => PlayerClickEffect.Ins.SpawnEffect(),
   () => GSdk.InitFinish(),
@@ -50,6 +53,8 @@ const keyA = 65;
 export class Main extends Component {
   /** Test platform: the opening film counts as not seen. */
   ClearGuide?: boolean;
+  /** Test platform, in developers' builds: false lets all guides count as finished. A page may say so, too. */
+  isOpenGuide = page.global<boolean>("isOpenGuide") ?? true;
   /** Only taken in the editor's preview. */
   openShaderVarietasLoad?: boolean;
   /** Switches of the test platform that elsewhere come with the platform's data. */
@@ -84,10 +89,11 @@ export class Main extends Component {
   }
 
   Init(): void {
+    MinGamePfManager.Init();
     AppInfo.openShaderVarietasLoad = this.openShaderVarietasLoad ?? false;
     stage.on(Events.Focus, this, this.ChangeGameState);
     SoundMgr.Init();
-    // GInput starts here once it is built.
+    GInput.Init();
     SpineAnimMgr.Init();
     if (AppInfo.IsTestDev()) stage.on(Events.KeyDown, this, this.KeyDown);
   }
@@ -100,7 +106,7 @@ export class Main extends Component {
     data.isSelectServer = this.IsSelectServer ?? false;
     data.adIsClose = this.TestIsAd ?? false;
     LoginModel.AutoLoginGame = this.AutoLoginGame ?? false;
-    // The tutorial's switch, `isOpenGuide` of GuideLogic, comes with it.
+    GuideLogic.Instance.isOpenGuide = this.isOpenGuide;
     if (this.ClearGuide) LocalCache.SetItemNoPlayId("isPlayAnim", "0");
   }
 

@@ -5,6 +5,7 @@ import { GetMainMenuIsOpen, GetTabTipStr } from "../features/common/unlocks";
 import { addFeature, type Feature } from "../features/feature";
 import { AttrModel } from "../features/hero/AttrModel";
 import * as loginWindows from "../features/login/windows";
+import { GSDKInteraction } from "../features/platform/GSDKInteraction";
 import { RedDotMgr } from "../features/reddot/RedDotMgr";
 import {
   CheckBoxView,
@@ -16,6 +17,7 @@ import {
   UIMgr,
   uiPorts,
 } from "../ui";
+import { withWindows } from "./loadWindows";
 import { FsmSystem } from "./state/FsmSystem";
 
 const features = import.meta.glob<Feature>("../{features/*,battle}/feature.ts", {
@@ -30,6 +32,8 @@ const features = import.meta.glob<Feature>("../{features/*,battle}/feature.ts", 
 export function bindRooms(): void {
   ports.windows = UIMgr.Instance;
   ports.states = FsmSystem.Ins;
+  ports.WithWindows = withWindows;
+  ports.RegisterNetwork = () => GSDKInteraction.RegisterNetwork();
   setClickSound((id) => SoundMgr.PlaySound(id));
   ports.attributes = AttrModel.Ins;
   Object.assign(uiPorts, {

@@ -1,12 +1,13 @@
+import { CfgMgr } from "../base";
 import { page } from "../engine";
 import { askForRestart } from "./restart";
 
 let areLoaded = false;
 let loading: Promise<void> | null = null;
 
-/** The window classes that the login does not need: their script comes while the player signs in. */
+/** The window classes and tables that the login does not need: they come while the player signs in. */
 export function loadWindows(): Promise<void> {
-  loading ??= import("./windows").then(
+  loading ??= Promise.all([import("./windows"), CfgMgr.Ins.LoadLaterTables()]).then(
     () => {
       areLoaded = true;
       page.global<() => void>("onScriptsLoaded")?.();

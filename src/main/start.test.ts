@@ -1,10 +1,11 @@
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from "vitest";
+import { content } from "../../server/test/content";
 import type { StateType } from "../base";
 
 vi.mock("../features/home/homeAssets", () => ({ homePictures: () => [] }));
 
 const scene = { root: { type: "node", props: {} } };
-const windowNames = ["LoadingWin", "FlutterTextTipsWin", "LoginWin", "WaitTipView", "MainView"];
+const windowNames = ["LoadingWin", "FlutterTextTipsWin", "LoginWin", "WaitTipView", "MainView"] as const;
 /** Every UI package has the component of every window. */
 const components = Object.fromEntries(windowNames.map((name) => [name, { type: "component", props: {} }]));
 const files = {
@@ -12,14 +13,10 @@ const files = {
   "resources/GameConfig/CLanguage.json": { c1: "text" },
   "resources/config/config.json": {
     languageConfig: { l1: "text" },
-    dungeonConfig: {},
-    bottomTabConfig: [],
-    mainlineconfig: {},
-    mainlineGlobalConfig: { startConsume: { type: 4, id: 0, count: 10 } },
-    winJumpConfig: {},
-    avatarConfig: {},
     effectConfig: { 31: { route: "resources/Scenes/Game.ls" } },
+    laterTables: "resources/config/game.json",
   },
+  "resources/config/game.json": { ...content.tables, effectConfig: {} },
   "resources/animation/123-ui-meixuan2-dabao/123-ui-meixuan2_Load.lh": scene,
   "resources/GameConfig/PreloadConfig.json": {
     preloadAssetsFui: [],
@@ -103,12 +100,18 @@ async function start(change: Record<string, string | null>) {
   });
   game.stage.addChild(new game.Node2D()).addComponent(game.Main);
   await frames(100);
+  // The login has asked for them while the player signs in.
+  await game.CfgMgr.Ins.LoadLaterTables();
   return { bar, states: game.ports.states };
 }
 
 // The first import of all these modules takes a while.
 beforeAll(loadGame);
-beforeEach(() => void vi.spyOn(console, "warn").mockReturnValue());
+beforeEach(() => {
+  vi.spyOn(console, "warn").mockReturnValue();
+  // The login service is silent.
+  vi.stubGlobal("fetch", () => new Promise(() => {}));
+});
 afterEach(() => {
   vi.restoreAllMocks();
 });

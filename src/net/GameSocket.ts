@@ -13,7 +13,7 @@ import {
 import type { Fields } from "./schema/schema.js";
 
 /** The argument given with a request comes back as `$arg`; the error code is always 0. */
-type ReplyHandler<Message> = (reply: Message & { $arg?: unknown }, errorCode: number) => void;
+export type ReplyHandler<Message> = (reply: Message & { $arg?: unknown }, errorCode: number) => void;
 
 interface Listener {
   handler: (message: object) => void;

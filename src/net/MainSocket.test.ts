@@ -54,6 +54,21 @@ it("takes no answer of a new connection for one to the lost connection's request
   client.close();
 });
 
+it("sends what costs something once, until the server has dealt with it", () => {
+  const client = new MainSocket();
+  client.connectGateway("ws://host", 1, () => {});
+  sockets[0].onopen!(null as never);
+  const sent = vi.spyOn(client, "sendMsg");
+  const tap = (id: number) => client.sendOnce(MsgId.heroStarUp, { id });
+  const count = () => sent.mock.calls.filter(([id]) => id === MsgId.heroStarUp).length;
+  for (const hero of [1, 1, 2]) tap(hero);
+  expect(count()).toBe(2);
+  sockets[0].onmessage!({ data: Uint8Array.of(...Array(12).fill(0), MsgId.actorBeatTime, 0).buffer });
+  for (const hero of [1, 2]) tap(hero);
+  expect(count()).toBe(3);
+  client.close();
+});
+
 it("on a phone goes on by the clock when attempts neither open nor fail", async () => {
   const opened: string[] = [];
   ports.windows = { ...ports.windows, OpenWin: (name) => opened.push(name) };

@@ -12,8 +12,9 @@ import {
   TimeMgr,
 } from "../base";
 import { page } from "../engine";
-import { GameSocket, Trace } from "./GameSocket";
-import { MsgId, ProtoDict } from "./schema/ProtoDict";
+import { GameSocket, type ReplyHandler, Trace } from "./GameSocket";
+import { MsgId, ProtoDict, type Request, type RequestId, type Response } from "./schema/ProtoDict";
+import type { Fields } from "./schema/schema.js";
 
 declare module "../base/EventSystem" {
   interface EventArgs {
@@ -65,6 +66,8 @@ export class MainSocket extends GameSocket {
   private isChecking = false;
   /** Given once in place of the reason of the next close. */
   private closeReason: string | null = null;
+  /** Requests that must not go out twice, while the server has yet to deal with them. */
+  private readonly asked = new Set<string>();
   /** Frames by direction and id, while somebody counts them. */
   private stats: Map<string, number> | null = null;
 
@@ -89,6 +92,21 @@ export class MainSocket extends GameSocket {
     this.gateway = { address, port };
     this.onGatewayConnect = onConnected;
     this.connect(address, port);
+  }
+
+  /** For what is paid or claimed: a second quick tap sends nothing until the server has dealt with the first. */
+  sendOnce<Id extends RequestId>(
+    id: Id,
+    message: Fields<Request<Id>>,
+    onReply?: ReplyHandler<Response<Id>>,
+  ): void {
+    const request = `${id} ${JSON.stringify(message)}`;
+    if (this.asked.has(request)) return;
+    this.sendMsg(id, message, onReply);
+    if (!this.isConnected) return;
+    this.asked.add(request);
+    // A refusal names no request, but answers come in order: behind this one the request is done.
+    this.sendMsg(MsgId.actorBeatTime, null, () => this.asked.delete(request));
   }
 
   /** The player has entered the game. */
@@ -151,6 +169,7 @@ export class MainSocket extends GameSocket {
 
   protected override requestDropped(id: number): void {
     if (LoginRequests.includes(id)) this.onError();
+    if (id === MsgId.actorBeatTime) this.asked.clear();
   }
 
   private onConnect(): void {
@@ -228,6 +247,7 @@ export class MainSocket extends GameSocket {
   /** Drops the requests that were waiting; their callers hear nothing. */
   private dropAll(): void {
     this.unresponsiveMsgs = [];
+    this.asked.clear();
     this.stopTimers();
   }
 

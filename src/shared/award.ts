@@ -14,14 +14,14 @@ export class CommAward implements AwardRecord {
   ) {}
 }
 
-/** One record for all goods of a kind. */
+/** One record for all goods of a kind; pieces of another level or quality are another kind. */
 export function sumAwards(awards: readonly AwardRecord[]): AwardRecord[] {
   const sums = new Map<string, AwardRecord>();
-  for (const { type, id, count } of awards) {
-    const key = `${type} ${id}`;
+  for (const award of awards) {
+    const key = `${award.type} ${award.id} ${Object.entries(award.attr ?? {})}`;
     const sum = sums.get(key);
-    if (sum) sum.count += count;
-    else sums.set(key, { type, id, count });
+    if (sum) sum.count += award.count;
+    else sums.set(key, { ...award });
   }
   return [...sums.values()];
 }

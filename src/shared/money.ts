@@ -28,6 +28,9 @@ export enum MoneyType {
   AWARD_RelicCoin = 24,
 }
 
+/** Diamonds that a yuan is worth. */
+export const DiamondsOfYuan = 10;
+
 /** The plain currencies: the player has one balance of each. */
 export const ConversionId: ReadonlySet<MoneyType> = new Set([
   MoneyType.AWARD_EXP,

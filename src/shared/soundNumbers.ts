@@ -14,6 +14,32 @@ export const soundNumbers = {
   windowCloses: 112,
   notice: 113,
   refusal: 114,
+  /** The shop: its door, and a purchase. Who is too poor hears `refusal`. */
+  shopOpens: 115,
+  bought: 116,
+  signedIn: 117,
+  newDay: 118,
+  /** Draws: first the bag, for 0.6 s, then the squeeze, for 0.6 s; then `prize`, `rarePrize` or `bestPrize`. */
+  drawRattles: 121,
+  drawSqueezes: 122,
+  bestPrize: 123,
+  /** Ten drawn at once: the first card's note, and those of the next nine. */
+  drawnCard: 131,
+  drawnCard2: 132,
+  drawnCard3: 133,
+  drawnCard4: 134,
+  drawnCard5: 135,
+  drawnCard6: 136,
+  drawnCard7: 137,
+  drawnCard8: 138,
+  drawnCard9: 139,
+  drawnCard10: 140,
+  /** Towers: a floor is won. Four steps of the scale, and a chord for every fifth floor. */
+  floorWon: 141,
+  floorWon2: 142,
+  floorWon3: 143,
+  floorWon4: 144,
+  floorWon5: 145,
   merge3: 201,
   merge4: 202,
   merge5: 203,
@@ -32,11 +58,19 @@ export const soundNumbers = {
   pieceLeaves: 224,
   piecesLand: 225,
   boxOpens: 226,
-  /** Merges that follow by themselves: the first, and those after it. */
-  combo1: 227,
-  combo2: 228,
   /** Two pieces have changed places, and nothing merged. */
   swapMisses: 229,
+  /** Added to a merge: what its piece has become, from the third stage on, and the highest that it can reach. */
+  stage3: 271,
+  stage4: 272,
+  stage5: 273,
+  topStage: 274,
+  /** Merges that follow by themselves, each higher than the one before. */
+  combo1: 281,
+  combo2: 282,
+  combo3: 283,
+  combo4: 284,
+  combo5: 285,
   /** The screens over a battle. */
   bossComes: 231,
   wheelTicks: 232,
@@ -45,10 +79,12 @@ export const soundNumbers = {
   /** A skill of the bars has a new charge, and is used. */
   chargeLands: 235,
   chargeUsed: 236,
+  revived: 237,
   /** Bugs: beaten ones, and bosses that drop in and tumble off. */
   bugGoesHome: 241,
   bossLands: 242,
   bossGoesHome: 243,
+  critical: 244,
   /** The heroes' attacks. */
   steel: 251,
   sizzle: 252,
@@ -70,8 +106,45 @@ export const soundNumbers = {
   pageTurns: 268,
   homeMusic: 301,
   battleMusic: 303,
-  /** For the opening film. */
+  towerMusic: 304,
+  /** The opening film: one for each of its stages, and the music that the last two bring. */
+  filmMorning: 401,
+  filmBugs: 402,
+  filmBeans: 403,
+  filmSoldier: 404,
+  filmFight: 405,
+  filmGate: 406,
   gardenMusic: 408,
+  filmMusic: 409,
 } as const;
 
 export type SoundNumber = keyof typeof soundNumbers;
+
+/** Noises rather than notes: heard over and over, each time a little higher or lower. */
+export const noiseNumbers: ReadonlySet<number> = new Set(
+  (
+    [
+      "click",
+      "pieceLifts",
+      "pieceSwaps",
+      "pieceLeaves",
+      "swapMisses",
+      "wallHit",
+      "bugGoesHome",
+      "steel",
+      "sizzle",
+      "roar",
+      "splash",
+      "creak",
+      "twang",
+      "leavesOpen",
+      "plops",
+      "swish",
+      "boom",
+      "thunderclap",
+      "thud",
+      "axe",
+      "rumble",
+    ] satisfies SoundNumber[]
+  ).map((name) => soundNumbers[name]),
+);

@@ -49,9 +49,28 @@ it.each([
   await frames(60);
   expect(isUp()).toBe(true);
   LoadingMask.Close(0, note("closed by another"));
+  LoadingMask.Close();
   await frames(wholeStep);
   expect([isUp(), log.slice(3)]).toEqual([false, ["closed by another"]]);
   LoadingMask.Close(0, note("never"));
   expect(log).toHaveLength(4);
   vi.restoreAllMocks();
+});
+
+it("waits for the one window that it is kept for, but not for ever", async () => {
+  const open = (latest: number) => {
+    LoadingMask.Start(null, null, null, null, -1);
+    LoadingMask.Keep(latest);
+    LoadingMask.Close();
+  };
+  open(10_000);
+  await frames(5 * wholeStep);
+  expect(isUp()).toBe(true);
+  LoadingMask.Release();
+  LoadingMask.Close();
+  await frames(2 * wholeStep);
+  expect(isUp()).toBe(false);
+  open(400);
+  await frames(8 * wholeStep);
+  expect(isUp()).toBe(false);
 });

@@ -16,6 +16,8 @@ export class LoadingMask {
   private static step: Step | null = null;
   /** When the curtain may open, in milliseconds of the engine's clock. */
   private static closeTime = never;
+  /** Before that it stays closed, whoever would open it. */
+  private static keptUntil = 0;
   private static covered: Callback = null;
   private static closed: Callback = null;
 
@@ -35,7 +37,9 @@ export class LoadingMask {
     stage.addChild(this.curtain.parent!);
     this.fit();
     this.closeTime = never;
+    this.keptUntil = 0;
     this.covered = covered;
+    this.closed = null;
     if (this.step === "hold") covered?.();
     else if (this.step !== "cover") this.play("cover");
 
@@ -53,12 +57,21 @@ export class LoadingMask {
     ResMgr.LoadAsset(urls, LoadType.EngineLoad, finish, null, true, () => finish(false));
   }
 
-  /** Nothing happens while it is away. */
+  /** Nothing happens while it is away. Several may find that it can open: whoever waits for it is told. */
   static Close(delay = 0, closed: Callback = null): void {
     if (delay < 0 || !this.step) return;
-    this.closed = closed;
-    this.closeTime = engineTimer.currTimer + delay;
+    this.closed = closed ?? this.closed;
+    this.closeTime = Math.max(this.keptUntil, engineTimer.currTimer + delay);
     if (this.step === "hold") this.next();
+  }
+
+  /** The curtain waits for one window, whatever else is ready: until `Release`, or for so many milliseconds. */
+  static Keep(latest: number): void {
+    this.keptUntil = engineTimer.currTimer + latest;
+  }
+
+  static Release(): void {
+    this.keptUntil = 0;
   }
 
   private static make(): SkeletonNode {

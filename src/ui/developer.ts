@@ -36,6 +36,10 @@ type Callback = (() => void) | null;
 /** For the console and tests: opens windows that the table does not list, too. */
 export type AnyUIMgr = UIMgr & {
   OpenWin(name: string, arg?: unknown, opened?: Callback, closed?: Callback): void;
+  CloseWin(name: string): void;
+  CheckViewIsOpen(name: string): boolean;
+  CheckViewIsOpenAndLoadOver(name: string): boolean;
+  CheckViewOnLoad(name: string): boolean;
 };
 
 export type WindowTools = {

@@ -1,6 +1,7 @@
 export { offerWindows, type WindowTools } from "./developer";
 export { CheckBoxView } from "./dialog/CheckBoxView";
 export { DualConfirmationView } from "./dialog/confirm";
+export { fitPage } from "./dialog/fitPage";
 export { HelpTipView } from "./dialog/HelpTipView";
 export { Adaptive } from "./effects/Adaptive";
 export { AnimHelper } from "./effects/AnimHelper";

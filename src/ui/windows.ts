@@ -16,6 +16,8 @@ interface Flags {
   Filter?: true;
   /** Does not hide the pop-ups of the layers below. */
   isHideLowCell?: true;
+  /** Comes by itself beside what the player does: while it loads, his taps go on. */
+  isAside?: true;
 }
 
 interface Plan extends Flags {
@@ -32,11 +34,11 @@ type Plans = Partial<Record<keyof typeof ViewCell, Record<string, Plan>>>;
 const plans = {
   UIBottom: {
     LoginWin: { package: "LoginWin", class: "LoginWin2", needs: ["LoginBase"], IsCache: true },
-    MainLevelView: { package: "MainLevel", needs: ["MenuIcon", "Money", "ChapterIntro"] },
+    MainLevelView: { package: "MainLevel", needs: ["MenuIcon", "Money"] },
     ShopView: { package: "MainShop" },
     MainHeroView: { package: "MainHero", needs: ["TodayBless"] },
     ChallengeMainView: { package: "Challenge" },
-    SelectServerWin: { package: "LoginWin", class: "SelectServerWin2", needs: ["Comm"] },
+    SelectServerWin: { package: "SelectServer", class: "SelectServerWin2", needs: ["Comm"] },
     MainShopView: { package: "MainShop" },
     TeHuiShop: { package: "TeHuiShop" },
     EquipMainView: { package: "Equip", needs: ["Property"] },
@@ -51,7 +53,7 @@ const plans = {
   UIBottom2: {
     MiningView: { package: "Mining" },
     NewBeeHeroView: { package: "NewBeeHero", needs: ["GatePass"] },
-    HandbookMainView: { package: "Handbook" },
+    HandbookMainView: { package: "Handbook", needs: ["MainHero"] },
     ChapterBoxView: { package: "ChapterBox" },
     HeroHallView: { package: "HeroHall" },
   },
@@ -81,11 +83,11 @@ const plans = {
     PeriodicGiftView: { package: "PeriodicGift" },
     RankCommView: { package: "RankComm" },
     SuspensionTowerView: { package: "SuspensionTower", needs: ["TodayBless"] },
-    ToyView: { package: "Toy", needs: ["TodayBless"] },
-    ToySkillCommView: { package: "ToySkill" },
+    ToyView: { package: "Toy", needs: ["ToyResource", "TodayBless"] },
+    ToySkillCommView: { package: "ToySkill", needs: ["ToyResource"] },
     ToySkillTipView: { package: "ToySkill" },
-    ToySkillToyView: { package: "ToySkill" },
-    ToyLotteryView: { package: "ToySkill" },
+    ToySkillToyView: { package: "ToySkill", needs: ["ToyResource", "Toy"] },
+    ToyLotteryView: { package: "ToySkill", needs: ["Lottery"] },
     ActExchangeShopView: { package: "ActExchangeShopView" },
     FallenRelicMainView: { package: "FallenRelicMain" },
   },
@@ -93,7 +95,7 @@ const plans = {
     LoginGiftView: { package: "ActLoginGift" },
     VipView: { package: "Vip" },
     DailyDealView: { package: "DailyDeal" },
-    SuspensionTowerLineUpView: { package: "SuspensionTowerLineUp" },
+    SuspensionTowerLineUpView: { package: "SuspensionTowerLineUp", needs: ["MainHero"] },
     NewTopupView: { package: "FirstRecharge" },
     ToyTabView: { package: "ToySkill", needs: ["OperationalAct"] },
     ToySkillEffView: { package: "ToySkill" },
@@ -135,9 +137,9 @@ const plans = {
     HeroHallRefCheckView: { package: "HeroHall" },
     HeroSelView: { package: "HeroHall" },
     HallHeroUnloadView: { package: "HeroHall", needs: ["CheckBox"] },
-    ToyDetailView: { package: "Toy" },
-    ToySkillDetailView: { package: "Toy" },
-    ChapterIntroView: { package: "ChapterIntro" },
+    ToyDetailView: { package: "Toy", needs: ["ToyResource"] },
+    ToySkillDetailView: { package: "Toy", needs: ["ToyResource"] },
+    ChapterIntroView: { package: "ChapterIntro", needs: ["PlayerInfoView", "MainHero"] },
     QuestionnaireView: { package: "Questionnaire" },
     FallenRelicAidBlessView: { package: "FallenRelicMain" },
     NoticeView: { package: "Notice" },
@@ -157,7 +159,7 @@ const plans = {
     DailySignInView: { package: "DailySignIn", Filter: true },
     TodayBlessView: { package: "TodayBless" },
     ActADView: { package: "ActAD" },
-    HandbookInfoView: { package: "Handbook", needs: ["Property"] },
+    HandbookInfoView: { package: "Handbook", needs: ["Property", "MainHero"] },
     FallenRelicFightView: { package: "FallenRelicFight" },
     FallenRelicRankAwardView: { package: "FallenRelicFight" },
   },
@@ -174,7 +176,7 @@ const plans = {
     EquipSuccessView: { package: "EquipSuccess" },
     OneCompAnimView: { package: "EquipComp" },
     EquipCompAnimView: { package: "EquipComp" },
-    CommUpStarView: { package: "CommanderNew", needs: ["TodayBless"] },
+    CommUpStarView: { package: "CommanderNew", needs: ["EquipInfo"] },
     AngrySkillWin: { package: "CommanderNew" },
     ReMakeView: { package: "MainHero" },
     AttrLockView: { package: "AttrLock", needs: ["CommItemTips"] },
@@ -182,7 +184,7 @@ const plans = {
   UIBottomMax: {
     HeroSummonView: { package: "MainHero", needs: ["Property"] },
     ChestOpenView: { package: "ChestOpen", IsCache: true },
-    ChestAwardsGetShowView: { package: "MainShop", IsCache: true },
+    ChestAwardsGetShowView: { package: "MainShop", needs: ["MainHero"], IsCache: true },
     ChestAwardsView: { package: "MainShop" },
     AwardsTipsViewMin: { package: "AwardsTips", needs: ["Comm", "Icon"] },
     HeroDemotionView: { package: "MainHero", needs: ["EquipDemotion"] },
@@ -194,20 +196,20 @@ const plans = {
   },
   UITop: {
     LoadingWin: { package: "Loading", needs: ["LoginBase"], Filter: true },
-    GmWin: { package: "GM", Filter: true },
+    GmWin: { package: "GM", Filter: true, isAside: true },
     BuyBoxView: { package: "BuyBoxView", needs: ["CheckBox"], IsCache: true },
     HelpTipView: { package: "HelpTip" },
-    ResourcesAnimeView: { package: "ResourcesAnime", Filter: true },
+    ResourcesAnimeView: { package: "ResourcesAnime", Filter: true, isAside: true },
     ShiLingView: { package: "ShiLingView", needs: ["Comm"] },
     TermOfPlayerView: { package: "TermOfPlayer", needs: ["Comm"] },
-    PowerChangeView: { package: "PowerChange", Filter: true },
+    PowerChangeView: { package: "PowerChange", Filter: true, isAside: true },
     ComMatUseView: { package: "CommItemTips" },
   },
   UIGuide: {
     GuideView: { package: "Guide" },
   },
   UITips: {
-    FlutterTextTipsWin: { package: "Tips", Filter: true },
+    FlutterTextTipsWin: { package: "Tips", Filter: true, isAside: true },
     HeroSelectSkillWin: { package: "MainHero" },
     BuffTips: { package: "BuffTips" },
     CheckBoxView: { package: "CheckBox", needs: ["Comm"] },

@@ -16,14 +16,14 @@ const pieces = async () => {
 it("lets a finger swap two beans: it costs a move, and the board is whole again", async () => {
   await game.signIn("gardener");
   await game.tap("StartBtn");
-  await game.find("txtStep", "10");
+  const moves = Number((await game.find("txtStep")).text);
   // The board takes moves as soon as it is dealt.
   const swap = async () => {
     const { width } = await game.find("Cell0");
     await game.drag("Cell0", width, 0);
     return (await game.find("txtStep")).text;
   };
-  await expect.poll(swap, { timeout: 20_000, interval: 500 }).toBe("9");
+  await expect.poll(swap, { timeout: 20_000, interval: 500 }).toBe(String(moves - 1));
   await expect.poll(async () => (await pieces()).includes("0")).toBe(false);
   expect(game.errors).toEqual([]);
 });

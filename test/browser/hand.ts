@@ -30,26 +30,30 @@ function bestSwap(board: readonly string[]): [cell: number, step: number] {
   return swaps.reduce((best, next) => (next.length > best.length ? next : best)).swap;
 }
 
-/** What is to be done: a card or a swap, or nothing while others play. */
+/** What a player taps who reads on, takes a card, a revive for an advert, what the wheel brings, and a day's award. */
+const answers = ["midArea", "optionArea", "btnFree", "btnStart", "btnSkip", "btnClose", "btnOK"];
+
+/** What is to be done: a tap or a swap, or nothing while others play. */
 const look = (game: GamePage) =>
-  game.page.evaluate(() => {
+  game.page.evaluate((answers) => {
     const { inspect } = globalThis as unknown as { inspect(path: string): Inspected | null };
     const cells: Inspected[] = [];
     for (let cell = inspect("Cell0"); cell; cell = inspect(`Cell${cells.length}`)) cells.push(cell);
     const shows = (name: string) => inspect(name)?.visible ?? false;
     const isOver = shows("ResultSuccess") || shows("ResultFail");
     const isMyTurn = inspect("Cell0")?.reached === true && inspect("txtStep")?.text !== "0";
-    return { cells, isOver, isMyTurn, hasCards: shows("optionArea") };
-  });
+    const answer = answers.find((name) => inspect(name)?.reached);
+    return { cells, isOver, isMyTurn, answer };
+  }, answers);
 
 /** Plays the battle that is about to open up to its result, as a player does who takes the longest runs. */
 export async function playBattle(game: GamePage): Promise<void> {
   await game.find("Cell0");
   await game.page.evaluate(() => (globalThis as unknown as { windows: WindowTools }).windows.hurry(8));
   for (;;) {
-    const { cells, isOver, isMyTurn, hasCards } = await look(game);
+    const { cells, isOver, isMyTurn, answer } = await look(game);
     if (isOver) break;
-    if (hasCards) await game.tap("optionArea");
+    if (answer) await game.tap(answer);
     else if (isMyTurn) {
       const [cell, step] = bestSwap(cells.map(({ text }) => text));
       const { x, y, width } = cells[cell];

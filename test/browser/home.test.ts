@@ -27,6 +27,7 @@ it("shows the player's level and money as they change, and nothing of them to th
   await game.tap("NextBtn");
   await game.tap("PlayerUpLevelView.GetAwardBtn");
   await game.tap("MailAndSelView");
+  await game.tap("SettingBtn");
   await game.tap("SoundBtn");
   const isMuted = () => game.page.evaluate(() => localStorage.getItem("SoundeMutedState"));
   await expect.poll(isMuted).toBe("1");

@@ -64,6 +64,7 @@ it("tells that the server has stopped, and goes on when it is back", { timeout: 
 
 it("logs out, and shows another account nothing of the first", async () => {
   await game.tap("MailAndSelView");
+  await game.tap("SettingBtn");
   await game.tap("LoginOutBtn");
   await game.find("AccinputLabel", "first");
   expect(await enter("second")).not.toBe(firstName);

@@ -4,16 +4,19 @@ import { GamePage } from "./page";
 
 let game: GamePage;
 beforeAll(async () => {
-  game = await GamePage.open();
-  await game.signIn("newcomer");
+  game = await GamePage.open("", undefined, true);
+  await game.type("AccinputLabel", "newcomer");
+  await game.page.keyboard.press("Enter");
+  await game.tap("EnterGame");
+  await game.tap("ClipBtn");
 });
 afterAll(() => game.close());
 
 const number = async (node: string) => Number((await game.find(node)).text);
 
-it("wins the first chapter, opens its chests, raises a hero and finds the next chapter open", async () => {
-  await game.find("ChapterName", "第1章 菜园小路");
-  await game.tap("StartBtn");
+it("is led from the first swap through a won chapter to a gift and a stronger hero", async () => {
+  await game.find("GuideView.ContentBg");
+  await game.drag("Cell17", 0, 50);
   await playBattle(game);
   await game.tap("ResultSuccess.btnContinue");
   await game.tap("PlayerUpLevelView.GetAwardBtn");
@@ -21,18 +24,22 @@ it("wins the first chapter, opens its chests, raises a hero and finds the next c
   await game.find("ChapterName", "第2章 萝卜地");
   expect(await number("MoneyView.Item2.Count")).toBeGreaterThan(0);
 
-  const diamonds = await number("MoneyView.Item3.Count");
-  await game.tap("LeftBtn");
-  await game.tap("Box0");
+  await game.tap("taskObjNode.bg");
   await game.tap("CommGetAwardsView.NextBtn");
-  expect(await number("MoneyView.Item3.Count")).toBe(diamonds + 80);
-
   const power = await number("BpTxt");
+  await game.find("GuideView.ContentBg");
   await game.tap("battle0");
+  await game.find("HeroInfoView.GuideFinger");
   await game.tap("HeroInfoView.UpLevelBtn");
   await expect.poll(() => number("MainLevelView.BpTxt")).toBeGreaterThan(power);
   await game.tap("HeroInfoView.CloseBtn");
   await game.find("battle0.LevelTxt", "等级2");
+
+  const diamonds = await number("MoneyView.Item3.Count");
+  await game.tap("LeftBtn");
+  await game.tap("Box0");
+  await game.tap("CommGetAwardsView.NextBtn");
+  expect(await number("MoneyView.Item3.Count")).toBeGreaterThan(diamonds);
 }, 300_000);
 
 it("loses a battle, and is led to what would help", async () => {

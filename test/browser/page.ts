@@ -1,6 +1,7 @@
 import { type Browser, type BrowserContext, type CDPSession, chromium, type Page } from "playwright-core";
 import { afterAll, beforeAll, inject } from "vitest";
 import type { Inspected } from "../../src/engine";
+import { knowTheGame } from "../../tools/browser";
 
 let browser: Browser;
 beforeAll(async () => {
@@ -24,9 +25,13 @@ export class GamePage {
     private readonly input: CDPSession,
   ) {}
 
-  /** Each opened page has a device of its own: storage and cache start empty. */
-  static async open(path = "", size = { width: 375, height: 667 }): Promise<GamePage> {
+  /**
+   * Each opened page has a device of its own: storage and cache start empty. A stranger meets the opening film, the
+   * first battle and the guides; everybody else has seen them.
+   */
+  static async open(path = "", size = { width: 375, height: 667 }, isStranger = false): Promise<GamePage> {
     const context = await browser.newContext({ viewport: size, hasTouch: true });
+    if (!isStranger) await knowTheGame(context);
     const page = await context.newPage();
     const game = new GamePage(page, context, await context.newCDPSession(page));
     page.on("console", (line) => line.type() === "error" && game.errors.push(line.text()));

@@ -5,7 +5,7 @@ declare global {
 }
 
 /**
- * What windows are opened with, by name, in `samples/<feature>.ts`. Each is an arrow function that runs in the page: it
- * knows nothing but `models`. false: the window closes itself as long as it has nothing to tell.
+ * What windows are opened with, by name, in `samples/<feature>.ts`. The file runs in the page: it imports nothing but
+ * types, and knows `models`. false: the window closes itself as long as it has nothing to tell.
  */
 export type Samples = Record<string, (() => unknown) | false>;

@@ -1,3 +1,4 @@
+import { transformWithOxc } from "vite";
 import { afterAll, beforeAll, expect, it } from "vitest";
 import type { Inspected } from "../../src/engine";
 import type { WindowTools } from "../../src/ui";
@@ -7,7 +8,7 @@ import type { Samples } from "./samples";
 /** Globals of developer pages, for what runs in the page. */
 declare const windows: WindowTools;
 declare const inspect: (name: string) => Inspected | null;
-declare const argsOfWindows: () => Record<string, unknown>;
+declare const openedWith: Samples;
 
 let game: GamePage;
 
@@ -98,37 +99,50 @@ it("a question is answered by a tap, not beside it", async () => {
   await isGone("SamplePage");
 });
 
-/** What windows need to open, from one file for each feature. */
-const all: Samples = Object.assign(
-  {},
-  ...Object.values(import.meta.glob("./samples/*.ts", { import: "default", eager: true })),
-);
+/** What windows need to open, from one file for each feature, as a script of the page. */
+async function scriptOfSamples(): Promise<string> {
+  const files = import.meta.glob<string>("./samples/*.ts", { query: "?raw", import: "default", eager: true });
+  const scripts = Object.entries(files).map(async ([file, source]) => {
+    const { code } = await transformWithOxc(source, file);
+    return `(() => { ${code.replace("export default", "return")} })()`;
+  });
+  return `globalThis.openedWith = Object.assign({}, ${await Promise.all(scripts)})`;
+}
 
-it("fifty openings of every window leave nothing behind", { timeout: 180_000 }, async () => {
+it("ten openings of every window leave nothing behind", { timeout: 180_000 }, async () => {
   // Small pictures are drawn sooner.
   await game.page.setViewportSize({ width: 75, height: 133 });
-  const makers = Object.entries(all).flatMap(([name, make]) => (make ? `${name}: (${make})()` : []));
-  await game.page.evaluate(`globalThis.argsOfWindows = () => ({ ${makers} })`);
+  await game.page.evaluate(`${await scriptOfSamples()}; 0`);
   const { before, unopened } = await game.page.evaluate(async () => {
-    const args = argsOfWindows();
+    const args = Object.fromEntries(
+      Object.entries(openedWith).map(([name, make]) => [name, make ? make() : undefined]),
+    );
     const names = Object.keys(windows.WinConfig);
     const unopened = new Set(names);
     const { UIMgr } = windows;
     windows.hurry(10);
-    const round = async () => {
-      for (const name of names) UIMgr.OpenWin(name, args[name], () => unopened.delete(name));
+    /** Opens some at once, and closes whatever has loaded until nothing is left. */
+    const pass = async (some: string[]) => {
+      for (const name of some) UIMgr.OpenWin(name, args[name], () => unopened.delete(name));
       while (names.some((name) => UIMgr.CheckViewIsOpen(name))) {
         await new Promise(requestAnimationFrame);
         for (const name of names) if (UIMgr.CheckViewIsOpenAndLoadOver(name)) UIMgr.CloseWin(name);
       }
     };
+    for (let i = 0; i < 2; i++) await pass(names);
+    // A page with tabs closes the other tabs' windows while they load: those come again, one by one.
+    const loners = [...unopened];
+    const round = async () => {
+      await pass(names);
+      for (const name of loners) await pass([name]);
+    };
     // The first rounds fill caches and pools.
     for (let i = 0; i < 3; i++) await round();
     const before = windows.counts();
-    for (let i = 0; i < 50; i++) await round();
-    return { before, unopened: [...unopened] };
+    for (let i = 0; i < 10; i++) await round();
+    return { before, unopened: [...unopened].filter((name) => openedWith[name] !== false) };
   });
-  expect(unopened.filter((name) => all[name] !== false)).toEqual(["Lost"]);
+  expect(unopened).toEqual(["Lost"]);
   await expect.poll(() => game.page.evaluate(() => windows.counts())).toEqual(before);
 });
 

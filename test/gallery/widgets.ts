@@ -37,7 +37,7 @@ export function prepare(done: () => void): void {
       files.map((url) => ({ url })),
       Callback.make(null, read),
     );
-  CfgMgr.Ins.LoadConfigs(new Func(null, loadFiles));
+  CfgMgr.Ins.LoadConfigs(new Func(null, () => CfgMgr.Ins.LoadLaterTables().then(loadFiles)));
 }
 
 const { AWARD_ITEM, AWARD_HERO, AWARD_GIFT, AWARD_GOLD, AWARD_DIAMOND } = MoneyType;

@@ -10,7 +10,7 @@ export type Atlas = Pick<PackageFile, "pages" | "images">;
 /** A picture that the game loads by its own address. */
 export const drawPicture = (store: Store, address: string, art: Art): Promise<unknown> =>
   store.step(address, art, async () => ({
-    files: { [address]: await encodeSoft((await drawBitmap(address, art)).pixels) },
+    files: { [address]: await encodeSoft((await drawBitmap(address, art)).pixels, art.quality) },
     value: null,
   }));
 

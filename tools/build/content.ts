@@ -12,6 +12,8 @@ export const skeletons = import.meta.glob(["/content/skeletons/*.ts", "!**/*.tes
 export const clips = import.meta.glob(["/content/clips/*.ts", "!**/*.test.ts"], { import: "default" });
 export const sounds = import.meta.glob(["/content/sounds/*.ts", "!**/*.test.ts"], { import: "default" });
 export const settings = import.meta.glob(["/content/config/*.ts", "!**/*.test.ts"], { import: "default" });
+/** Long texts that players read as they stand. */
+export const texts = import.meta.glob("/content/config/*.txt", { query: "?raw", import: "default" });
 export const tables = import.meta.glob(["/content/tables/*.ts", "!**/*.test.ts"], { import: "default" });
 export const references = import.meta.glob(["/src/shared/tables/*.ts", "!**/*.test.ts"], {
   import: "references",

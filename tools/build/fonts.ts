@@ -6,7 +6,13 @@ import { sourceText } from "./sources";
 import type { Store } from "./store";
 
 /** Characters that names have and hardly any other text. */
-const names = "婷琪璐妍淇瑜瑾钰鑫煜睿萱薇昊晟楠雯倩茜媛嫣婧彤璇珺宸梓怡岚曦淼炜烨珂玥珊菲莹昕晗钧琛霏";
+const names = [
+  "婷琪璐妍淇瑜瑾钰鑫煜睿萱薇昊晟楠雯倩茜媛嫣婧彤璇珺宸梓怡岚曦淼炜烨珂玥珊菲莹昕晗钧琛霏",
+  "沐奕皓祺懿闫昱晔琰璟珩珞玮瑄瑛璨璞瓒骁骞骅翊翀熠焱煊煦炫灏澍漪潇泓湉濡茉芷芮芸苒荞茗莞蓓蕙蘅菡葳妤姝姗娅娴嬿婕婳婵媞榕桉",
+  "栩梵樾桦赟勖劼昶晖晞暄旻昀曜奚郜郗闵阙覃谌臧蔺佟仝邬琚晁逄亓璩隗缪邝郦祎祯祾禧禛玺珅琮琨瑀瑗璎瑢璜璠珣珙珑玟玢恺愫愔慜懋",
+  "炀炘炅烜焯焜燊燚燨昉晏晢晧暎暘骐骥骢麒麟鹭鸢鸾钊锴锶镕镒铎铮铄颢颀馥馨淏淦淙淞滢漩潆瀚瀛沅泠泱洵浠涓涔谙谕谧诩贻邈桢槿蓁",
+  "莜荃苓芃芊芙筠箐箬筱笙绮缇缦翎胤菁葶蓼藜霁霆靓韬飒奂妘嫒嬅宥岑岱峥崴嵘嵩彧怿攸斐斓",
+].join("");
 
 const typed = Array.from({ length: 95 }, (_, index) => String.fromCharCode(32 + index)).join("");
 

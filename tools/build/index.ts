@@ -5,6 +5,7 @@ import type { PackageFile } from "../../src/shared/layout/format";
 import { packageAddress } from "../../src/shared/packages";
 import { seededNumbers } from "../../src/shared/seededNumbers";
 import type { SoundFile } from "../../src/shared/sound";
+import { loginTables, tableFiles } from "../../src/shared/tableFiles";
 import type { References } from "../../src/shared/tables/references";
 import { packSkeleton, type SkeletonMap } from "../skeleton";
 import { drawAtlas, drawPicture } from "./art";
@@ -62,6 +63,9 @@ export async function buildContent({ root, developer }: BuildOptions): Promise<B
       await sourceText(join(root, "content/sounds")),
     ),
     ...makeSettings(store, await load<object>("settings"), developer),
+    ...(await load<string>("texts")).map(({ file, value }) =>
+      store.file(`resources/GameConfig/${basename(file)}`, value),
+    ),
   ]);
 
   const tables = joinTables(await load<JoinedTables>("tables"), problems);
@@ -71,13 +75,25 @@ export async function buildContent({ root, developer }: BuildOptions): Promise<B
 
   // Everything that names images has been read: the tiles of the missing ones are drawn with the others.
   await finish([
-    store.file("resources/config/config.json", JSON.stringify(tables)),
+    ...makeTables(store, tables),
     store.file("resources/config/modnar.json", JSON.stringify(seededNumbers())),
     store.file("resources/UI/FguiIcon.json", JSON.stringify(images.icons())),
     ...images.single.map(([address, art]) => drawPicture(store, address, art)),
     ...makePackages(store, images, components),
   ]);
   return { problems, missing: [...images.missing], changed: await store.close() };
+}
+
+/** The few tables of the login, and all others behind them. */
+function makeTables(store: Store, tables: JoinedTables): Promise<unknown>[] {
+  const isForLogin = ([name]: [string, unknown]) => loginTables.includes(name);
+  const rows = Object.entries(tables);
+  const first = Object.fromEntries(rows.filter(isForLogin));
+  const later = Object.fromEntries(rows.filter((table) => !isForLogin(table)));
+  return [
+    store.file(tableFiles.login, JSON.stringify({ ...first, laterTables: tableFiles.game })),
+    store.file(tableFiles.game, JSON.stringify(later)),
+  ];
 }
 
 const makeSkeletons = (store: Store, skeletons: SkeletonMap): Promise<unknown>[] =>

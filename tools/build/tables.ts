@@ -69,7 +69,10 @@ function* valuesOf(rows: unknown, column: string): Generator<unknown> {
   if (typeof rows !== "object" || rows === null) return;
   for (const [key, value] of Object.entries(rows))
     if (key !== column) yield* valuesOf(value, column);
-    else if (typeof value === "object") yield* Object.values(value ?? {}).filter(Boolean);
+    else if (typeof value === "object")
+      yield* Object.values(value ?? {})
+        .flat()
+        .filter(Boolean);
     else if (value) yield value;
 }
 

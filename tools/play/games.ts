@@ -1,3 +1,4 @@
+import { barePower } from "../../content/tables/battle/fields";
 import { dealBoard } from "../../server/features/battle/board";
 import type { Game } from "../../src/battle/rules/Bot";
 import { StartSkills } from "../../src/battle/rules/loadout";
@@ -29,11 +30,11 @@ export interface Choice {
   attr?: Partial<Record<ID, number>>;
 }
 
-/** What a chapter asks for. */
-export const asked = (chapter: number): number => 100 * chapter ** 2 + 550;
+/** What a chapter asks of heroes who bring nothing else. */
+export const asked = (chapter: number): number => Math.round(barePower(chapter));
 
 /** The same seed plays the same game. */
-function chance(seed: number): () => number {
+export function chance(seed: number): () => number {
   let state = Math.floor(seed * 15838 + 1) % 2147483647;
   return () => {
     state = (state * 48271) % 2147483647;
@@ -51,7 +52,9 @@ export function makeGame({ tables, num, file }: Content, choice: Choice): Game {
   const rows = attr[ID.Row];
   const { weightCoin } = mode === PlayType.Mainline ? tables.heroGlobalConfig : tables.dungeonConfig[mode];
   const deal = () => dealBoard({ columns, rows, heroes, coins: weightCoin, stage: 1, random: choose });
-  const stands = Array.from({ length: columns * rows }, (_, cell) => 100 * (heroes[cell] ?? 0) + 2);
+  const stands = Array.from({ length: columns * rows }, (_, cell) =>
+    heroes[cell] ? 100 * heroes[cell] + 2 : 0,
+  );
   return {
     ...{ tables, num, file, deal, choose, random: chance(seed + 0.5), ...pace },
     start: {
@@ -62,7 +65,7 @@ export function makeGame({ tables, num, file }: Content, choice: Choice): Game {
       heroMap: mode === PlayType.SuspensionTower ? stands : deal(),
       globalAttr: attr.map((value, id) => own[id as ID] ?? value),
       sysAttr: [],
-      hero: heroes.map((id) => ({ id, power, level: 1 })),
+      hero: heroes.filter(Boolean).map((id) => ({ id, power, level: 1 })),
       actionExtra: {
         ...{ mixSkill: [], toySkill: [], toyPower: 0, display: {}, refEquip: {} },
         initSkill: new StartSkills(tables),

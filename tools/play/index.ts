@@ -2,20 +2,25 @@
 import { existsSync, readFileSync } from "node:fs";
 import { join } from "node:path";
 import { parseArgs } from "node:util";
+import { heroPower } from "../../server/features/heroes";
 import { Bot } from "../../src/battle/rules/Bot";
+import { PlayType } from "../../src/shared/battle";
 import { starters } from "../../src/shared/starters";
-import type { Tables } from "../../src/shared/tables";
+import { allTables } from "../../src/shared/tableFiles";
 import { makeContent, root } from "../make";
 import { asked, type Content, makeGame } from "./games";
+import { tellDays } from "./life/report";
+import { loadPlayer, strengthOf } from "./player";
 
 const { values } = parseArgs({
   options: {
     chapter: { type: "string", default: "1" },
     /** 0 main line, 1 golden temple, 2 floating tower, 3 lost relic. */
     mode: { type: "string", default: "0" },
-    /** Of each hero; what the chapter asks for when left out. */
+    /** Of each hero; what the chapter or floor asks for when left out. */
     power: { type: "string" },
-    heroes: { type: "string", default: starters.join() },
+    /** The first of each quality when left out: four, or twelve in the floating tower. */
+    heroes: { type: "string" },
     games: { type: "string", default: "100" },
     seed: { type: "string", default: "1" },
     /** Milliseconds of a frame in fights, and before each move and choice. */
@@ -23,6 +28,12 @@ const { values } = parseArgs({
     think: { type: "string", default: "1500" },
     /** Plays as well as the hint does. */
     careful: { type: "boolean", default: false },
+    /** A file of the server: what this player does to bugs that never fall, and what adds to it. */
+    player: { type: "string" },
+    /** A player who pays nothing lives so many days in the garden. */
+    days: { type: "string" },
+    /** A folder that keeps him as he is after a week and a month, for `--player`. */
+    keep: { type: "string" },
     /** Takes the content as the last build left it. */
     asis: { type: "boolean", default: false },
   },
@@ -36,15 +47,42 @@ function file(address: string): unknown {
     files.set(address, existsSync(path) ? JSON.parse(readFileSync(path, "utf8")) : null);
   return files.get(address);
 }
-const tables = file("resources/config/config.json") as Tables;
+const tables = allTables(file);
 const { num } = file("resources/config/modnar.json") as { num: number[] };
 const content: Content = { tables, num, file };
 
+const percent = (share: number) => `${(100 * share).toFixed(1)} %`;
+const say = (name: string, text: string | number) => console.log(`${name}: ${text}`);
+
+if (values.player) {
+  const player = loadPlayer(content, values.player);
+  const { damage, shares } = strengthOf(content, player, Number(values.games));
+  say("power of the line-up", player.state.lineUp.map((id) => heroPower(player, id)).join(", "));
+  say("damage", Math.round(damage));
+  for (const { name, bonuses, all } of shares)
+    say(`  by ${name}`, `${percent(bonuses)}, with skills ${percent(all)}`);
+  process.exit();
+}
+
+if (values.days) {
+  await tellDays(content, Number(values.days), Number(values.seed), values.keep);
+  process.exit();
+}
+
 const chapter = Number(values.chapter);
-const heroes = values.heroes.split(",").map(Number);
-const power = values.power ? Number(values.power) : asked(chapter);
+const mode = Number(values.mode);
+const isTower = mode === PlayType.SuspensionTower;
+const twelve = Object.values(tables.heroConfig)
+  .sort((a, b) => a.quality - b.quality)
+  .slice(0, tables.impendingTowerGlobalConfig.limitHeroCount)
+  .map(({ id }) => id);
+const heroes = values.heroes?.split(",").map(Number) ?? (isTower ? twelve : starters);
+const fair = isTower
+  ? Math.round(tables.impendingTowerconfig[chapter].power / twelve.length)
+  : asked(chapter);
+const power = values.power ? Number(values.power) : fair;
 const choice = {
-  ...{ chapter, heroes, power, mode: Number(values.mode) },
+  ...{ chapter, heroes, power, mode },
   ...{ frame: Number(values.frame), think: Number(values.think), careful: values.careful },
 };
 const count = Number(values.games);
@@ -57,9 +95,7 @@ const spent = performance.now() - started;
 
 const sum = (of: (bot: Bot) => number, list = bots) => list.reduce((total, bot) => total + of(bot), 0);
 const mean = (of: (bot: Bot) => number, list = bots) => sum(of, list) / (list.length || 1);
-const percent = (share: number) => `${(100 * share).toFixed(1)} %`;
 const seconds = (time: number) => `${(time / 1000).toFixed(0)} s`;
-const say = (name: string, text: string | number) => console.log(`${name}: ${text}`);
 
 const won = bots.filter((bot) => bot.won);
 const fights = bots.flatMap((bot) => bot.fights);

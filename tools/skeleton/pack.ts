@@ -71,7 +71,7 @@ async function draw(name: string, picture: Picture, cut: boolean): Promise<Drawn
 }
 
 async function fillPage(name: string, drawn: Drawn[]) {
-  const [page, more] = await packPages(drawn, encodeSoft);
+  const [page, more] = await packPages(drawn, (pixels) => encodeSoft(pixels));
   if (!page || more)
     throw new Error(`${name}: ${more ? "the pictures do not fit on one page" : "no pictures"}`);
   const regions = Object.entries(page.frames).map(([picture, [x, y, width, height]]) => [

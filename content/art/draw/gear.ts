@@ -240,7 +240,7 @@ export const lightCrown = all(
 /** A golden line around whatever is drawn. */
 export const gilded = (content: string) =>
   all(
-    `<filter id="gilded" x="-10%" y="-10%" width="120%" height="120%"><feMorphology in="SourceAlpha" operator="dilate" radius="7" result="wide"/><feFlood flood-color="${colors.gold}"/><feComposite in2="wide" operator="in" result="rim"/><feMorphology in="SourceAlpha" operator="dilate" radius="10" result="wider"/><feFlood flood-color="${ink}"/><feComposite in2="wider" operator="in" result="edge"/><feMerge><feMergeNode in="edge"/><feMergeNode in="rim"/><feMergeNode in="SourceGraphic"/></feMerge></filter>`,
+    `<filter id="gilded" x="-15%" y="-15%" width="130%" height="130%"><feMorphology in="SourceAlpha" operator="dilate" radius="7" result="wide"/><feFlood flood-color="${colors.gold}"/><feComposite in2="wide" operator="in" result="rim"/><feMorphology in="SourceAlpha" operator="dilate" radius="10" result="wider"/><feFlood flood-color="${ink}"/><feComposite in2="wider" operator="in" result="edge"/><feMerge><feMergeNode in="edge"/><feMergeNode in="rim"/><feMergeNode in="SourceGraphic"/></feMerge></filter>`,
     `<g filter="url(#gilded)">${content}</g>`,
   );
 

@@ -181,14 +181,28 @@ export const heroIds = Object.keys(looks).map(Number);
 
 export const jobColor = (heroId: number) => jobColors[Math.floor((heroId - 1) / 3)];
 
+/** How large a hero stands in the square, by image. */
+const sizes = [0, 0.78, 0.92, 1.02, 1, 0.9, 0.84];
+
+/** Where a place on a drawn bean lies on its picture of an image: beans grow about their feet. */
+export function standing(image: number, x: number, y: number): [x: number, y: number] {
+  const size = sizes[image];
+  const [left, top] = [128 * (1 - size), 238 * (1 - size)];
+  return [Math.round(left + size * (13 + 0.9 * x)), Math.round(top + size * (22 + 0.9 * y))];
+}
+
 /**
- * A hero in the square of the beans. What stages and stars have won shows: from image 2 on a cloak in the colour of the
- * job, then a light around, a golden rim, wings, and last a crown of light.
+ * A hero in the square of the beans. What stages and stars have won is told by the outline, so that it shows on the small
+ * pieces of the board too: from a child without arms he grows into his gear, then wears a cloak, then wings; then comes
+ * light with a golden rim, and last a crown. Without an image he stands there in his gear, as large as the square allows.
  */
-export function hero(id: number, image = 1): string {
+export function hero(id: number, image?: number): string {
   const look = looks[id];
-  const back = all(image > 4 && gear.wings, image > 1 && gear.cape(jobColor(id)), look.back);
-  const figure = bean({ ...look, back });
-  const gilded = image > 3 ? gear.gilded(figure) : figure;
-  return all(image > 2 && gear.halo, image > 5 ? at(24, 46, gilded, 0.82) + gear.lightCrown : gilded);
+  const stage = image ?? 2;
+  const back = all(stage > 3 && gear.wings, stage > 2 && gear.cape(jobColor(id)), look.back);
+  const unarmed = stage > 1 ? {} : { left: "", right: "", shield: "" };
+  const figure = bean({ ...look, ...unarmed, back });
+  const size = image ? sizes[image] : 1;
+  const standing = at(128 * (1 - size), 238 * (1 - size), stage > 4 ? gear.gilded(figure) : figure, size);
+  return all(stage > 4 && gear.halo, standing, stage > 5 && gear.lightCrown);
 }

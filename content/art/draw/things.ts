@@ -467,3 +467,48 @@ export const lock = (color: Color = "honey") =>
     painted(box(4, 25, 48, 36, 10), color, { shade: 8, rim: 4 }),
     fill(`${oval(28, 40, 5)}M25.5 41h5l2 11h-9z`, ink),
   );
+
+/** For heroes who may move in. */
+export const invitation = all(
+  solid(box(6, 20, 88, 66, 10), "berry", 8, 4),
+  stroke("M11 82L38 54M89 82L62 54", tones("berry").deep, 4, 0.7),
+  solid("M8 26Q50 16 92 26L56 60Q50 65 44 60Z", "#ff9dbc", 5, 4),
+  at(35, 41, token("gold", beanMark("#c9700c", 0.9)), 0.3),
+);
+
+/** The spring in which all heroes become equally strong. */
+export const fountain = all(
+  stroke("M50 50C50 10 24 6 16 30M50 50C50 10 76 6 84 30", ink, 15),
+  stroke("M50 50C50 10 24 6 16 30M50 50C50 10 76 6 84 30", colors.sky, 7),
+  solid(box(43, 40, 14, 34, 4), "oat", 4, 3),
+  solid("M22 42H78C76 54 64 60 50 60S24 54 22 42Z", "steel", 5, 4),
+  solid("M4 66H96C94 84 80 94 50 94S6 84 4 66Z", "steel", 8, 5),
+  fill(oval(50, 68, 38, 6), colors.sky),
+  glint(34, 67, 8, 2, 0),
+);
+
+/** What grows from the talents' seeds. */
+export const flowerPot = all(
+  stroke("M50 60V34", ink, 13) + stroke("M50 60V34", colors.leaf, 5),
+  solid(
+    "M50 54C40 36 24 36 14 44C20 58 38 62 50 54ZM50 54C60 36 76 36 86 44C80 58 62 62 50 54Z",
+    "leaf",
+    4,
+    3,
+  ),
+  ...[0, 72, 144, 216, 288].map((turn) => at(50, 26, thin(oval(0, -11, 9, 9.5), "berry"), 1, turn)),
+  thin(oval(50, 26, 8), "honey"),
+  solid("M24 66H76L70 94H30Z", "#d9713c", 6, 4),
+  solid(box(18, 58, 64, 14, 5), "#d9713c", 4, 3),
+);
+
+/** People who like the game talk about it. */
+export const talk = all(
+  solid(
+    "M14 14H86a10 10 0 0 1 10 10V62a10 10 0 0 1-10 10H48L26 92V72H14a10 10 0 0 1-10-10V24A10 10 0 0 1 14 14Z",
+    "leaf",
+    8,
+    5,
+  ),
+  thin("M50 62C34 50 28 44 28 36C28 24 44 22 50 34C56 22 72 24 72 36C72 44 66 50 50 62Z", "berry"),
+);

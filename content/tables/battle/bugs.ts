@@ -17,7 +17,7 @@ export interface Bug {
   trick?: boolean;
 }
 
-const boss = { hp: 0, speed: 0.4, power: 60, size: 200, trick: true };
+const boss = { hp: 0, speed: 0.33, power: 60, size: 200, trick: true };
 
 /** By kind; bosses from 21. */
 export const bugs: Record<number, Bug> = {

@@ -1,4 +1,6 @@
+import { PlayType } from "../../../src/shared/battle";
 import { bugs } from "./bugs";
+import { challenges, mainLine } from "./start";
 
 // Where bugs march: the chapters of the main line, and floors and rounds of the other modes.
 
@@ -14,13 +16,30 @@ export interface Field {
   ant(day: number): number;
   /** Hit points of the boss, in ants. */
   boss: number;
+  /** Times the hit points of those who come with the boss. */
+  train?: number;
+  /** Of its board: a boss comes in over the middle ones. */
+  columns: number;
   /** By day from 1. */
   waves: Wave[][];
 }
 
+const wide = mainLine.Column!;
+const narrow = challenges[PlayType.SuspensionTower - 1].Column!;
+
 /** Power that a chapter asks for. */
 const chapterPower = (chapter: number): number => 100 * chapter * chapter + 550;
 const ant = (chapter: number) => (day: number) => chapterPower(chapter) * 4.3 * day * 1.03 ** (day - 1);
+
+/**
+ * Beside the power of their heroes players bring more and more: skills of stars and commanders, equipment, talents, toys.
+ * So many times the hit points are what that is worth as they come to a chapter; in the first ones it is nothing yet.
+ */
+const company = (chapter: number): number =>
+  [1, 1, 1, 1.2, 2.6, 3][chapter - 1] ?? 2.4 * 1.036 ** Math.max(0, chapter - 8);
+
+/** Power with which four heroes who bring nothing else come through a chapter. */
+export const barePower = (chapter: number): number => chapterPower(chapter) * company(chapter);
 
 interface Chapter {
   days: number;
@@ -32,6 +51,9 @@ interface Chapter {
 
 const days = [3, 4, 5, 5, 6, 6, 7, 7];
 const firsts = [[1, 2], [3, 4], [5, 6], [7], [8], [9], [10], [11], [12], [13], [14], [15, 16]];
+
+/** In the first chapter a careless player loses some bricks at last: so the wall is known to matter. */
+const firstTrain = 2.4;
 
 const chapterCount = 30;
 
@@ -91,37 +113,81 @@ function chapterField(chapter: Chapter, number: number): Field {
     if (day < chapter.days) return groups(chapter, day, worth, Math.min(8, 4 + (day >> 1)), 3, roll);
     return [[chapter.boss, 1, 4, 7], ...groups(chapter, day, 0.4 * worth, 4, 7, roll)];
   });
-  return { base: 100 * number, ant: ant(number), boss: 6 + 0.75 * chapter.days, waves };
+  const train = number === 1 ? firstTrain : 1;
+  return {
+    ...{
+      base: 100 * number,
+      ant: (day) => company(number) * ant(number)(day),
+      boss: 6 + 0.75 * chapter.days,
+      train,
+    },
+    ...{ columns: wide, waves },
+  };
 }
 
 /** Floors of the golden temple and of the floating tower, rounds of the lost relic. */
-const templeFloors = 30;
-const towerFloors = 30;
+const templeFloors = 50;
+const towerFloors = 50;
 const relicRounds = 6;
 
 /** `times` as much as on the second day of a chapter. */
 const likeDay2 = (chapter: number, times: number) => () => times * ant(chapter)(2);
 
+/** In ants. The millipede falls more easily than the others, so it brings more with it. */
+const templeBoss = (kind: number): number => (kind === 24 ? 16 : 12);
+
 /** One day: the boss, and its train. */
 function templeFloor(floor: number): Field {
   const chapter = 5 + Math.trunc(floor / 2);
   const like = chapters[chapter - 1];
-  const waves: Wave[] = [[21 + (floor % 6), 1, 4, 5], ...groups(like, 1, 22, 6, 5, dice(1000 + floor))];
-  return { base: 10000 + 100 * floor, ant: likeDay2(chapter, 1.4), boss: 12, waves: [waves] };
+  const boss = 21 + (floor % 6);
+  const waves: Wave[] = [[boss, 1, 4, 5], ...groups(like, 1, 22, 6, 5, dice(1000 + floor))];
+  return {
+    ...{ base: 10000 + 100 * floor, ant: likeDay2(chapter, 2.8 * 1.055 ** floor), boss: templeBoss(boss) },
+    ...{ columns: wide, waves: [waves] },
+  };
 }
 
-/** One day that asks for twelve fighters; every fifth floor has a boss. */
+/** Floors of a tower: the last one has a boss. */
+export const floorsOfTower = 5;
+
+/** The chapter whose bugs come to a floor of the sky tower. */
+const towerChapter = (floor: number): number => 12 + Math.trunc(floor / 3);
+
+/** What twelve fighters need together, by floor. */
+export const towerPower = (floor: number): number =>
+  6 * chapterPower(towerChapter(floor)) * (floor % floorsOfTower === 0 ? 1.3 : 1);
+
+/** Whom a floor of the sky tower is known for: its boss, or the newest bug. */
+export const towerFace = (floor: number): number =>
+  floor % floorsOfTower === 0
+    ? 22 + ((floor / floorsOfTower) % 5)
+    : chapters[towerChapter(floor) - 1].fresh.at(-1)!;
+
+/** In ants. Among twelve there is always somebody who marks the queen of bees, so she brings more with her. */
+const towerBoss = (kind: number): number => (kind === 25 ? 13 : 10);
+
+/** One day that asks for twelve fighters. No queen of ants comes: twelve who stand still never get through her children. */
 function towerFloor(floor: number): Field {
-  const chapter = 12 + Math.trunc(floor / 3);
-  const like = chapters[chapter - 1];
-  const waves = groups(like, 1, 36, 8, 4, dice(2000 + floor));
-  if (floor % 5 === 0) waves.push([21 + ((floor / 5) % 6), 1, 4, 0]);
-  return { base: 30000 + 100 * floor, ant: likeDay2(chapter, 4.5), boss: 10, waves: [waves] };
+  const chapter = towerChapter(floor);
+  const waves = groups(chapters[chapter - 1], 1, 36, 8, 4, dice(2000 + floor));
+  if (floor % floorsOfTower === 0) waves.push([towerFace(floor), 1, 4, 0]);
+  return {
+    ...{
+      base: 30000 + 100 * floor,
+      ant: likeDay2(chapter, 6.4 * 1.05 ** floor),
+      boss: towerBoss(towerFace(floor)),
+    },
+    ...{ columns: narrow, waves: [waves] },
+  };
 }
 
 /** One boss that nobody sends home within the time. */
 function relicRound(round: number): Field {
-  return { base: 50000 + 100 * (round - 1), ant: () => 1e9, boss: 10, waves: [[[20 + round, 1, 6, 0]]] };
+  return {
+    ...{ base: 50000 + 100 * (round - 1), ant: () => 1e6, boss: 10_000 },
+    ...{ columns: wide, waves: [[[20 + round, 1, 6, 0]]] },
+  };
 }
 
 const make = (count: number, field: (number: number) => Field): Field[] =>

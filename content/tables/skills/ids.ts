@@ -7,6 +7,11 @@ export const AroundBug = 11900;
 /** Skills that hold a bug up, and then spare it for a while. */
 export const Stops = { freeze: 12901, stun: 12902, throwBack: 12903 };
 
+/** Of a part of equipment, 7 to 12: its three skills in battle, and the rows behind them. */
+export const equipmentSkill = (part: number, step: number) => 15000 + 10 * part + step;
+/** The text of what pieces give to the attack of all heroes. */
+export const everybodysAttack = 15001;
+
 /** What a bug of speed 1 needs for a cell, in milliseconds: pushes are counted in it. */
 export const CellTime = 1185;
 
@@ -31,6 +36,8 @@ export enum Buff {
   /** Bugs take more for a while. */
   Dazzled,
   Brittle,
+  /** The magic stone's, on bosses. */
+  HeroCharm,
   /** Bugs' own. A second one of a kind adds to the first, or undoes it. */
   BugPushed = 20,
   BugTakes,

@@ -1,4 +1,5 @@
 // Words in which the skills are written; each makes the parameters of one opcode.
+import { ID, PlayType } from "../../../src/shared/battle";
 import { Attributes, type SkillSource } from "../../../src/shared/tables/skills";
 
 export type Skill = Omit<SkillSource, "id">;
@@ -64,8 +65,15 @@ export const add = (parameter: number, value: number): Change => [1, parameter, 
 export const ChangePart = { value: 3 };
 export const change = (target: number, ...changes: Change[]) =>
   skill(2, [target, ...changes.flat().map(Math.round)]);
+/** In the sky tower heroes stay as they stand: one move, and the fight would wait for it. */
+const whereHeroesMove = 0b1111 & ~(1 << PlayType.SuspensionTower);
+const isMove = ([, attribute]: Change) => attribute === ID.Step || attribute === ID.StepDaily;
+
 /** Changes the battle as a whole; see `ID` for the attributes. */
-export const changeBattle = (...changes: Change[]) => change(Attributes, ...changes);
+export const changeBattle = (...changes: Change[]): Skill => ({
+  ...change(Attributes, ...changes),
+  ...(changes.some(isMove) && { playLimit: whereHeroesMove }),
+});
 
 // Conditions
 

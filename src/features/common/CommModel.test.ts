@@ -2,6 +2,9 @@ import { beforeEach, expect, it, vi } from "vitest";
 import { CfgMgr, EventSystem, GameEvent, ports } from "../../base";
 import { comm } from "../../net/schema/schema.js";
 import type { Tables } from "../../shared/tables";
+import type { HeroRow } from "../../shared/tables/heroes";
+import { HeroData } from "../hero/HeroData";
+import { HeroModel } from "../hero/HeroModel";
 import { CommModel } from "./CommModel";
 
 const model = CommModel.Ins;
@@ -46,6 +49,13 @@ it("reveals what comes from a chest like a summon, its best awards as highlights
   const [[window, reveals]] = open.mock.calls;
   expect(window).toBe("LotteryShowView");
   expect(reveals).toMatchObject([1, 2].map((awardType) => ({ id: 9998, lotteryAwardList: { awardType } })));
+});
+
+it("lets the player open a chest that was won, and see whose fragments it holds", () => {
+  const heroCon = { id: 4, quality: 3 } as HeroRow;
+  vi.spyOn(HeroModel.Ins, "GetHeroData").mockReturnValue(new HeroData(heroCon));
+  model.SShowAward({ way: 4, id: 2, list: [new comm.Award({ type: 8, id: 4, count: 5 })] });
+  expect(open.mock.calls).toMatchObject([["ChestOpenView", [2, [{ heroData: { heroCon }, Count: 5 }], 4]]]);
 });
 
 it("finds the last menu of a name", () => {

@@ -19,8 +19,11 @@ import { AddNotify_S, SoundMgr } from "../../ui";
 import { SetSToCItemData, SetSToCItemDatas } from "../goods/awards";
 import type { ItemIconData } from "../goods/ItemIconData";
 import { GetItemNameOrQua, NameOrQuaType } from "../goods/itemNames";
+import { HeroData, HeroState } from "../hero/HeroData";
+import { HeroModel } from "../hero/HeroModel";
 import { LoadGamePackages } from "../login/gamePackages";
 import { BaoXiangId, type LotteryShowData } from "../lottery/LotteryShowData";
+import type { HeroAward } from "../shop/HeroCardGoods";
 
 declare module "../../base/EventSystem" {
   interface EventArgs {
@@ -42,6 +45,8 @@ export enum TipType {
 
 /** Ways that reveal the awards as a summon does. */
 const summonWays: readonly number[] = [1, 2];
+/** A chest that the player opens; the message names it. */
+const chestWay = 4;
 const awardSound = soundNumbers.award;
 /** Awards from this quality on are a highlight. */
 const HighlightQuality = 6;
@@ -79,7 +84,11 @@ export class CommModel extends GameModelBase {
   }
 
   /** The player has these awards already. */
-  SShowAward({ way, list }: comm.SShowAward): void {
+  SShowAward({ way, id, list }: comm.SShowAward): void {
+    if (way === chestWay) {
+      ports.windows.OpenWin("ChestOpenView", [id, list.flatMap(toHeroAward), way]);
+      return;
+    }
     if (summonWays.includes(way)) {
       ports.windows.OpenWin("LotteryShowView", list.map(toReveal));
       return;
@@ -128,6 +137,15 @@ export class CommModel extends GameModelBase {
     if (this.menus.size === 0) for (const row of CFG.menuTableConfig) this.menus.set(row.uiname, row);
     return this.menus.get(uiname);
   }
+}
+
+/** Whose fragments they are, as a hero of the first day: all in colour, however many are still missing. */
+function toHeroAward({ id, count }: comm.Award): HeroAward[] {
+  const known = HeroModel.Ins.GetHeroData(id);
+  if (!known) return [];
+  const heroData = new HeroData(known.heroCon);
+  heroData.state = HeroState.Lock_4;
+  return [{ heroData, Count: count }];
 }
 
 function toReveal(award: comm.Award): LotteryShowData {

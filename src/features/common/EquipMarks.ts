@@ -1,11 +1,11 @@
 import { CFG, Language } from "../../base";
 import { type UiComponent, UiLoader, UiText } from "../../engine";
 import { IconName } from "../../shared/icons";
+import { ItemPropType } from "../../shared/items";
 import { MoneyType } from "../../shared/money";
 import { format } from "../../shared/text";
 import { GetImageUrl } from "../../ui";
 import type { ItemIconData } from "../goods/ItemIconData";
-import { ItemPropType } from "../goods/ItemInfo";
 import { GetEquipPartType, GetItemMainType, GetItemQuality, ItemMainType } from "../goods/itemNames";
 import { HeroModel } from "../hero/HeroModel";
 

@@ -18,13 +18,15 @@ export interface Goal {
   claim(): void;
   /** Leads to where it can be done. */
   go?: () => void;
+  /** What the button to there says; else it is plainly the way. */
+  goText?: string;
 }
 
 /** A goal, over a `GoalRow` of the layout. */
-export class GoalItem extends LoopItemBase<Goal> {
+export class GoalItem<Data extends Goal = Goal> extends LoopItemBase<Data> {
   private goal!: Goal;
-  private awards!: LoopList<ItemIconData>;
-  private getBtn!: UiButton;
+  protected awards!: LoopList<ItemIconData>;
+  protected getBtn!: UiButton;
 
   override Init(com: UiComponent): void {
     super.Init(com);
@@ -32,19 +34,19 @@ export class GoalItem extends LoopItemBase<Goal> {
     this.getBtn = com.child("GetBtn", UiButton);
     this.getBtn.onClick(this, () => {
       const { state, claim, go } = this.goal;
+      if (state === AwardState.Open) go?.();
       if (state === AwardState.Claimable) claim();
-      else if (state === AwardState.Open) go?.();
     });
   }
 
-  override RefreshDataInfo(index: number, goal: Goal): void {
+  override RefreshDataInfo(index: number, goal: Data): void {
     super.RefreshDataInfo(index, goal);
     this.goal = goal;
-    const { name, awards, state, progress, go } = goal;
+    const { name, awards, state, progress, go, goText } = goal;
     this.com.child("Name", UiObject).text = name;
     this.com.child("DoneBg", UiObject).visible = state === AwardState.Claimed;
     ShowAwards(this.awards, awards, state);
-    ShowClaim(this.getBtn, state, go !== undefined);
+    ShowClaim(this.getBtn, state, go !== undefined, goText);
     const bar = this.com.child("Progress", UiProgressBar);
     const text = this.com.child("CountTxt", UiObject);
     bar.visible = progress !== undefined && state === AwardState.Open;

@@ -5,7 +5,7 @@ import type { ItemNumData } from "./ItemNumData";
 
 /** A row of a cost: what is needed, and how much of it is there. */
 export class ItemNumItem extends LoopItemBase<ItemNumData> {
-  private readonly itemIcon = ItemIcon.Create();
+  protected readonly itemIcon = ItemIcon.Create();
   private itemNum!: UiText;
 
   override Init(com: UiComponent): void {

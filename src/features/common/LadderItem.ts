@@ -1,5 +1,6 @@
 import { UiComponent, UiList, UiObject } from "../../engine";
 import { AwardState } from "../../shared/awardState";
+import { MoneyType } from "../../shared/money";
 import type { AwardRecord } from "../../shared/tables";
 import { LoopItemBase, type LoopList } from "../../ui";
 import { GetItemData } from "../goods/awards";
@@ -23,14 +24,19 @@ export interface StepAwards {
   state: AwardState;
   /** Only the first claimable one of a column glows and can be claimed; any other tap shows what the award is. */
   claim?: () => void;
+  /** Shows what a hero chest holds, in place of its mere name. */
+  showChest?: (chest: AwardRecord) => void;
+  /** Tells why it can't be claimed, in place of what it is. */
+  refuse?: () => void;
 }
 
 /** One award in a column. */
-interface Award extends StepAwards {
+export interface Award extends StepAwards {
   award: AwardRecord;
 }
 
-class AwardItem extends LoopItemBase<Award> {
+/** An award that glows and is claimed by a tap, over a `ReadyIcon` of the layout. */
+export class AwardItem extends LoopItemBase<Award> {
   private readonly icon = ItemIcon.Create();
 
   override Init(com: UiComponent): void {
@@ -38,7 +44,7 @@ class AwardItem extends LoopItemBase<Award> {
     this.icon.InitItem(com.child("ItemIcon", UiComponent));
   }
 
-  override RefreshDataInfo(index: number, { award, state, claim }: Award): void {
+  override RefreshDataInfo(index: number, { award, state, claim, showChest, refuse }: Award): void {
     super.RefreshDataInfo(index, { award, awards: [], state });
     const record = GetItemData(award);
     record.isShowSelNode = state === AwardState.Claimed;
@@ -46,7 +52,9 @@ class AwardItem extends LoopItemBase<Award> {
     record.lockType = ItemLockType.MidLock;
     record.isShowRed = claim !== undefined;
     this.icon.SetItemData(record);
-    this.icon.SetClickFun(claim ?? (() => ClickItemFunc_New(record)));
+    const isChest = showChest && award.type === MoneyType.AWARD_HERO_BOX;
+    const look = isChest ? () => showChest(award) : (refuse ?? (() => ClickItemFunc_New(record)));
+    this.icon.SetClickFun(claim ?? look);
     this.com.child("Ready", UiObject).visible = claim !== undefined;
     const glow = this.com.getTransition("ready");
     if (claim) glow?.play(null, -1);

@@ -71,6 +71,9 @@ export const GetPriceStr = (price: number): string => `￥ ${price}`;
 export const GetPriceValue = (chargeId: number): number =>
   CfgHelp.GetZhiGouRechargeConfig_Id(chargeId)?.money ?? noPrice;
 
+/** Tenths of what the goods usually cost. Rounded up: no offer looks better than it is. */
+export const GetDiscount = (price: number, usual: number): number => Math.ceil((100 * price) / usual) / 10;
+
 export const GetPriceTxt = (chargeId: number): string => GetPriceStr(GetPriceValue(chargeId));
 
 /** Asks before something is bought; the dialog stays open when `clickFun` answers false. */

@@ -1,14 +1,18 @@
-import { type UiComponent, UiList, UiObject, UiProgressBar } from "../../engine";
+import { type UiComponent, UiList, UiLoader, UiObject, UiProgressBar } from "../../engine";
 import { AwardState } from "../../shared/awardState";
+import { soundNumbers } from "../../shared/soundNumbers";
 import type { AwardRecord } from "../../shared/tables";
-import { CellNode, LoopItemBase, type LoopList, UIMgr } from "../../ui";
-import { GetItemDatas } from "../goods/awards";
+import { CellNode, LoopItemBase, type LoopList, SoundMgr, UIMgr } from "../../ui";
+import { GetItemData, GetItemDatas } from "../goods/awards";
+import { GetItemIconUrl } from "./itemImages";
 
 /** What opens at so many points. Rising from chest to chest. */
 export interface PointGift {
   need: number;
   awards: readonly AwardRecord[];
   state: AwardState;
+  /** The first award is worth showing in place of a chest. */
+  isShown?: boolean;
   claim(): void;
 }
 
@@ -30,16 +34,22 @@ class ChestItem extends LoopItemBase<PointGift> {
     };
     show("Glory", isClaimable);
     show("RedNode", isClaimable);
-    show("Closed", !isClaimed);
-    show("Opened", isClaimed);
+    const { isShown = false, awards } = gift;
+    show("Closed", !isShown && !isClaimed);
+    show("Opened", !isShown && isClaimed);
+    show("Award", isShown);
+    show("Tick", isShown && isClaimed);
+    if (isShown) this.com.child("Award", UiLoader).url = GetItemIconUrl(GetItemData(awards[0])) ?? "";
     this.com.child("NeedTxt", UiObject).text = `${gift.need}`;
   }
 
   /** A chest that cannot be claimed tells in a bubble what it holds. */
   private Tap(): void {
     const { awards, state, claim } = this.gift;
-    if (state === AwardState.Claimable) claim();
-    else UIMgr.Instance.OpenWin("AwardsTipsViewMin", [GetItemDatas(awards), this.com.localToGlobal(46, 0)]);
+    if (state === AwardState.Claimable) {
+      SoundMgr.PlaySound(soundNumbers.chestOpens);
+      claim();
+    } else UIMgr.Instance.OpenWin("AwardsTipsViewMin", [GetItemDatas(awards), this.com.localToGlobal(46, 0)]);
   }
 }
 

@@ -10,13 +10,14 @@ import { ItemIconLoop } from "./ItemIconLoop";
 export interface Ranked {
   /** From 1 on; 0 for who has none. */
   place: number;
-  /** Who holds it, or what an empty place says. */
   name: string;
   /** What counts: power, floor, damage. */
   value: string;
   /** Ids of avatar and frame; an empty place has none. */
   portrait?: readonly [head: number, frame: number];
   awards?: readonly AwardRecord[];
+  /** Nobody holds it: what it asks for. */
+  free?: string;
 }
 
 const none = "-";
@@ -32,7 +33,7 @@ export class RankItem extends LoopItemBase<Ranked> {
 
   override RefreshDataInfo(index: number, ranked: Ranked): void {
     super.RefreshDataInfo(index, ranked);
-    const { place, name, value, portrait, awards = [] } = ranked;
+    const { place, name, value, portrait, awards = [], free = "" } = ranked;
     const isOnPodium = place >= 1 && place <= 3;
     const text = (part: string, content: string) => {
       this.com.child(part, UiObject).text = content;
@@ -43,6 +44,7 @@ export class RankItem extends LoopItemBase<Ranked> {
     text("RankTxt", isOnPodium ? "" : place ? `${place}` : none);
     text("Name", name);
     text("ValueTxt", value);
+    text("FreeTxt", free);
     for (const medal of [1, 2, 3]) this.com.child(`Medal${medal}`, UiObject).visible = place === medal;
     const [head, frame] = portrait ?? [];
     const records = PlayerInfoModel.Ins.GetDic();

@@ -10,11 +10,11 @@ export default inPackage("ToyResource", {
   CommonItem: (
     <component {...card}>
       <loader name="Quality" width={160} height={200} />
-      <loader name="Bg2" url="ui://Comm/glass_round" x={4} y={4} width={50} height={50} fit="free" />
-      <loader name="Icon" x={24} y={30} width={112} height={112} />
-      <loader name="JobBg" x={20} y={148} width={120} height={40} fit="free" />
-      <Bright name="LevelTxt" size={22} x={20} y={148} width={120} height={36} align="center" />
-      <loader name="JobImg" x={6} y={6} width={46} height={46} />
+      <loader name="Icon" x={24} y={36} width={112} height={112} />
+      <loader name="Bg2" url="ui://Comm/glass_round" x={4} y={4} width={54} height={50} fit="free" />
+      <loader name="JobBg" x={4} y={4} width={54} height={50} fit="free" />
+      <Bright name="LevelTxt" size={22} x={16} y={154} width={128} height={36} align="center" />
+      <loader name="JobImg" x={9} y={5} width={44} height={44} />
       <component name="PropertyNode" touchable={false} />
       <component name="Prg" x={10} y={196} width={140} height={30} touchThrough>
         <Bar name="bar" color="honey" width={140} />
@@ -36,8 +36,8 @@ export default inPackage("ToyResource", {
         ))}
       </list>
       <loader name="Selecting" url="ui://Comm/tick" x={46} y={56} width={68} height={64} visible={false} />
-      <component name="Lock" x={52} y={60} width={56} height={68} touchable={false}>
-        <image src="lock" />
+      <component name="Lock" x={108} y={140} width={40} height={48} touchable={false}>
+        <image src="lock" width={40} height={48} />
       </component>
       <Holder name="EffectNode" x={80} y={100} />
       <RedDot name="RedNode" x={136} y={-8} />
@@ -47,6 +47,7 @@ export default inPackage("ToyResource", {
   HeroStar: <Star />,
   CommonSkillItem: (
     <component {...skill}>
+      <Holder name="EffectLoopDiNode" x={52} y={52} />
       <SkillIcon name="SkillItem" />
       <component name="StarNode" y={108} width={skill.width} height={30} touchable={false}>
         <image src="glass_round" left={0} right={0} top={0} bottom={0} />
@@ -62,14 +63,13 @@ export default inPackage("ToyResource", {
         scroll="none"
         selection="none"
       />
-      <component name="Lock" x={24} y={18} width={56} height={68} touchable={false}>
-        <image src="lock" />
+      <component name="Lock" x={62} y={50} width={40} height={48} touchable={false}>
+        <image src="lock" width={40} height={48} />
       </component>
       <component name="FightNode" x={-6} y={-6} width={40} height={40} touchable={false}>
         <image src="worn" />
       </component>
-      <loader name="Selecting" url="ui://Comm/tick" x={18} y={20} width={68} height={64} visible={false} />
-      <Holder name="EffectLoopDiNode" x={52} y={52} />
+      <image name="Selecting" src="chosen_frame" x={-7} y={-7} visible={false} />
       <Holder name="EffectNode" x={52} y={52} />
       <Holder name="EffectLoopNode" x={52} y={52} />
       <RedDot name="RedNode" x={80} y={-8} />

@@ -15,10 +15,15 @@ const captions: Record<AwardState, ClientText> = {
  * The button that claims awards, in the size of rows: green with a red dot while it can, else grey with the reason. With
  * `canGo` it is blue as long as the goal is open, and leads there.
  */
-export function ShowClaim(btn: UiComponent, state: AwardState, canGo = false): void {
+export function ShowClaim(
+  btn: UiComponent,
+  state: AwardState,
+  canGo = false,
+  goText = CLanguage.GetText("c117"),
+): void {
   const isClaimable = state === AwardState.Claimable;
   const isWay = canGo && state === AwardState.Open;
   const ground = isWay ? CommonBtnBg.Blue_175_71 : CommonBtnBg.Green_175_71;
-  CommonBtn.SetBtn(btn, ground, CLanguage.GetText(isWay ? "c117" : captions[state]), "", isClaimable);
+  CommonBtn.SetBtn(btn, ground, isWay ? goText : CLanguage.GetText(captions[state]), "", isClaimable);
   CommonBtn.SetBtnState(btn, isClaimable || isWay);
 }

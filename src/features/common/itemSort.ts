@@ -1,7 +1,7 @@
+import { ItemPropType, ItemType } from "../../shared/items";
 import { MoneyType } from "../../shared/money";
 import type { ItemIconData } from "../goods/ItemIconData";
-import { type ItemInfo, ItemPropType } from "../goods/ItemInfo";
-import { ItemType } from "../goods/itemNames";
+import type { ItemInfo } from "../goods/ItemInfo";
 import { HeroModel } from "../hero/HeroModel";
 
 /** The list itself, with one type first and the others from the highest type down. */

@@ -1,10 +1,10 @@
 import { CFG, glog } from "../../base";
 import type { Point, UiObject } from "../../engine";
+import { ItemType } from "../../shared/items";
 import { MoneyType } from "../../shared/money";
 import { type BaseView, CommItemTipsMgr, UIMgr } from "../../ui";
 import { GetItemDatas } from "../goods/awards";
 import type { ItemIconData } from "../goods/ItemIconData";
-import { ItemType } from "../goods/itemNames";
 
 /** Tells in a bubble over an icon what it shows. */
 export function ClickItemFunc(icon: UiObject, record: ItemIconData): void {

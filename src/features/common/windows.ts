@@ -1,2 +1,3 @@
+export { AttrLockView } from "./AttrLockView";
 export { AwardsTipsViewMin } from "./AwardsTipsViewMin";
 export { CommGetAwardsView } from "./CommGetAwardsView";

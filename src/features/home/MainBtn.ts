@@ -66,8 +66,10 @@ export class MainBtn {
 
   /** What a locked tab waits for. */
   TellLock(): void {
-    const door = CommModel.Ins.GetMenuCon(this.row.unlockCond)?.unlockCond;
-    AddNotify_C(hasPage(this.index) ? GetTabTipStr(door, this.name) : CLanguage.GetText("c138"));
+    const { unlockCond } = this.row;
+    const door = CommModel.Ins.GetMenuCon(unlockCond)?.unlockCond;
+    // Who has reached it all the same waits for a page that is still to be built.
+    AddNotify_C(GetMainMenuIsOpen(unlockCond) ? CLanguage.GetText("c138") : GetTabTipStr(door, this.name));
   }
 
   Play(name: "AnimBig" | "AnimMin" | "AnimClick"): void {

@@ -1,7 +1,7 @@
-import { GameEvent, ObjectFactory, RedDotEvent } from "../../base";
+import { GameEvent, LoadType, ObjectFactory, RedDotEvent, ResMgr, TimeMgr } from "../../base";
 import { UiButton } from "../../engine";
 import { MoneyType } from "../../shared/money";
-import { BaseView, UIChildView, UIMgr } from "../../ui";
+import { BaseView, UIChildView, UIMgr, WinConfig } from "../../ui";
 import { LoadingMask } from "../../ui/LoadingMask";
 import { RedDotMgr } from "../reddot/RedDotMgr";
 import { MainBtn } from "./MainBtn";
@@ -16,6 +16,10 @@ declare module "../../ui/windows" {
 }
 
 const firstTab = 0;
+/** Seconds after which the home screen has nothing to load for itself any more. */
+const restTime = 2;
+/** They stay for the whole run. */
+const loadedAhead = new Set<string>();
 /** What the currency bar shows. */
 const balances = [MoneyType.AWARD_ENERGY, MoneyType.AWARD_GOLD, MoneyType.AWARD_DIAMOND];
 
@@ -41,6 +45,18 @@ export class MainView extends BaseView {
     this.UpdateMainBtn();
     this.Open(this.GetViewData<readonly unknown[]>());
     this.UpdateRedNum();
+  }
+
+  /** What the other tabs show comes while the home screen rests. */
+  private LoadPages(): void {
+    const open = this.buttons.filter(({ isUnlock }) => isUnlock);
+    const files = open.flatMap(({ index }) => {
+      const { Url, DependAsset } = WinConfig[pages[index]]!;
+      return [Url, ...DependAsset];
+    });
+    const fresh = files.filter((file) => !loadedAhead.has(file));
+    for (const file of fresh) loadedAhead.add(file);
+    if (fresh.length > 0) ResMgr.LoadAsset(fresh, LoadType.PackageLoad, null, null, false);
   }
 
   override OnEvent(): void {
@@ -107,6 +123,7 @@ export class MainView extends BaseView {
 
   UpdateMainBtn(): void {
     for (const button of this.buttons) button.RefreshDataInfo();
+    TimeMgr.onceSec(restTime, this, this.LoadPages);
   }
 
   UpdateRedNum(): void {

@@ -2,6 +2,7 @@ import { afterEach, beforeAll, expect, it, vi } from "vitest";
 import { CfgMgr, EventSystem, GameEvent, ports } from "../../base";
 import { actor } from "../../net/schema/schema.js";
 import type { Tables } from "../../shared/tables";
+import { WinConfig } from "../../ui";
 import { usePlatform } from "../platform/Q7Platform";
 import { SystemOpenModel } from "./SystemOpenModel";
 
@@ -12,14 +13,16 @@ const change = (sysId: number, flag: number) =>
   model.SUpdateSysUnlock(new actor.SUpdateSysUnlock({ sysId, flag }));
 
 beforeAll(() => {
-  const quiet = { isShowTips: 0, shield: 0 };
+  const quiet = { isShowTips: 0, shield: 0, menu: "HangView" };
   const rows = {
     5: { ...quiet, isShowTips: 1 },
     6: { ...quiet, isShowTips: 1 },
     7: quiet,
     8: { ...quiet, shield: 1 },
+    10: { ...quiet, isShowTips: 1, menu: "LostView" },
   };
-  CfgMgr.Ins.SetTables({ sysUnlockConfig: rows } as unknown as Tables);
+  CfgMgr.Ins.SetTables({ sysUnlockConfig: rows, menuTableConfig: [] } as unknown as Tables);
+  WinConfig.HangView = {} as never;
   ports.windows = { ...ports.windows, OpenWin: open };
   usePlatform({ platformData: { is_audit: true, GetAuditGfCloseRecharge: () => true } } as never);
   EventSystem.AddEvent(GameEvent.Event_System_NewOpen, told, told);
@@ -37,13 +40,13 @@ it("keeps every id apart, and forgets what a new list leaves out", () => {
   expect([3, 35, 0].map((id) => model.GetSystemOpenState(id))).toEqual([false, false, true]);
 });
 
-it("presents what opens, the newest first; what closes or is shielded goes in silence", () => {
-  for (const id of [5, 7, 6, 8]) change(id, 1);
+it("presents what opens, the newest first; what closes, is shielded and what has no screen go in silence", () => {
+  for (const id of [5, 7, 6, 8, 10]) change(id, 1);
   expect(open.mock.calls).toEqual([["SystemOpenView"], ["SystemOpenView"]]);
   expect([6, 5, undefined].map(() => model.GetWaitOpenSystId())).toEqual([6, 5, undefined]);
   change(7, 0);
   // Was never open.
   change(9, 0);
-  expect(told.mock.calls).toEqual([[5], [7], [6], [7]]);
+  expect(told.mock.calls).toEqual([[5], [7], [6], [10], [7]]);
   expect([5, 7, 8, 9].map((id) => model.GetSystemOpenState(id))).toEqual([true, false, false, false]);
 });

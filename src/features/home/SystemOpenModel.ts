@@ -3,6 +3,7 @@ import { MainSocket } from "../../net/MainSocket";
 import { MsgId } from "../../net/schema/ProtoDict";
 import type { actor } from "../../net/schema/schema.js";
 import { IsShield } from "../common/unlocks";
+import { hasScreen } from "./hasPage";
 
 declare module "../../base/EventSystem" {
   interface EventArgs {
@@ -43,7 +44,7 @@ export class SystemOpenModel extends GameModelBase {
     if (flag === 0 && !this.open.delete(sysId)) return;
     if (flag !== 0) {
       this.open.add(sysId);
-      if (row?.isShowTips) {
+      if (row?.isShowTips && hasScreen(row.menu)) {
         this.waiting.Push(sysId);
         ports.windows.OpenWin("SystemOpenView");
       }

@@ -58,7 +58,7 @@ export class PhysicalSupplementModel extends GameModelBase {
 
   /** The server has the last word on price and number. */
   BuyEnergy(offer: StaminaOffer, price: AwardRecord): void {
-    if (offer === StaminaOffer.Diamonds) MainSocket.Ins.sendMsg(MsgId.storeEnergyBuy, { index: offer });
+    if (offer === StaminaOffer.Diamonds) MainSocket.Ins.sendOnce(MsgId.storeEnergyBuy, { index: offer });
     else GSdk.GSDKAd(price.id);
   }
 

@@ -14,7 +14,6 @@ import { GSdk } from "../../features/platform/GSdk";
 import { ConfigInitNode } from "./ConfigInitNode";
 import { FuiFontInitNode } from "./FuiFontInitNode";
 import { IconJsonLoader } from "./IconJsonLoader";
-import { LoadOpenAnimAssetNode } from "./LoadOpenAnimAssetNode";
 import { LoadSubPackage } from "./LoadSubPackage";
 import { LoginAnimNode } from "./LoginAnimNode";
 import { OtherJsonLoadNode } from "./OtherJsonLoadNode";
@@ -82,7 +81,6 @@ export class BaseInitLoad {
         step(IconJsonLoader, GameConfig.FguiIcon2JsonPath),
         step(PreloadFairyNode, ["preloadAssetsFui", LoadType.PackageLoad]),
         step(PreloadFairyNode, ["preloadAssetsEngine", LoadType.EngineLoad]),
-        ...(AppInfo.GetShowOpenAnim() ? [step(LoadOpenAnimAssetNode, undefined)] : []),
         step(OtherJsonLoadNode, GameConfig.serverConfigData),
         ...(isShaderOpen ? [step(ShaderCompile, undefined)] : []),
       ],

@@ -48,16 +48,25 @@ export class BattleState extends State {
     if (jump === undefined) return false;
     let isWaiting = true;
     const once = (go: () => void) => () => {
-      if (isWaiting) go();
+      if (!isWaiting) return;
       isWaiting = false;
+      LoadingMask.Release();
+      go();
     };
     const opened = once(() => this.modeOpened());
     const failed = once(() => LoadingMask.Close(100));
-    return ports.windows.JumpView(jump, opened, failed);
+    // The home screen, which opens behind it, may be quicker.
+    LoadingMask.Keep(latestOpening);
+    const isOpening = ports.windows.JumpView(jump, opened, failed);
+    if (!isOpening) LoadingMask.Release();
+    return isOpening;
   }
 
   private modeOpened(): void {
     ports.windows.JumpView(besideMode);
-    LoadingMask.Close(0, () => EventSystem.DispatchEvent(GameEvent.Event_LoadingMask_Close));
+    const tell = () => EventSystem.DispatchEvent(GameEvent.Event_LoadingMask_Close);
+    // A window that took very long finds it open.
+    if (LoadingMask.isUp) LoadingMask.Close(0, tell);
+    else tell();
   }
 }

@@ -1,19 +1,10 @@
-import {
-  AppInfo,
-  CfgMgr,
-  GameModelEntry,
-  glog,
-  LocalCache,
-  LogTag,
-  ports,
-  ResMgr,
-  StateType,
-} from "../../base";
+import { CfgMgr, GameModelEntry, glog, LocalCache, LogTag, ports, ResMgr, StateType } from "../../base";
+import { loader } from "../../engine";
 import { CommModel } from "../../features/common/CommModel";
+import { isFilmNewHere, openAnimAsset } from "../../features/film/filmAssets";
 import { ChapterModel } from "../../features/home/ChapterModel";
 import { WithGamePackages } from "../../features/login/gamePackages";
 import { LoginModel } from "../../features/login/LoginModel";
-import { openAnimAsset } from "../../features/login/openAnimAsset";
 import { GSdk } from "../../features/platform/GSdk";
 import { GuideModel } from "../../features/tutorial/GuideModel";
 import { soundNumbers } from "../../shared/soundNumbers";
@@ -34,24 +25,37 @@ export class GameState extends State<MenuTab> {
     glog.Log(LogTag.Flow, "进入游戏状态");
     ports.windows.CloseWin("SelectServerWin");
     this.isChangeOver = false;
-    withWindows(() =>
-      WithGamePackages(() => {
-        if (ports.states.GetCurState() === this.stateType) this.openHome();
-      }),
-    );
+    withWindows(() => {
+      if (this.isFilmDue()) this.openFilm();
+      else this.openHome(false);
+      SoundMgr.PlayMusic(homeMusic);
+    });
   }
 
-  private openHome(): void {
-    const isFilmDue = this.isFilmDue();
-    if (isFilmDue && !ports.windows.CheckViewIsOpenAndLoadOver("OpenAnimView")) {
-      const withoutFilm = () => {
-        if (!this.isChangeOver) this.openMainView(false);
-      };
-      ports.windows.OpenWin("OpenAnimView", undefined, () => this.openMainView(true), withoutFilm);
-    } else {
-      this.openMainView(isFilmDue);
+  /** The film waits for nothing but itself. Behind it comes the first battle. */
+  private openFilm(): void {
+    WithGamePackages(loadFirstBattle);
+    if (ports.windows.CheckViewIsOpenAndLoadOver("OpenAnimView")) {
+      this.openHome(true);
+      return;
     }
-    SoundMgr.PlayMusic(homeMusic);
+    const [opened, closed] = [true, false].map((hasFilm) => () => this.openHome(hasFilm));
+    ports.windows.OpenWin("OpenAnimView", undefined, opened, closed);
+  }
+
+  /** A new player goes straight into the first battle, which the film asks for itself when it ends. */
+  private openHome(hasFilm: boolean): void {
+    if (this.isChangeOver) return;
+    const isNew = !GuideModel.Instance.GetGuideOver(1);
+    if (isNew && hasFilm) {
+      this.changed();
+      return;
+    }
+    WithGamePackages(() => {
+      if (this.isChangeOver || ports.states.GetCurState() !== this.stateType) return;
+      if (isNew && ChapterModel.Ins.CBattle(1)) this.changed();
+      else this.openMainView();
+    });
   }
 
   exit(nextState: State): void {
@@ -67,20 +71,18 @@ export class GameState extends State<MenuTab> {
       ResMgr.ClearUrlAssets(openAnimAsset);
       LocalCache.SetItemNoPlayId("isPlayAnim", "1");
     }
-    const isSeen = Number(seen) > 0 || Number(LocalCache.GetItemNoPlayId("isPlayAnim")) > 0;
-    return AppInfo.GetShowOpenAnim() === true && !isSeen;
+    return isFilmNewHere() && !(Number(seen) > 0);
   }
 
-  /** A new player goes straight into the first battle, which the film asks for itself when it ends. */
-  private openMainView(isFilmDue: boolean): void {
-    const isInBattle = !GuideModel.Instance.GetGuideOver(1) && (isFilmDue || ChapterModel.Ins.CBattle(1));
-    if (isInBattle || ports.windows.CheckViewIsOpenAndLoadOver("MainView")) this.changed();
-    else {
-      this.openFirst("MainView", () => {
-        ports.windows.CloseWin("LoginWin");
-        this.changed();
-      });
+  private openMainView(): void {
+    if (ports.windows.CheckViewIsOpenAndLoadOver("MainView")) {
+      this.changed();
+      return;
     }
+    this.openFirst("MainView", () => {
+      ports.windows.CloseWin("LoginWin");
+      this.changed();
+    });
   }
 
   private changed(): void {
@@ -96,4 +98,12 @@ export class GameState extends State<MenuTab> {
     );
     if (jump) ports.windows.JumpView(Number(jump[0]));
   }
+}
+
+/** Its scripts have come with the windows. Whatever is missing now is loaded by the battle itself. */
+function loadFirstBattle(): void {
+  import("../../battle/assets").then(
+    ({ newcomerAssets }) => loader.load(newcomerAssets().map((url) => ({ url }))),
+    () => {},
+  );
 }

@@ -34,6 +34,8 @@ beforeEach(() => {
   CfgMgr.Ins.SetTables({
     winJumpConfig: { 3: { winName: "HeroView" } },
     dungeonConfig: {},
+    chapterCnf: {},
+    commanderConfig: {},
     mainlineGlobalConfig: { startConsume: { type: 4, id: 0, count: 10 } },
   } as never);
   ports.states = FsmSystem.Ins;

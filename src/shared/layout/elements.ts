@@ -32,6 +32,8 @@ export interface Art {
   svg: string;
   borders?: ImageItem["borders"];
   tile?: boolean;
+  /** Of a single picture: 1 to 100. The usual 80 is more than a picture needs that is soon covered. */
+  quality?: number;
 }
 
 /**

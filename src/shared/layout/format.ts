@@ -162,8 +162,11 @@ export interface ListProps extends ContainerProps {
 export interface LoaderProps extends NodeProps {
   /** "ui://Package/item" or a path ending in ".png". */
   url?: string;
-  /** "scale" (the default) keeps the shape; pictures with borders and tiles always fill the box. */
-  fit?: "none" | "scale" | "free" | "matchWidth" | "matchHeight";
+  /**
+   * "scale" (the default) keeps the shape and shows all of it, "cover" leaves no part of the box free; pictures with
+   * borders and tiles always fill the box.
+   */
+  fit?: "none" | "scale" | "free" | "matchWidth" | "matchHeight" | "cover";
   align?: Align;
   vAlign?: VAlign;
   /** Takes the size of its content; so does a loader without a size. */

@@ -5,11 +5,11 @@ declare module "./index" {
   interface Tables {
     /** Challenge modes by play type, 1 to 3. */
     dungeonConfig: Rows<DungeonRow>;
-    /** Floors of the golden temple and the floating tower, rounds of the lost relic. */
-    skyTowerconfig: Rows<FloorRow>;
-    impendingTowerconfig: Rows<FloorRow>;
-    lostRelicconfig: Rows<FloorRow>;
-    lostRelicGlobalConfig: RelicSettings;
+    /** Floors of the golden temple. */
+    skyTowerconfig: Rows<TempleFloorRow>;
+    /** What it gives once, for so many floors. */
+    skyTowerStageConfig: Rows<TempleStageRow>;
+    skyTowerGlobalConfig: TempleSettings;
   }
 }
 
@@ -37,11 +37,34 @@ export interface FloorRow {
   name: string;
 }
 
-export interface RelicSettings {
-  /** Seconds of the timed fight. */
-  fightTime: number;
-  /** One aid blessing each: its skill joins the battle. */
-  helpSkill: number[];
+export interface TempleFloorRow extends FloorRow {
+  /** Its own key. */
+  selfId: number;
+  animationScale?: { x: number; y: number };
+  /** The job that does least to the boss, and how much less. */
+  bossAttrRes?: [job: number, share: number];
+  bossAttrDesc: string;
+  /** For the first win. */
+  fristReward: AwardRecord[];
+  /** Of a sweep while no higher floor was won. */
+  reward: AwardRecord[];
+}
+
+export interface TempleStageRow {
+  /** From 1. */
+  id: number;
+  /** The floor that it asks for. */
+  count: number;
+  awards: AwardRecord[];
+}
+
+export interface TempleSettings {
+  /** Free challenges of a day, and what each further one costs; the last price stays. */
+  dailyChallengeCount: number;
+  exCountConsume: AwardRecord[];
+  /** Sweeps of a day, and the ad that doubles one. */
+  dailyPastCount: number;
+  doubleSweepCons: AwardRecord;
 }
 
 export interface DungeonRow extends BattleTuning {

@@ -1,3 +1,4 @@
+import type { TableText } from "../texts";
 import type { AwardRecord, Rows } from "./index";
 import type { References } from "./references";
 
@@ -53,7 +54,8 @@ export interface ChapterSettings {
   freeReviveReply: number;
   reviveCons: { count: number };
   freeReviveCons: { id: number };
-  introType: string[];
+  /** Titles of the parts of a chapter's introduction. */
+  introType: TableText[];
   /** Until this guide is finished the player counts as new. */
   newPlayerGuide: number;
   /** Most recent players in the chapter's introduction. */

@@ -1,4 +1,4 @@
-import type { Rows } from "./index";
+import type { AwardRecord, Rows } from "./index";
 import type { References } from "./references";
 
 declare module "./index" {
@@ -7,6 +7,7 @@ declare module "./index" {
     commanderConfig: Rows<CommanderRow>;
     /** By commander, then level; the highest level has no next row. */
     commanderupConfig: Rows<Rows<CommanderLevelRow>>;
+    commanderGlobalConfig: CommanderSettings;
   }
 }
 
@@ -15,6 +16,10 @@ export interface CommanderRow {
   name: string;
   commanderDesc: string;
   quality: number;
+  /** Number of the mark of his rank, "hero_icon_slevel_{0}". */
+  cardLevel?: number;
+  /** What it takes to win him. */
+  consume: AwardRecord[];
   /** His skeleton in battle, with the animations idle, cheer, cast, defeat and hurt. */
   skel: string;
   /** Factor on its size. */
@@ -31,6 +36,19 @@ export interface CommanderRow {
 export interface CommanderLevelRow {
   /** Attack of the commander at the level, which all heroes get. */
   atkUp: number;
+  /** Experience that fills the bar: each level since the last breakthrough counts 1. */
+  exp?: number;
+  /** Price of the next level; none at the top. */
+  upConsume?: AwardRecord[];
+  /** The next level is a breakthrough, which opens so many; at level 1: the level up to which he can rise at first. */
+  upMaxLevel?: number;
+}
+
+export interface CommanderSettings {
+  /** The ad that pays `adAward`, so often a day. */
+  ad: { id: number };
+  adAward: AwardRecord;
+  adTimes: number;
 }
 
 export const references: References = {

@@ -1,10 +1,30 @@
-import type { Rows } from "./index";
+import type { AwardRecord, Rows } from "./index";
 
 declare module "./index" {
   interface Tables {
+    /** Pieces of equipment, by item. */
+    equipConfig: Rows<EquipRow>;
+    /** What each level costs, by part and level. */
+    equipLevelConfig: Rows<Rows<EquipLevelRow>>;
+    /** Common materials by item: the part that each stands for. */
+    equipMappingConfig: Rows<{ type: number }>;
     /** Qualities of equipment, from 0 on without gaps. */
     equipQualityConfig: Rows<EquipQualityRow>;
   }
+}
+
+export interface EquipRow {
+  /** By quality: the number of the attribute's picture, and the attack at level 0. */
+  attr: [icon: number, attack: number][];
+  /** By quality: the attack that each level adds. */
+  qualityUpAttr: number[];
+  /** From a quality on: a skill in battle, or values by `AttrID`, for which the skill is a mere text. */
+  qualityUp: [quality: number, skill: number, attributes?: [attribute: number, value: number][]][];
+}
+
+export interface EquipLevelRow {
+  /** From this level to the next. */
+  consume: AwardRecord[];
 }
 
 export interface EquipQualityRow {

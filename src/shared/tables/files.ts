@@ -22,6 +22,8 @@ export interface AppConfig {
   isGetSdkType: boolean;
   /** Opacity of the developer panel's button. */
   GmBtnAlpha: number;
+  /** Typed as a gift code it opens the developer panel. Empty: nothing does. */
+  GmCode: string;
 }
 
 export interface PreloadConfig {

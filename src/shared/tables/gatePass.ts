@@ -25,6 +25,11 @@ export interface PassRow {
   goldChargeId: number;
   /** From the pass to the gold pass. */
   priceGap: number;
+  /** Levels that the gold pass brings at once. */
+  goldGotoLevel: number;
+  /** Lines that tell what the passes bring: numbers of their pictures and of their texts. */
+  passDetailIcon: number[];
+  passDetailLanguageid: number[];
 }
 
 export const references: References = {
@@ -32,5 +37,6 @@ export const references: References = {
     chargeId: "zhigouRechargeConfig",
     goldChargeId: "zhigouRechargeConfig",
     priceGap: "zhigouRechargeConfig",
+    passDetailIcon: "image passDetailIcon_icon_{0}",
   },
 };

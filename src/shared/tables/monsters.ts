@@ -71,6 +71,8 @@ export interface MonsterSettings {
   pathKeyY: number;
   speedBase: number;
   speedRandom: number;
+  /** Seconds that a bug of speed 1 takes on the longest path. */
+  walkTime: number;
 }
 
 export const references: References = {

@@ -61,6 +61,8 @@ export interface AvatarSettings {
 
 export interface SystemRow {
   name: string;
+  /** The menu that leads there. */
+  menu: string;
   /** Image "home_icon_{0}" of the pop-up. */
   icon: number;
   sysDesc: string;

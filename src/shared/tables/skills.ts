@@ -52,6 +52,8 @@ export interface SkillSettings {
   /** What an offer draws from, by play type and kind: 0 box, 1 level, 2 end of a day, 3 start, 4 roulette. */
   playGroupBase: number[][];
   critChanceMax: number;
+  /** How often a card is offered, by its colour. */
+  cardOdds?: Record<number, number>;
   /** Most heroes in the list of those whose skills were picked. */
   heroCount: number;
   /** Parallel lists: the help skills and the adverts that pay for them. */

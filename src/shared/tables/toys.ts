@@ -2,13 +2,13 @@ import type { AwardRecord, Rows } from "./index";
 
 declare module "./index" {
   interface Tables {
-    toyConfig?: Rows<ToyRow>;
+    toyConfig: Rows<ToyRow>;
     /** By toy, then level; what the next level costs. */
-    toyUpConfig?: Rows<Rows<ToyLevelRow>>;
+    toyUpConfig: Rows<Rows<ToyLevelRow>>;
     /** By skill, then star. */
-    toySkillStarConfig?: Rows<Rows<ToySkillStarRow>>;
+    toySkillStarConfig: Rows<Rows<ToySkillStarRow>>;
     /** Texts of the conditions of skills, by the condition's type. */
-    skillDescConfig?: Rows<{ desc: string }>;
+    skillDescConfig: Rows<{ desc: string }>;
   }
 }
 

@@ -8,12 +8,16 @@ import { SpineAnimMgr } from "./SpineAnimMgr";
 
 const tapEffect = effectNumbers.tap;
 
+/** A finger that comes up further away has not tapped. */
+const farthest = 24;
+
 /** A short effect wherever the player taps, over everything. A few instances of it take turns. */
 export class PlayerClickEffect {
   private readonly _maxNums = 5;
   private readonly _animeInsIds: number[] = [];
   /** Effects that play, the one that started first in front. Loading ones don't count. */
   private readonly _workingInsIds: number[] = [];
+  private press: Point = { x: 0, y: 0 };
 
   static get Ins(): PlayerClickEffect {
     return Singleton(PlayerClickEffect);
@@ -24,10 +28,16 @@ export class PlayerClickEffect {
     if (!row) return;
     // Loaded now, so that the first tap has its effect at once.
     ResMgr.LoadAsset(row.route, LoadType.EngineLoad, null, null, false);
+    stage.on(Events.Down, this, this.onDown);
     stage.on(Events.Click, this, this.OnPlayerClick);
   }
 
+  private onDown(): void {
+    this.press = { x: stage.mouseX, y: stage.mouseY };
+  }
+
   OnPlayerClick(): void {
+    if (Math.hypot(stage.mouseX - this.press.x, stage.mouseY - this.press.y) > farthest) return;
     const point = { x: stage.mouseX + Adaptive.GetLowRatioOff(), y: stage.mouseY };
     const idle = this._animeInsIds.find((id) => !this._workingInsIds.includes(id));
     const next = idle ?? (this._animeInsIds.length < this._maxNums ? undefined : this._workingInsIds[0]);

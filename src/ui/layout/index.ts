@@ -1,9 +1,10 @@
 /** The pieces that every window is made of. */
 export { Bar, MoneyChip } from "./bars";
 export { Button, type ButtonKind, PriceButton, TwoLineButton } from "./button";
+export { Filter } from "./filter";
 export { Card, Celebration, celebration, Frame, Middle, PopUp, TitleNode, Well } from "./frame";
 export { CostItem, EquipIcon, ItemIcon, itemSize } from "./item";
-export { LadderHead, LadderStep, ladder, ReadyIcon } from "./ladder";
+export { LadderRows, LadderStep, ladder, ReadyIcon } from "./ladder";
 export { Holder, Mask, RedDot, Toggle } from "./marks";
 export {
   BalanceBar,

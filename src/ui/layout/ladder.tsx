@@ -1,6 +1,6 @@
 import type { ContainerProps } from "../../shared/layout/format";
 import { ItemIcon, itemSize } from "./item";
-import { page } from "./page";
+import { page, trayRows } from "./page";
 import { RowCard } from "./rows";
 import { Bright } from "./text";
 
@@ -114,7 +114,7 @@ export const LadderStep = ({
 type HeadProps = ContainerProps & { names: readonly [string, string] | readonly [string, string, string] };
 
 /** What each column is for, above the ladder. */
-export const LadderHead = ({ names, ...props }: HeadProps) => {
+const LadderHead = ({ names, ...props }: HeadProps) => {
   const { width, column } = places(names.length);
   const flags = names.length === 2 ? ["flag_leaf", "flag_honey"] : ["flag_leaf", "flag_honey", "flag_grape"];
   return (
@@ -128,3 +128,25 @@ export const LadderHead = ({ names, ...props }: HeadProps) => {
     </component>
   );
 };
+
+/** A page's ladder under the names of its columns; `Ladder` in code shows it. */
+export const LadderRows = ({
+  names,
+  item,
+  rows = trayRows,
+}: HeadProps & { item: string; rows?: { bottom: number } }) => (
+  <>
+    <list
+      name="AwardList"
+      item={item}
+      {...trayRows}
+      top={trayRows.top + 52}
+      bottom={rows.bottom}
+      flow="column"
+      scroll="vertical"
+      selection="none"
+      margin={[10, 0, 10, 0]}
+    />
+    <LadderHead names={names} x={page.edge} y={trayRows.top - 14} />
+  </>
+);

@@ -13,6 +13,8 @@ export const PointChest = () => (
     <image name="Glory" src="glory" x={-14} y={-20} width={120} height={120} touchable={false} />
     <image name="Closed" src="home_img_bx_lan" />
     <image name="Opened" src="home_img_bx_lan2" visible={false} />
+    <loader name="Award" width={92} height={92} fit="scale" visible={false} touchable={false} />
+    <image name="Tick" src="tick" x={12} y={14} visible={false} touchable={false} />
     <Bright
       name="NeedTxt"
       size={24}

@@ -47,29 +47,33 @@ export const OfferRow = (props: ContainerProps) => (
     <Heading name="Name" size={30} x={26} y={12} width={400} height={42} />
     <AwardList x={24} y={56} />
     <Note name="CountTxt" size={22} x={buttonX - 13} y={26} width={200} height={34} align="center" />
-    <Button name="BuyBtn" kind="rowGo" x={buttonX} y={74} />
+    <Button name="BuyBtn" kind="rowGo" x={buttonX} y={66} />
+    <Note name="OldTxt" size={20} x={buttonX} y={138} width={175} height={28} align="center" />
   </RowCard>
 );
 
 /** A row of something to be reached, for `GoalItem` in code: name, awards, how far, and the button that claims. */
-export const GoalRow = (props: ContainerProps) => (
-  <RowCard width={page.row} height={height} {...props}>
-    <Heading name="Name" size={28} x={26} y={12} width={460} height={42} />
-    <AwardList x={24} y={56} />
-    <Bar name="Progress" thin color="leaf" width={175} x={buttonX} y={50} />
-    <Heading
-      name="CountTxt"
-      size={22}
-      color={textColors.body}
-      x={buttonX}
-      y={16}
-      width={175}
-      height={30}
-      align="center"
-    />
-    <Button name="GetBtn" kind="rowYes" x={buttonX} y={82} />
-  </RowCard>
-);
+export const GoalRow = ({ width = page.row, children, ...props }: ContainerProps & Children) => {
+  const button = { x: width - 193, width: 175 };
+  return (
+    <RowCard width={width} height={height} {...props}>
+      <Heading name="Name" size={28} x={26} y={12} width={width - 238} height={42} />
+      <AwardList x={24} y={56} />
+      <Bar name="Progress" thin color="leaf" {...button} y={50} />
+      <Heading
+        name="CountTxt"
+        size={22}
+        color={textColors.body}
+        {...button}
+        y={16}
+        height={30}
+        align="center"
+      />
+      <Button name="GetBtn" kind="rowYes" x={button.x} y={82} />
+      {children as never}
+    </RowCard>
+  );
+};
 
 /** Goods in a grid of three, for `OfferItem` in code too. */
 export const GoodsCell = (props: ContainerProps) => {
@@ -108,7 +112,7 @@ export const SectionHead = ({ text }: TextProps) => (
 
 type SectionProps = ContainerProps &
   Children &
-  Pick<ListProps, "item" | "perLine" | "columnGap"> & { text: string };
+  Pick<ListProps, "item" | "perLine" | "columnGap"> & { text: string; listTop?: number };
 
 /** A named part of a page that scrolls as a whole: a grid, for `Section` in code. An `Empty` among its children stands in. */
 export const SectionBody = ({
@@ -116,6 +120,7 @@ export const SectionBody = ({
   item = "Comm/ItemIcon",
   perLine = 5,
   columnGap = 22,
+  listTop = 64,
   children,
   ...props
 }: SectionProps) => (
@@ -125,14 +130,15 @@ export const SectionBody = ({
       name="List"
       item={item}
       x={5}
-      y={64}
+      y={listTop}
       width={page.row - 5}
       height={itemSize}
       flow="flowRow"
       perLine={perLine}
       columnGap={columnGap}
       lineGap={18}
-      scroll="none"
+      scroll="vertical"
+      clip={false}
       selection="none"
     />
     {children as never}
@@ -166,6 +172,7 @@ export const RankRow = ({ look, ...props }: ContainerProps & { look?: "chosen" }
     <loader name="Frame" x={126} y={12} width={rank.portrait} height={rank.portrait} touchable={false} />
     <Heading name="Name" size={28} x={242} y={18} width={210} height={42} />
     <Note name="ValueTxt" size={24} color={textColors.body} x={242} y={64} width={210} height={38} />
+    <Note name="FreeTxt" size={24} x={134} y={42} width={336} height={40} />
     <AwardList x={page.row - 218} y={14} width={250} scaleX={0.8} scaleY={0.8} align="right" />
   </Card>
 );

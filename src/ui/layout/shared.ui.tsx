@@ -1,5 +1,6 @@
 import { inPackage } from "#layout";
 import { MoneyChip } from "./bars";
+import { FilterItem } from "./filter";
 import { CostItem, EquipIcon, ItemIcon } from "./item";
 import { ReadyIcon } from "./ladder";
 import { RedDot } from "./marks";
@@ -17,5 +18,6 @@ export default inPackage("Comm", {
   Tab: <Tab />,
   NarrowTab: <Tab width={144} />,
   LockTab: <LockTab />,
+  FilterItem: <FilterItem />,
   RedDot: <RedDot visible />,
 });

@@ -28,12 +28,13 @@ export const Tab = ({ width = tabSize[0], children, ...props }: ContainerProps &
         touchable={false}
       />
       {children as never}
+      <image name="LockIcon" src="lock" x={width - 40} y={4} width={28} height={33} visible={false} />
       <RedDot name="Tab1RedDot" x={width - 36} y={0} />
     </button>
   );
 };
 
-/** A tab with a text of its own, "ItemName", and a lock while it is locked. */
+/** A tab with a text of its own, "ItemName". */
 export const LockTab = (props: ContainerProps) => (
   <Tab {...props}>
     <Bright
@@ -46,7 +47,6 @@ export const LockTab = (props: ContainerProps) => (
       align="center"
       touchable={false}
     />
-    <image name="LockIcon" src="lock" x={8} y={8} width={28} height={33} />
   </Tab>
 );
 

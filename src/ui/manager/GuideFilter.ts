@@ -31,7 +31,7 @@ export class GuideFilter {
     this._guideCanOpenViews.add(name);
     const isParent = this._tabChildDic.has(name);
     for (const [parent, { childViews }] of this._tabChildDic) {
-      if (isParent ? parent !== name : !childViews.includes(name)) continue;
+      if (isParent ? parent !== name : !childViews.some((child) => child === name)) continue;
       for (const view of [parent, ...childViews]) this._guideCanOpenViews.add(view);
     }
   }

@@ -51,6 +51,14 @@ const open = async (name: string, arg?: unknown) => {
   await frames(3);
 };
 
+/** Notes what the wait indicator is told, until its listeners are removed. */
+function watchWaits(): string[] {
+  const waits: string[] = [];
+  EventSystem.AddEvent(GameEvent.Event_ShowWaitView, waits, () => waits.push("show"));
+  EventSystem.AddEvent(GameEvent.Event_HideWaitView, waits, () => waits.push("hide"));
+  return waits;
+}
+
 beforeAll(startUi);
 
 beforeEach(() => {
@@ -108,10 +116,19 @@ describe("one window", () => {
     expect([windows.CheckViewIsOpen("Nothing"), windows.GetWinArg("Nothing")]).toEqual([false, undefined]);
   });
 
+  it("that comes beside what the player does takes no taps while it loads, and ends no wait", async () => {
+    addWindow("Aside", ViewCell.UITop, { type: Told, isAside: true });
+    const waits = watchWaits();
+    await open("Aside");
+    windows.CloseWin("Aside");
+    windows.OpenWin("Aside");
+    windows.CloseWin("Aside");
+    expect(waits).toEqual([]);
+    EventSystem.RemoveCallerEvent(waits);
+  });
+
   it("that is closed while it loads is gone at once, with the wait indicator", async () => {
-    const waits: string[] = [];
-    EventSystem.AddEvent(GameEvent.Event_ShowWaitView, waits, () => waits.push("show"));
-    EventSystem.AddEvent(GameEvent.Event_HideWaitView, waits, () => waits.push("hide"));
+    const waits = watchWaits();
     windows.OpenWin("Kept", 1, null, () => log.push("closed"));
     windows.CloseWin("Kept");
     expect([log.splice(0), waits]).toEqual([
@@ -256,7 +273,7 @@ describe("layers", () => {
     const state = vi.spyOn(ports.states, "GetCurState");
     const change = (next: StateType) => {
       state.mockReturnValue(next);
-      EventSystem.DispatchEvent(GameEvent.Event_Game_GameStateChange);
+      EventSystem.DispatchEvent(GameEvent.Event_Game_GameStateChange, ports.states);
     };
     await open("Show");
     expect(shown()).toEqual([13, 14, 15, 16, 17, 18, 19]);

@@ -40,7 +40,7 @@ type Callback = (() => void) | null;
 export class UIMgr implements Windows {
   private readonly layers = new ViewLayers();
   /** Windows from the start of their opening until they are gone: loading, shown, hidden or closing. */
-  private readonly _allWinMap = new Map<string, BaseView>();
+  private readonly _allWinMap = new Map<WindowName, BaseView>();
   /** Windows that wait for their turn have theirs here too. */
   private readonly _viewArgMap = new Map<string, WinArg>();
   /** Closed windows that are ready to come back. */
@@ -75,7 +75,7 @@ export class UIMgr implements Windows {
   // Questions
 
   GetWin(name: string): BaseView | undefined {
-    return this._allWinMap.get(name);
+    return this._allWinMap.get(name as WindowName);
   }
 
   GetWinArg(name: string): WinArg | undefined {
@@ -83,15 +83,15 @@ export class UIMgr implements Windows {
   }
 
   /** Loading, hidden and closing windows count as open, waiting ones don't. */
-  CheckViewIsOpen(name: string): boolean {
+  CheckViewIsOpen(name: WindowName): boolean {
     return this._allWinMap.has(name);
   }
 
-  CheckViewIsOpenAndLoadOver(name: string): boolean {
+  CheckViewIsOpenAndLoadOver(name: WindowName): boolean {
     return this.CheckViewIsOpen(name) && !this.CheckViewOnLoad(name);
   }
 
-  CheckViewOnLoad(name: string): boolean {
+  CheckViewOnLoad(name: WindowName): boolean {
     return this._loadWinMap.has(name);
   }
 
@@ -150,17 +150,18 @@ export class UIMgr implements Windows {
       return;
     }
     view.viewCell = layer;
-    view.winName = name;
+    view.winName = name as WindowName;
     view.winClassType = Clasee;
     this._loadWinMap.add(name);
     this.enter(view);
-    if (!this._LoadFinshViewAsset.has(name)) {
+    if (!row.isAside && !this._LoadFinshViewAsset.has(name)) {
       EventSystem.DispatchEvent(GameEvent.Event_ShowWaitView, [CLanguage.GetText("c288"), 0.3]);
     }
     const loaded = (component: UiComponent) => {
       this.LoadFinish(component, row);
       this._LoadFinshViewAsset.add(name);
-      EventSystem.DispatchEvent(GameEvent.Event_HideWaitView);
+      // Who waits for something else goes on waiting.
+      if (!row.isAside) EventSystem.DispatchEvent(GameEvent.Event_HideWaitView);
     };
     view.LoadView(row, loaded, null, () => this.remove(view, false));
   }
@@ -172,7 +173,7 @@ export class UIMgr implements Windows {
 
   private LoadFinish(component: UiComponent, row: WinRow): void {
     const { WinName: name, ViewCell: layer } = row;
-    const view = this._allWinMap.get(name);
+    const view = this.GetWin(name);
     // The window may have closed itself when it was shown.
     if (!view) return;
     this._loadWinMap.delete(name);
@@ -197,7 +198,7 @@ export class UIMgr implements Windows {
 
   /** Shows or hides an open window; it goes on counting as open. */
   ShowView(name: string, show: boolean, arg?: unknown): void {
-    const view = this._allWinMap.get(name);
+    const view = this.GetWin(name);
     if (view) guard(view, view.SetActive, [show, arg]);
   }
 
@@ -208,14 +209,14 @@ export class UIMgr implements Windows {
   // Closing
 
   /** Asks the window to close; it is gone after its animation. */
-  CloseWin(name: string): void {
+  CloseWin(name: WindowName): void {
     const view = this._allWinMap.get(name);
     if (view) guard(view, view.ExeCloseAnim);
   }
 
   /** For the window itself, when it has closed. */
   RemoveView(name: string): void {
-    const view = this._allWinMap.get(name);
+    const view = this.GetWin(name);
     if (view) this.remove(view, WinConfig[name]?.IsCache === true);
   }
 
@@ -226,7 +227,9 @@ export class UIMgr implements Windows {
     this._allWinMap.delete(name);
     this.GetViewGroup(layer).RemoveWin(name);
     // The load of a window that is gone never reports its end.
-    if (this._loadWinMap.delete(name)) EventSystem.DispatchEvent(GameEvent.Event_HideWaitView);
+    if (this._loadWinMap.delete(name) && !WinConfig[name]?.isAside) {
+      EventSystem.DispatchEvent(GameEvent.Event_HideWaitView);
+    }
     if (layer === ViewCell.View_3d) this.layers.Scale();
     this.RemoveArg(name);
     // The close callback may have opened the window anew.

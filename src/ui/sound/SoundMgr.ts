@@ -1,5 +1,6 @@
 import { CFG, glog, LocalCache } from "../../base";
 import { Callback, type SoundChannel, soundManager, stage } from "../../engine";
+import { noiseNumbers } from "../../shared/soundNumbers";
 
 type Completion = (() => void) | null;
 
@@ -8,6 +9,8 @@ const folder = "resources/Music/";
 const soundKey = "SoundeMutedState";
 const musicKey = "MusicMutedState";
 const none = -1;
+/** How far noises stray from their pitch. */
+const stray = 0.03;
 
 /** Sounds and music by their numbers in `soundsConfig`. */
 export class SoundMgr {
@@ -39,7 +42,9 @@ export class SoundMgr {
     startTime = 0,
   ): SoundChannel | null {
     const url = this.GetUrl(id);
-    return url ? soundManager.playSound(url, loops, callback(complete), soundClass, startTime) : null;
+    if (!url) return null;
+    const rate = noiseNumbers.has(id) ? 1 + stray * (2 * Math.random() - 1) : 1;
+    return soundManager.playSound(url, loops, callback(complete), soundClass, startTime, rate);
   }
 
   static StopSound(id: number): void {

@@ -282,6 +282,8 @@ describe("pages of a window", () => {
     await frames(2);
     pages.ShowChildIndex(1);
     pages.ShowChildIndex(2, "arg");
+    // Nobody looks into the dark while a page loads.
+    expect(state()).toEqual([true, null, true]);
     await frames(2);
     expect(state()).toEqual([false, null, true]);
     pages.HideWin();

@@ -1,4 +1,4 @@
-import { type Class, GameEvent, glog, LogTag, ObjectFactory, TimeMgr } from "../../base";
+import { type Class, GameEvent, glog, LogTag, ObjectFactory, TimeMgr, type WindowName } from "../../base";
 import { guard, type Node2D, type Sprite, type UiComponent, type UiObject } from "../../engine";
 import { Adaptive } from "../effects/Adaptive";
 import { RTMgr } from "../effects/RTMgr";
@@ -38,7 +38,7 @@ enum Stage {
  * loads again, so parts and effects are to be made by `MakeCell`, `MakeList` and `CreateSp`, which keep them.
  */
 export class BaseView extends ViewNode {
-  winName = "";
+  winName = "" as WindowName;
   viewCell = ViewCell.UIBottom;
   winClassType: Class<BaseView> = BaseView;
   viewAnimState = ViewAnimState.NoAnim;
@@ -57,6 +57,8 @@ export class BaseView extends ViewNode {
   #stage = Stage.Away;
   #isRunAnim = false;
   #animator: ViewPopAnimSize | null = null;
+  /** Whether "AnimNode" takes taps by itself, kept while the window closes. */
+  #tookTaps: boolean | undefined;
   readonly #effects = new ViewEffects();
   /** How far nodes have been moved down for the screen. */
   readonly #moved = new Map<UiObject, number>();
@@ -164,6 +166,7 @@ export class BaseView extends ViewNode {
   }
 
   #leave(): void {
+    this.#TakeTaps(true);
     this.#stage = Stage.Away;
     this.viewAnimState = ViewAnimState.NoAnim;
     UIMgr.Instance.RemoveView(this.winName);
@@ -184,6 +187,15 @@ export class BaseView extends ViewNode {
     ObjectFactory.UnInitObjectPool(this.winClassType);
   }
 
+  /** While the window closes a second quick tap still finds its buttons, but must not act again. */
+  #TakeTaps(isOpen: boolean): void {
+    const node = this._animNode;
+    if (!node) return;
+    if (!isOpen) this.#tookTaps ??= node.touchable;
+    node.touchable = isOpen && (this.#tookTaps ?? node.touchable);
+    if (isOpen) this.#tookTaps = undefined;
+  }
+
   // Motion
 
   /** True from the start of the opening until it has ended, and while the window closes. */
@@ -194,6 +206,7 @@ export class BaseView extends ViewNode {
   PlayerAnim(oper: ViewAnimOper): void {
     const isOpening = oper === ViewAnimOper.Open;
     this.viewAnimState = isOpening ? ViewAnimState.OPenAnimState : ViewAnimState.CloseAnim;
+    this.#TakeTaps(isOpening);
     this.#animator?.Dispose();
     this.#animator = ObjectFactory.Pop(ViewPopAnimSize);
     this.#animator.SetPlayAnimFun(() => this.#AnimPlayEnd(oper));

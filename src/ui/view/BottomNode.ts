@@ -1,3 +1,4 @@
+import type { WindowName } from "../../base";
 import { UiButton, type UiComponent, UiList } from "../../engine";
 import { UIMgr } from "../manager/UIMgr";
 import { CellNode } from "./CellNode";
@@ -7,7 +8,7 @@ export class BottomNode extends CellNode {
   protected TabList!: UiList;
   protected CloseBtn!: UiButton;
   /** Window that the button closes. */
-  protected viewName = "";
+  protected viewName!: WindowName;
 
   override InitCell(cellRoot: UiComponent, viewRoot: UiComponent): void {
     super.InitCell(cellRoot, viewRoot);
@@ -16,7 +17,7 @@ export class BottomNode extends CellNode {
     this.CloseBtn.onClick(this, () => UIMgr.Instance.CloseWin(this.viewName));
   }
 
-  override CellRefresh(viewName: string): void {
+  override CellRefresh(viewName: WindowName): void {
     this.viewName = viewName;
   }
 

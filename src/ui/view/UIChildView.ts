@@ -4,12 +4,12 @@ import { UIMgr } from "../manager/UIMgr";
 /** Windows that are the pages of another one: at most one of them shows. */
 export class UIChildView extends GElement {
   /** By page. */
-  readonly childViews: string[] = [];
+  readonly childViews: WindowName[] = [];
   private curIndex = 0;
 
   /** The page's number is that of the windows added before it. */
   AddView(childName: string, parentName: string): void {
-    this.childViews.push(childName);
+    this.childViews.push(childName as WindowName);
     this.SetParentView(parentName);
   }
 
@@ -17,19 +17,20 @@ export class UIChildView extends GElement {
     UIMgr.Instance.AddTabChildView(parentName, this);
   }
 
-  /** A page that is left while it loads is closed; the others stay ready behind. */
+  /** A page that is left while it loads is closed. The one before goes when the new one can be seen, and stays ready. */
   ShowChildIndex(index: number, arg?: unknown): void {
     const chosen = this.childViews[index];
     if (!chosen) return;
     this.curIndex = index;
     const windows = UIMgr.Instance;
-    for (const [page, name] of this.childViews.entries()) {
-      if (page === index) windows.OpenWin(name as WindowName, arg);
-      // Pages may share a window.
-      else if (name === chosen) continue;
-      else if (windows.CheckViewOnLoad(name)) windows.CloseWin(name);
-      else windows.ShowView(name, false);
-    }
+    // Pages may share a window.
+    const others = this.childViews.filter((name) => name !== chosen);
+    const hideOthers = () => {
+      if (this.childViews[this.curIndex] === chosen) for (const name of others) windows.ShowView(name, false);
+    };
+    for (const name of others) if (windows.CheckViewOnLoad(name)) windows.CloseWin(name);
+    if (windows.CheckViewIsOpenAndLoadOver(chosen)) hideOthers();
+    windows.OpenWin(chosen, arg, hideOthers);
   }
 
   InitShow(active: boolean): void {

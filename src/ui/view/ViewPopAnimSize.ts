@@ -1,6 +1,8 @@
 import { GElement } from "../../base";
 import { Ease, KitTween, type UiComponent, type UiObject } from "../../engine";
+import { soundNumbers } from "../../shared/soundNumbers";
 import { type ViewCell, ViewCellNoAnim } from "../manager/layers";
+import { SoundMgr } from "../sound/SoundMgr";
 
 export enum ViewAnimOper {
   Open = 0,
@@ -54,8 +56,11 @@ export class ViewPopAnimSize extends GElement {
       this.restore = null;
       this.end?.(this, oper, component);
     };
+    const isOpening = oper === ViewAnimOper.Open;
+    if (!ViewCellNoAnim[layer])
+      SoundMgr.PlaySound(isOpening ? soundNumbers.windowOpens : soundNumbers.windowCloses);
     const mask = component.getChild("Mask");
-    if (oper === ViewAnimOper.Close) {
+    if (!isOpening) {
       if (mask) mask.alpha = 1;
       this.scale(target, 1, closing, ended);
       return;

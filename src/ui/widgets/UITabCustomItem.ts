@@ -44,6 +44,8 @@ export class UITabCustomItem<Data extends UITabCustomData = UITabCustomData> ext
     show(this.NameDim, nameDimIcon);
     show(this.NameBright, nameBrightIcon);
     show(this.BgBright, data.BgBrightName);
+    const lock = this.com.getChild("LockIcon");
+    if (lock) lock.visible = !data.isULock;
     this.UpdateRedActive();
     this.SetSelect(this.isSelected);
     this.setSize(!this.isAway());
@@ -101,12 +103,11 @@ export class UITabCustomItem<Data extends UITabCustomData = UITabCustomData> ext
   }
 }
 
-/** A tab with a text of its own, and a lock while it is locked. */
+/** A tab with a text of its own. */
 export class UIOtherTabCustomItem extends UITabCustomItem<UIOtherTabCustomData> {
   override RefreshDataInfo(index: number, data: UIOtherTabCustomData): void {
     super.RefreshDataInfo(index, data);
     this.com.child("ItemName", UiText).text = data.iconName;
-    this.com.child("LockIcon", UiObject).visible = !data.isULock;
   }
 }
 

@@ -15,7 +15,9 @@ export default {
     const [skill] = models.HeroInfoModel!.Ins.GetStarShowSkillList(1, []);
     return [models.HeroModel!.Ins.GetHeroData(1), skill, 0];
   },
+  BuffTips: () => {
+    const [skill] = models.HeroInfoModel!.Ins.GetStarShowSkillList(1, []);
+    return [skill, { x: 300, y: 600 }];
+  },
   HeroUnLockView: () => ({ list: [2] }),
-  // The home screen closes it while it loads.
-  MainHeroView: false,
 } satisfies Samples;

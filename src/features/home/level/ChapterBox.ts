@@ -39,9 +39,9 @@ export class ChapterBox {
   }
 
   RefreshDataInfo(data: ChapBoxData): void {
+    this.Opened();
     this.data = data;
     this.level = data.config.chaptChestAward[this.index][0];
-    this.isOpening = false;
     const isClaimed = ChapterModel.Ins.IsGetLevelAward(data.chapterId, this.level);
     const isWaiting = this.isClaimable;
     this.component.child("LevelTxt", UiText).text = `${this.level}`;
@@ -54,6 +54,7 @@ export class ChapterBox {
   }
 
   OnReleaseUI(): void {
+    this.Opened();
     SpineAnimMgr.RemoveSp(this.glowId);
     SpineAnimMgr.RemoveSp(this.openId);
   }
@@ -93,10 +94,11 @@ export class ChapterBox {
     if (!this.openId) this.Opened();
   }
 
+  /** Also when something cuts the opening short: the player has asked for what is in the chest. */
   private Opened(): void {
     if (!this.isOpening) return;
     this.isOpening = false;
     this.component.downEffect = 2;
-    ChapterModel.Ins.LevelAward(this.data.chapterId, this.level);
+    if (this.isClaimable) ChapterModel.Ins.LevelAward(this.data.chapterId, this.level);
   }
 }

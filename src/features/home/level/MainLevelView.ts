@@ -1,5 +1,5 @@
 import { CFG, GameEvent, Language } from "../../../base";
-import { stage, UiComponent, UiGraph, UiGroup, UiLoader, UiObject, UiText } from "../../../engine";
+import { Events, stage, UiComponent, UiGraph, UiGroup, UiLoader, UiObject, UiText } from "../../../engine";
 import { effectNumbers } from "../../../shared/effectNumbers";
 import { format } from "../../../shared/text";
 import { AddNotify_C, BaseView, SpineAnimMgr } from "../../../ui";
@@ -37,6 +37,7 @@ export class MainLevelView extends BaseView {
   override OnLoad(view: UiComponent): void {
     super.OnLoad(view);
     this.ManualAdaptive();
+    stage.on(Events.Resize, this, this.ManualAdaptive);
     this.LoadEffect();
     this.SwitchByTime();
   }
@@ -85,11 +86,7 @@ export class MainLevelView extends BaseView {
   /** Looked at whenever the screen comes up: day does not break while somebody watches. */
   SwitchByTime(): void {
     const now = hourNow();
-    const garden = this._viewIns.child("Bg", UiLoader);
-    garden.url = backdrops[now];
-    // It grows on screens that are taller than its art.
-    const scale = Math.max(1, stage.height / garden.height);
-    garden.setScale(scale, scale);
+    this._viewIns.child("Bg", UiLoader).url = backdrops[now];
     this._viewIns.child("ChapterBgImg", UiLoader).color = now === "night" ? moonlight : "#ffffff";
     for (const [index, { holder, animation, hour }] of sky.entries()) {
       this._viewIns.child(holder, UiGraph).visible = hour === now;
@@ -133,6 +130,7 @@ export class MainLevelView extends BaseView {
   }
 
   override OnReleaseUI(): void {
+    stage.off(Events.Resize, this);
     this.menus.OnReleaseUI();
     this.skyIds = [];
   }

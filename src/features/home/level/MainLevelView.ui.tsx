@@ -8,37 +8,38 @@ const height = 1334;
 /** The middle of a part that lies between these heights, counted from the middle of the screen. */
 const middle = (top: number, bottom: number) => (top + bottom - height) / 2;
 
-const cell = { width: 100, height: 104 };
+const cell = { width: 88, height: 104 };
 
 /** A menu button: what it looks like stands in its row of the menu table. */
 const MenuButton = (props: ContainerProps) => (
   <button {...cell} {...props}>
-    <Holder name="EffectAnim" x={50} y={38} />
-    <loader name="IconImg" x={12} width={76} height={76} touchable={false} />
-    <Bright name="Name" size={20} y={60} width={100} height={28} align="center" touchable={false} />
+    <Holder name="EffectAnim" x={44} y={38} />
+    <loader name="IconImg" x={6} width={76} height={76} touchable={false} />
+    <Bright name="Name" size={20} y={60} width={cell.width} height={28} align="center" touchable={false} />
     <Bright
       name="Time"
       size={18}
       y={82}
-      width={100}
+      width={cell.width}
       height={24}
       align="center"
       color={textColors.bright}
       touchable={false}
     />
-    <component name="SubIcon" y={48} width={100} height={26} touchable={false} visible={false}>
-      <image name="SubIconBg" src="glass_round" x={12} width={76} height={26} />
-      <Bright name="SubIconText" size={18} x={12} width={76} height={26} align="center" />
+    <component name="SubIcon" y={82} width={cell.width} height={26} touchable={false} visible={false}>
+      <image name="SubIconBg" src="glass_round" x={14} width={60} height={24} />
+      <loader name="iconImg" x={4} y={-1} width={26} height={26} fit="scale" touchable={false} />
+      <Bright name="SubIconText" size={18} x={14} width={60} height={24} align="center" />
     </component>
-    <RedDot name="RedDot" x={64} y={-2} />
+    <RedDot name="RedDot" x={58} y={-2} />
   </button>
 );
 
-/** A column of menu buttons; a second one comes up beside it. */
+/** A column of menu buttons; further ones come up beside it. */
 const Area = ({ name, isRight = false }: { name: string; isRight?: boolean }) => (
   <component
     name={name}
-    x={isRight ? 744 : 6}
+    x={isRight ? 746 : 4}
     centerY={middle(262, 262 + cell.height * 5 + 20)}
     width={cell.width}
     height={cell.height * 5 + 20}
@@ -46,7 +47,13 @@ const Area = ({ name, isRight = false }: { name: string; isRight?: boolean }) =>
     anchor
     touchThrough
   >
-    <loader name="Bg" url="ui://MainLevel/home_shelf" left={0} right={0} fit="free" touchable={false} />
+    <loader
+      name="Bg"
+      url="ui://MainLevel/home_shelf"
+      {...(isRight ? { left: 0, right: 0 } : { width: cell.width })}
+      fit="free"
+      touchable={false}
+    />
     <list
       name="List"
       item="MainLevel/MenuCell"
@@ -188,16 +195,7 @@ const island = { top: 236, width: 512, height: 368 };
 export default inPackage("MainLevel", {
   MainLevelView: (
     <component width={750} height={height}>
-      <loader
-        name="Bg"
-        width={750}
-        height={1700}
-        centerX={0}
-        centerY={0}
-        pivotX={0.5}
-        pivotY={0.5}
-        touchable={false}
-      />
+      <loader name="Bg" left={0} right={0} top={0} bottom={0} fit="cover" touchable={false} />
       <graph name="CloudsEffectNode" width={0} height={0} centerX={0} centerY={0} />
       <graph name="BirdsEffectNode" width={0} height={0} centerX={0} centerY={0} />
       <graph name="StarsFallEffectNode" width={0} height={0} centerX={0} centerY={0} />
@@ -247,10 +245,10 @@ export default inPackage("MainLevel", {
         align="center"
         touchable={false}
       />
-      <button name="IntroBtn" centerX={196} centerY={middle(258, 334)} width={76} height={76}>
+      <button name="IntroBtn" centerX={196} centerY={middle(258, 334)} width={76} height={80}>
         <image src="home_intro" />
       </button>
-      <Holder name="EffectParent" centerX={196} centerY={middle(258, 334)} />
+      <Holder name="EffectParent" centerX={196} centerY={middle(256, 332)} scaleX={0.72} scaleY={0.72} />
 
       <Bar
         name="ChapterBar"
@@ -358,10 +356,12 @@ export default inPackage("MainLevel", {
       </Button>
       <button name="DayChallBtn" x={12} bottom={148} width={92} height={92} visible={false}>
         <image src="home_challenge" />
+        <Bright text="今日祝福" size={20} y={66} width={92} height={28} align="center" touchable={false} />
         <RedDot name="RedDot" x={66} y={-4} />
       </button>
       <button name="ChapterBtn" x={622} bottom={148} width={92} height={92} visible={false}>
         <image src="home_chapter" />
+        <Bright text="章节介绍" size={20} y={66} width={92} height={28} align="center" touchable={false} />
         <RedDot name="RedDot" x={66} y={-4} />
       </button>
       <MenuButton name="GameMomentView" x={104} bottom={142} visible={false} />

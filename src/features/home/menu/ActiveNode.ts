@@ -12,7 +12,10 @@ const capacity = 5;
 /** Of the ground beyond its buttons. */
 const margin = 20;
 
-/** The menu buttons along one edge of the level screen: one column, or two when the player wants to see all. */
+/** Grounds of the right edge: behind its one column, and behind all buttons when they lie over the garden. */
+const grounds = { shelf: "ui://MainLevel/home_shelf", drawer: "ui://MainLevel/home_drawer" };
+
+/** The menu buttons along one edge of the level screen: one column, or all when the player wants to see them. */
 export class ActiveNode extends CellNode {
   protected area!: Area;
   protected list!: UiList;
@@ -21,7 +24,7 @@ export class ActiveNode extends CellNode {
   protected step = 0;
   protected readonly menus = new MenuList();
   protected cells: OpenCell[] = [];
-  /** Columns that are shown. */
+  /** 1: one column, 2: all */
   protected page = 1;
   private columnWidth = 0;
   private ListBtn: UiButton | null = null;
@@ -88,10 +91,16 @@ export class ActiveNode extends CellNode {
     this.ShowColumns();
   }
 
+  /** Two, or as many as the open buttons need. */
+  private get columns(): number {
+    return this.page < 2 ? this.page : Math.max(2, Math.ceil(this.cells.length / capacity));
+  }
+
   /** What is out of sight passes its red dot on to the button that shows it. */
   protected ShowColumns(): void {
-    this._cellRoot.width = this.page * this.columnWidth;
+    this._cellRoot.width = this.columns * this.columnWidth;
     if (!this.ListBtn) return;
+    if (this.area === "right") this.bg.url = this.page === 2 ? grounds.drawer : grounds.shelf;
     this.ListBtn.visible = this.isFull;
     this.ListBtn.selected = this.page === 2;
     const hidden = this.page === 1 ? this.cells.slice(capacity) : [];

@@ -12,7 +12,7 @@ const ownName = -1;
 
 /** A button that opens what its row of the menu table says. */
 export class MenuCellBase {
-  isShown = true;
+  isShown: boolean;
   private readonly size: readonly [width: number, height: number];
 
   constructor(
@@ -20,6 +20,7 @@ export class MenuCellBase {
     protected readonly component: UiComponent,
   ) {
     this.size = [component.width, component.height];
+    this.isShown = component.visible;
     component.onClick(this, this.ItemOnClick, con.soundId);
   }
 
@@ -56,25 +57,34 @@ export class MenuCellBase {
   }
 }
 
+/** What a button shows. */
+export type MenuLook = Pick<MenuRow, "icon" | "name" | "mainAnimationId">;
+
 /** With the picture and the name of its row, and the time that is left. */
 export class MenuCell extends MenuCellBase {
   private effect: number | undefined;
+  private effectId = 0;
 
   override OnLoad(): void {
-    const { icon, name, mainAnimationId = 0 } = this.con;
+    this.Dress(this.con);
+    const subIcon = this.component.getChild("SubIcon");
+    if (subIcon) subIcon.visible = false;
+  }
+
+  /** An animation stands in place of a picture. */
+  protected Dress({ icon, name, mainAnimationId = 0 }: MenuLook): void {
     const image = this.component.child("IconImg", UiLoader);
     image.visible = mainAnimationId === 0;
     image.url = GetImageUrl(format(IconName.home_icon, icon)) ?? "";
     const caption = this.component.getChild("Name");
     if (caption) caption.text = name;
-    const subIcon = this.component.getChild("SubIcon");
-    if (subIcon) subIcon.visible = false;
-    if (mainAnimationId > 0) {
-      const holder = this.component.child("EffectAnim", UiObject).node;
-      this.effect = SpineAnimMgr.PlaySpAnim(mainAnimationId, holder, () =>
-        SpineAnimMgr.SetNodeClick(this.effect, true),
-      );
-    }
+    if (mainAnimationId === this.effectId) return;
+    SpineAnimMgr.RemoveSp(this.effect);
+    this.effectId = mainAnimationId;
+    const holder = this.component.child("EffectAnim", UiObject).node;
+    this.effect = SpineAnimMgr.PlaySpAnim(mainAnimationId, holder, () =>
+      SpineAnimMgr.SetNodeClick(this.effect, true),
+    );
   }
 
   override SetActive(show: boolean): void {

@@ -1,0 +1,204 @@
+import { CondType } from "../../src/shared/conditions";
+import type { Condition, Tables } from "../../src/shared/tables";
+import { type ActOpenRow, ActType, OpenTimeType } from "../../src/shared/tables/activities";
+
+const { Always, Level, Weeks, Never } = OpenTimeType;
+const Day = 86400;
+
+type Time = Pick<ActOpenRow, "openTimeType" | "openTimeParam" | "duration" | "cyclicParam">;
+
+/** All in days; `again` counts from one beginning to the next. */
+const time = (openTimeType: OpenTimeType, openTimeParam: number[], days: number, again = 0): Time => ({
+  openTimeType,
+  openTimeParam,
+  duration: days * Day,
+  cyclicParam: again ? [again * Day, "2099-12-31"] : [],
+});
+
+const never = time(Never, [], 0);
+/** Five years. */
+const long = 1825;
+
+/** The hubs open one after the other, from this player level on. */
+const firstHub = 24;
+const hubLevel = (hub: number) => firstHub + 2 * (hub - 1);
+const level = (least: number): Condition => [CondType.Level, least, 0];
+
+/** A week with a theme. Eight of them follow each other, then they begin anew. */
+const weeks = 8 * 7;
+const week = (number: number, again = weeks, later = 0) =>
+  time(Level, [firstHub, 7 * (number - 1) + later], 7, again);
+
+/** The window of each type inside a hub. */
+const views: Partial<Record<ActType, string>> = {
+  [ActType.LoginGift]: "LoginGiftView",
+  [ActType.OperationStarUp]: "OperationStarUpView",
+  [ActType.ContinuousRecharge]: "ContinuousRechargeView",
+  [ActType.OnlyDiscount]: "OnlyDiscountView",
+  [ActType.DailyDiscount]: "DailyDealView",
+  [ActType.PeriodicGift]: "PeriodicGiftView",
+  [ActType.RechargeGift]: "RechargeGiftView",
+  [ActType.ActExchangeShop]: "ActExchangeShopView",
+};
+
+/** Hubs whose events are played for: their button leads to the garden. */
+const playful = [1, 3, 4];
+const garden = 1;
+
+const row = (openId: number, actType: ActType, name: string, when: Time, rest: Partial<ActOpenRow> = {}) => ({
+  openId,
+  actType,
+  name,
+  ...when,
+  ...rest,
+});
+
+/** Tells tabs of one type apart. */
+const signs: Record<number, string> = {
+  ...{ 5004: "_week", 5005: "_month" },
+  ...{ 5006: "_draws", 15006: "_draws", 6003: "_draws", 16003: "_draws" },
+  ...{ 5007: "_diamonds", 5011: "_diamonds", 15011: "_diamonds", 6002: "_days", 16002: "_days" },
+};
+
+const inHub = (hub: number, openId: number, actType: ActType, name: string, when: Time): ActOpenRow =>
+  row(openId, actType, name, when, {
+    enterSysName: `OperationalActView${hub}`,
+    viewName: views[actType],
+    order: openId % 100,
+    icon: `act_tab_${actType}${signs[openId] ?? ""}`,
+    openCond: [level(hubLevel(hub))],
+    ...(playful.includes(hub) && { jump: garden }),
+  });
+
+/** Several events of one week, with ids that follow each other. */
+const together = (hub: number, first: number, name: string, when: Time, ...types: ActType[]) =>
+  types.map((type, index) => inHub(hub, first + index, type, name, when));
+
+const { LoginGift, OperationStarUp, ContinuousRecharge, OnlyDiscount, RechargeGift } = ActType;
+const { DailyDiscount, PeriodicGift, ActExchangeShop } = ActType;
+/** Whoever comes, raises heroes and treats himself. */
+const festival = [LoginGift, OperationStarUp, ContinuousRecharge, OnlyDiscount];
+const harvest = [LoginGift, RechargeGift, RechargeGift, OnlyDiscount];
+const market = [DailyDiscount, ContinuousRecharge];
+
+const pool = (hub: number, openId: number, name: string, when: Time) =>
+  row(openId, ActType.TimeLottery, name, when, { openCond: [level(hubLevel(hub))] });
+
+/** Markets take turns: the other goals come every second time. */
+const turns = 2 * weeks;
+
+/** A pass a month; four of them take turns. */
+const passes = [1001, 1002, 11001, 11002].map((id, index) =>
+  row(id, ActType.GatePass, "冒险战令", time(Level, [11, 30 * index], 30, 120), {
+    enterSysName: "GatePassView",
+  }),
+);
+
+const rankings = ["战力榜", "章节榜", "召唤榜"].map((name, index) =>
+  row(3001 + index, ActType.Ranking, name, time(Weeks, [1, index], 7, 21), { enterSysName: "RankingView" }),
+);
+const noRankings = [3004, 3005, 3006, 3007, 3008, 3009, 3010, 3011].map((id) =>
+  row(id, ActType.Ranking, "排行榜", never, { enterSysName: "RankingView" }),
+);
+
+const rows: ActOpenRow[] = [
+  ...passes,
+  row(2001, ActType.NewBeeHero, "英雄基金", time(Level, [21, 0], 21, weeks), {
+    enterSysName: "NewBeeHeroView",
+  }),
+  ...rankings,
+  ...noRankings,
+  row(7001, ActType.NewTopupOperative, "限时豪礼", time(Level, [36, 0], 10, turns), {
+    enterSysName: "NewTopupOperativeView",
+  }),
+
+  ...together(1, 4001, "蜂蜜野餐", week(1), ...festival),
+  pool(1, 4005, "蜂蜜野餐", week(1)),
+
+  ...together(2, 5001, "清晨集市", week(2, turns), ...market),
+  ...together(2, 5006, "清晨集市", week(2, turns), RechargeGift, RechargeGift),
+  ...together(2, 5009, "清晨集市", week(2, turns, weeks), ...market, RechargeGift),
+
+  ...together(3, 4006, "萤火音乐会", week(3), ...festival),
+  pool(3, 4010, "萤火音乐会", week(3)),
+
+  ...together(4, 14001, "风车赛跑", week(4), ...festival),
+  pool(4, 14010, "风车赛跑", week(4)),
+
+  ...together(5, 15001, "月光集市", week(5, turns), ...market),
+  ...together(5, 15006, "月光集市", week(5, turns), RechargeGift),
+  ...together(5, 15009, "月光集市", week(5, turns, weeks), ...market, RechargeGift),
+
+  ...together(6, 6001, "丰收节", week(6), ...harvest),
+  ...together(4, 14006, "雨靴日", week(7), ...festival),
+  ...together(6, 16001, "百豆宴", week(8), ...harvest),
+
+  // What stays
+  ...["每日礼篮", "每周礼篮", "每月礼篮"].map((name, index) =>
+    inHub(2, 5003 + index, PeriodicGift, name, time(Level, [hubLevel(2), 0], long)),
+  ),
+  inHub(2, 5012, ActExchangeShop, "邮票兑换", time(Level, [hubLevel(2), 0], 182.5, 182.5)),
+  {
+    ...inHub(2, 5013, RechargeGift, "章节奖励", time(Always, [], long)),
+    openCond: [[CondType.Chapter, 12, 0]],
+  },
+
+  // Kept free for later
+  inHub(2, 5008, RechargeGift, "清晨集市", never),
+  ...together(5, 15003, "月光集市", never, PeriodicGift, PeriodicGift, PeriodicGift),
+  ...together(5, 15007, "月光集市", never, RechargeGift, RechargeGift),
+];
+
+/** Pictures of their heads; weeks go by the name that their events share. */
+const weekNames = [
+  ...["蜂蜜野餐", "清晨集市", "萤火音乐会", "风车赛跑"],
+  ...["月光集市", "丰收节", "雨靴日", "百豆宴"],
+];
+const lasting: Record<number, string> = {
+  ...{ 5003: "shelf", 5004: "shelf", 5005: "shelf" },
+  ...{ 5012: "stamps", 5013: "chapters" },
+};
+
+/** What they are about, by type, and by event where one of a type differs. */
+const about: Partial<Record<ActType, string>> = {
+  [LoginGift]: "来了就有礼，坐下喝口茶",
+  [OperationStarUp]: "本周客人升星，大家都有礼",
+  [ContinuousRecharge]: "一天六元，天天有礼",
+  [OnlyDiscount]: "只摆这一周的好价钱",
+  [DailyDiscount]: "每天零点，换一批新货",
+};
+const draws = "多请几位朋友来做客";
+const spending = "花出去的钻石，回来一点";
+const days = "守住一天，算一天";
+const aboutOne: Record<number, string> = {
+  ...{ 5003: "每天零点，篮子又满了", 5004: "每周一，篮子又满了", 5005: "每月一号，篮子又满了" },
+  ...{ 5006: draws, 15006: draws, 6003: draws, 16003: draws },
+  ...{ 5007: spending, 5011: spending, 15011: spending, 6002: days, 16002: days },
+  ...{ 5012: "邮票不过期，攒着慢慢换", 5013: "挑战章节，领取更多奖励" },
+};
+const help = 110;
+
+const actBottomConfig: Tables["actBottomConfig"] = {};
+for (const { openId, actType, name, viewName, duration } of rows) {
+  if (!viewName || duration === 0) continue;
+  actBottomConfig[openId] = {
+    backImg: `act_back_${lasting[openId] ?? weekNames.indexOf(name) + 1}`,
+    minTitle: aboutOne[openId] ?? about[actType],
+    ruleText: ["act_help", `${help}`],
+    showTime: duration < long * Day ? 1 : undefined,
+  };
+}
+
+export default {
+  actOpenConfig: Object.fromEntries(rows.map((row) => [row.openId, row])),
+  actBottomConfig,
+  actDisplayConfig: {
+    2001: {
+      type: 1,
+      title: "大角来了",
+      desc: "守住菜园，他就带着号角搬进来。",
+      BgName: "act_ad_horn",
+      btnJump: "NewBeeHeroView",
+    },
+  },
+} satisfies Partial<Tables>;

@@ -1,0 +1,84 @@
+import { ID, Period } from "../../src/shared/battle";
+import type { TablePart } from "../../src/shared/tables";
+import { Buff, equipmentSkill, everybodysAttack } from "./skills/ids";
+import {
+  add,
+  area,
+  at,
+  BuffPart,
+  card,
+  change,
+  changeBattle,
+  give,
+  list,
+  off,
+  type Skill,
+  skillRows,
+  switchOn,
+} from "./skills/rows";
+
+const stone = 12;
+/** Runs as each fight begins, and what it gives to everybody. */
+const [charm, charmed] = [equipmentSkill(stone, 5), equipmentSkill(stone, 6)];
+
+/** What each part can do in battle, from its third, sixth and tenth quality on; all of them count together. */
+const parts: Record<number, [name: string, ...steps: [desc: string, skill: Skill][]]> = {
+  7: [
+    "锋利",
+    ["全队伤害提高3%", changeBattle(add(ID.DamageRate, 300))],
+    ["全队伤害再提高4%", changeBattle(add(ID.DamageRate, 400))],
+    ["全队伤害再提高5%", changeBattle(add(ID.DamageRate, 500))],
+  ],
+  8: [
+    "眼尖",
+    ["暴击率提高3%", changeBattle(add(ID.CritChance, 300))],
+    ["暴击率再提高4%", changeBattle(add(ID.CritChance, 400))],
+    ["暴击伤害提高20%", changeBattle(add(ID.CritRate, 2000))],
+  ],
+  9: [
+    "厚实",
+    ["围墙生命加5", changeBattle(add(ID.HPMax, 5))],
+    ["围墙生命再加8", changeBattle(add(ID.HPMax, 8))],
+    ["围墙生命再加12", changeBattle(add(ID.HPMax, 12))],
+  ],
+  10: [
+    "轻快",
+    ["第一天多走2步", changeBattle(add(ID.Step, 2))],
+    ["第一天再多走3步", changeBattle(add(ID.Step, 3))],
+    ["以后每天也多走1步", changeBattle(add(ID.StepDaily, 1))],
+  ],
+  11: [
+    "招财",
+    ["五颗豆子连成一排时，多留下1枚金币", changeBattle(add(ID.Mix5ExtCoin, 1))],
+    ["战斗经验增加10%", changeBattle(add(ID.ExpRate, 1000))],
+    ["五枚金币连成一排时，多送一个宝箱", changeBattle(add(ID.Mix5ExtBox, 1))],
+  ],
+  [stone]: [
+    "镇宅",
+    ["对首领伤害提高8%", switchOn(charm)],
+    ["对首领伤害再提高8%", change(charmed, add(BuffPart.value, 800))],
+    ["对首领伤害再提高10%", change(charmed, add(BuffPart.value, 1000))],
+  ],
+};
+
+/** Its picture is that of the piece. */
+const face = (name: string, desc: string) => ({ name, desc, icon: 0, color: 3, max: -2 });
+
+const rows = Object.entries(parts).flatMap(([part, [name, ...steps]]) =>
+  steps.map(([desc, skill], index) => [
+    equipmentSkill(Number(part), index + 1),
+    card(skill, face(name, desc)),
+  ]),
+);
+
+export default {
+  skillCnf: skillRows({
+    [everybodysAttack]: card(list(), face("齐心", "全体英雄攻击力提高1%")),
+    ...Object.fromEntries(rows),
+    [charm]: at(
+      off(area({ within: "everywhere", around: "hero", find: "heroes", itself: true, skill: charmed })),
+      Period.P_FightStart,
+    ),
+    [charmed]: give(Buff.HeroCharm, 800),
+  }),
+} satisfies TablePart;

@@ -1,0 +1,52 @@
+import { AttrID } from "../../src/shared/attributes";
+import type { TablePart } from "../../src/shared/tables";
+import type { TalentRow } from "../../src/shared/tables/talents";
+import { goods, some } from "./goods/worth";
+import { card, list, skillRows } from "./skills/rows";
+import cards from "./skillsCards";
+
+/** The plain nodes in turn: how a bean grows. */
+const steps: readonly (readonly [name: string, desc: string])[] = [
+  ["发芽", "顶开一点点土。"],
+  ["扎根", "站稳了再说。"],
+  ["抽枝", "伸个懒腰。"],
+  ["长叶", "多一片，多一点阳光。"],
+  ["开花", "蜜蜂马上就到。"],
+];
+
+/** Every fifth row also has one of these cards, which are in hand from the first day on. */
+const inHand = [12007, 12001, 12002, 12013, 12003, 12005, 12004, 12006, 12014, 12016, 12015, 12018];
+
+/** Only a text: what it tells is done by the attributes. */
+const growth = 16000;
+
+const rows = Array.from({ length: steps.length * inHand.length }, (_, index): [number, TalentRow] => {
+  const number = index + 1;
+  const [name, desc] = steps[index % steps.length];
+  const plain = {
+    ...{ level: 11 + number, name, desc, effect: growth },
+    attr: [[AttrID.AtkRate, 50]] as TalentRow["attr"],
+    consume: some(goods.seedBook, 2 + Math.floor(number / steps.length)),
+  };
+  if (number % steps.length !== 0) return [number, plain];
+  const place = number / steps.length;
+  const exEffect = inHand[place - 1];
+  return [
+    number,
+    {
+      ...plain,
+      ...{ exEffect, exName: cards.skillCnf[exEffect]?.name, exDesc: "开局就带着。" },
+      exConsume: some(goods.seedBook, 20 * place),
+      exAttr: [],
+    },
+  ];
+});
+
+export default {
+  talentConfig: Object.fromEntries(rows),
+  skillCnf: skillRows({
+    [growth]: card(list(), {
+      ...{ name: "成长", desc: "全体英雄攻击力提高{0}。", icon: growth, color: 2, max: -2 },
+    }),
+  }),
+} satisfies TablePart;

@@ -1,0 +1,60 @@
+import type { AwardRecord, Tables } from "../../src/shared/tables";
+import type { TopupGears, TopupRow } from "../../src/shared/tables/topup";
+import { type Good, goods, pack, some, worth } from "./goods/worth";
+import heroes from "./heroes";
+
+interface Gear {
+  chargeId: number;
+  /** What each day brings. */
+  days: AwardRecord[][];
+}
+
+/** `first` stands on the first day of the first gear. */
+const gears = (first: Partial<TopupRow>, ...list: Gear[]): TopupGears =>
+  Object.fromEntries(
+    list.map(({ chargeId, days }, gear) => [
+      gear + 1,
+      Object.fromEntries(
+        days.map((awards, day) => [
+          day + 1,
+          { id: gear + 1, day: day + 1, awards, chargeId, ...(gear + day === 0 && first) },
+        ]),
+      ),
+    ]),
+  );
+
+/** A hero at once, and half the price in goods on each of the days that follow. */
+const welcome = (chargeId: number, yuan: number, hero: number): Gear => ({
+  chargeId,
+  days: [
+    [heroes.heroConfig[hero].actConsume!, some(goods.diamond, 10 * yuan)],
+    worth(5 * yuan, goods.potion, goods.notes),
+    worth(5 * yuan, goods.woodenKey),
+  ],
+});
+
+/** The diamonds of a pack at once; its goods come in two parts, an odd one with the second. */
+function parted(chargeId: number, yuan: number, good: Good): Gear {
+  const [diamonds, { count }] = pack(yuan, good);
+  const half = Math.floor(count / 2);
+  return { chargeId, days: [[diamonds], [some(good, half)], [some(good, count - half)]] };
+}
+
+const week = 7 * 86400;
+
+export default {
+  firstChargeConfig: gears(
+    { allInID: 404, jump: 23 },
+    welcome(401, 6, 16),
+    welcome(402, 30, 11),
+    welcome(403, 68, 18),
+  ),
+  firstChargeActConfig: {
+    7001: gears(
+      { allInID: 414, limitTime: week },
+      parted(411, 30, goods.invitation),
+      parted(412, 68, goods.goldKey),
+      parted(413, 128, goods.legendGift),
+    ),
+  },
+} satisfies Partial<Tables>;

@@ -1,1 +1,0 @@
-export { DailyDealView } from "./DailyDealView";

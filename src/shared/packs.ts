@@ -1,0 +1,9 @@
+/** The pack that replaces all ads. */
+export const NoAdsPack = 200;
+
+/** The parts of the packs' page: `arrange` of a pack. */
+export enum PackGroup {
+  /** One for every few chapters. */
+  Chapters = 1,
+  Others = 2,
+}

@@ -1,0 +1,25 @@
+import type { AwardRecord } from "./index";
+import type { References } from "./references";
+
+declare module "./index" {
+  interface Tables {
+    gameCircleGlobalConfig: GameClubSettings;
+  }
+}
+
+export interface GameClubSettings {
+  /** Visits and likes that a day's awards ask for. */
+  firstCount: number;
+  secondCount: number;
+  firstAwards: AwardRecord;
+  secondAwards: AwardRecord;
+  /** Claims of all days that open a chest, rising, and beside them what the chests hold. */
+  point: number[];
+  chestAwards: AwardRecord[][];
+  /** Of the help text. */
+  ruletextId: number;
+}
+
+export const references: References = {
+  gameCircleGlobalConfig: { ruletextId: "ruleTextConfig" },
+};

@@ -1,0 +1,35 @@
+import type { Rows } from "./index";
+
+declare module "./index" {
+  interface Tables {
+    /** By guide, then by step. They run in the order of their numbers. */
+    guideConfig: Rows<Rows<GuideRow>>;
+    guideGlobalConfig: {
+      /** Guides that the player may skip; one tap ends all of them. */
+      skip: number[];
+    };
+  }
+}
+
+/** One step of a guide. */
+export interface GuideRow {
+  /** The guide, and the step's place in it. */
+  id: number;
+  guideIndex: number;
+  /** What the step does: a name of `GuideFactory`'s table. */
+  opId: string;
+  /** What that needs to know. */
+  commArg: string;
+  /** "0.state.quest" or "1.first.last chapter": the step waits for it. */
+  guideCondition?: string;
+  /** What it points at: "FuiGRoot.layer.window" and the way within the window, or a way from the stage. */
+  path: string;
+  /** What the overlay shows, by the bits of `GuideUIType`. */
+  guideType: number;
+  arrowDirection: number;
+  /** From what the step points at: to the finger, and to the bubble. */
+  arrowPos?: [x: number, y: number];
+  textPos?: [x: number, y: number];
+  /** The words themselves. */
+  textKey: string;
+}

@@ -1,0 +1,9 @@
+import type { Samples } from "../samples";
+
+export default {
+  GoldenPigView: () => null,
+  NewTopupView: () => null,
+  InitialTopupView: () => null,
+  GrowthFundView: () => null,
+  CommGatePassView: () => 1,
+} satisfies Samples;

@@ -1,0 +1,39 @@
+import { expect, it, vi } from "vitest";
+import { content } from "../../../server/test/content";
+import { type Day, live } from "./days";
+
+/** Doors of the first week in the order in which they are meant to open. */
+const doors = [
+  ...["MainViewHero", "MainViewShop", "LotteryView", "MainViewCommander", "HangView", "EquipMainView"],
+  ...["SevenDayCarnivalView", "DailySignInView", "TaskView", "MainViewChallenge", "ChallengeDetailView"],
+  ...["NewTopupView", "DailyMainWin", "HandbookMainView", "MoneyDrawingView", "HeroUpCardMainView"],
+  ...["GatePassView", "TalentView", "MiningView", "TeHuiShop", "NoAd1", "ToyView"],
+];
+
+it("lets a player who pays nothing come through the first week as it is planned", async () => {
+  for (const method of ["log", "warn", "info"] as const) vi.spyOn(console, method).mockReturnValue();
+  const days = await live(content, 7, 1);
+  const [first, , third, , , , seventh] = days;
+  const later = days.slice(2);
+  const mean = (of: (day: Day) => number) => later.reduce((sum, day) => sum + of(day), 0) / later.length;
+
+  /** Within a third of the plan, and chapters within two. */
+  const plans: [what: string, is: number, planned: number, off: number][] = [
+    ["diamonds of day 1", first.diamonds, 540, 540 / 3],
+    ["gold of day 1", first.gold, 33_000, 33_000 / 3],
+    ["diamonds of a day in the first week", mean(({ diamonds }) => diamonds), 370, 370 / 3],
+    ["gold of a day in the first week", mean(({ gold }) => gold), 73_000, 73_000 / 3],
+    ["chapter of day 1", first.chapter, 5, 2],
+    ["chapter of day 3", third.chapter, 9, 2],
+    ["chapter of day 7", seventh.chapter, 13, 2],
+  ];
+  expect(plans.filter(([, is, planned, off]) => Math.abs(is - planned) > off)).toEqual([]);
+
+  // Each day something waits, and nothing holds him up.
+  expect(days.map(({ waited }) => Object.keys(waited).length > 3)).toEqual(days.map(() => true));
+  expect(days.flatMap(({ stuck }) => stuck)).toEqual([]);
+  // Levels and chapters don't keep step exactly: a door may be some places early or late.
+  const opened = days.flatMap((day) => day.doors);
+  const places = doors.map((door, place) => [door, Math.abs(opened.indexOf(door) - place) < 6]);
+  expect(places).toEqual(doors.map((door) => [door, true]));
+});

@@ -1,0 +1,73 @@
+import { rmSync } from "node:fs";
+import { afterAll, beforeAll, expect, it, vi } from "vitest";
+import { Game } from "../../../server/game";
+import { collect } from "../../../server/test/collector";
+import { content } from "../../../server/test/content";
+import { makeFolder } from "../../../server/test/folder";
+import { MsgId } from "../../../src/net/schema/ProtoDict";
+import { PlayType } from "../../../src/shared/battle";
+import { chance } from "../games";
+import { Clock } from "./Clock";
+import { LiveBattle } from "./LiveBattle";
+import { Phone } from "./Phone";
+
+/** More of them come by `BATTLES=200`. */
+const count = Number(process.env.BATTLES ?? 2);
+const folder = makeFolder();
+let clock: Clock;
+let phone: Phone;
+
+beforeAll(() => {
+  for (const method of ["log", "warn", "info"] as const) vi.spyOn(console, method).mockReturnValue();
+  clock = new Clock(new Date(2026, 4, 1, 12));
+  phone = new Phone(new Game(folder, content.tables, { ver: 1, num: [...content.num] }), "collector");
+  phone.game.settings.developers.push("collector");
+  vi.spyOn(Math, "random").mockImplementation(chance(7));
+  collect(phone.player);
+});
+afterAll(async () => {
+  await phone.game.saves.done();
+  clock.stop();
+  vi.restoreAllMocks();
+  rmSync(folder, { recursive: true });
+});
+
+const lineUps = [
+  [1, 8, 4, 10],
+  [8, 13, 16, 18],
+  [5, 6, 4, 2],
+  [2, 11, 15, 14],
+  [3, 9, 12, 17],
+];
+
+/** The same chance on the server too, so that a battle can be played again. */
+function fight(seed: number, mode: PlayType, id: number, heroes: readonly number[]): void {
+  const { player } = phone;
+  vi.spyOn(Math, "random").mockImplementation(chance(seed + 0.25));
+  player.run(() => {
+    player.state.lineUp = [...heroes];
+    player.state.relic.heroes = [...heroes];
+  });
+  expect(phone.ask(MsgId.commGM, { msg: `@battle ${mode} ${id}` })).toBe(true);
+  // Throws when the server does not believe it, or comes to another end.
+  new LiveBattle(phone, clock, content, seed, seed % 3 ? 3 : 0).finish();
+  const { battle } = player.state;
+  expect([battle?.playType, battle?.id, battle?.end?.isForged]).toEqual([mode, id, undefined]);
+}
+
+it("believes a run that stands up while a box's cards lie open", () => {
+  fight(375, PlayType.Mainline, 23, lineUps[1]);
+});
+
+it.each([
+  ["the main line", PlayType.Mainline, 30],
+  ["the golden temple", PlayType.SkyTower, 50],
+  ["the floating tower", PlayType.SuspensionTower, 50],
+  ["the lost relic", PlayType.LostRelic, 6],
+])("believes whoever owns and wears everything in %s", (_name, mode, last) => {
+  for (let seed = 1; seed <= count; seed++) {
+    // The last ones are hard even for him.
+    const id = seed % 2 ? last : 1 + ((seed * 7) % last);
+    fight(seed, mode, id, lineUps[seed % lineUps.length]);
+  }
+});
