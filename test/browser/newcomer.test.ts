@@ -16,7 +16,13 @@ const number = async (node: string) => Number((await game.find(node)).text);
 
 it("is led from the first swap through a won chapter to a gift and a stronger hero", async () => {
   await game.find("GuideView.ContentBg");
-  await game.drag("Cell17", 0, 50);
+  // Like a hand that was quicker than the board.
+  const isLed = async () => {
+    await game.drag("Cell17", 0, 50);
+    await game.frame(60);
+    return (await game.page.evaluate("inspect('GuideView.ContentBg')?.visible")) ?? false;
+  };
+  await expect.poll(isLed, { timeout: 30_000 }).toBe(false);
   await playBattle(game);
   await game.tap("ResultSuccess.btnContinue");
   await game.tap("PlayerUpLevelView.GetAwardBtn");

@@ -114,16 +114,17 @@ it("ten openings of every window leave nothing behind", { timeout: 180_000 }, as
   await game.page.setViewportSize({ width: 75, height: 133 });
   await game.page.evaluate(`${await scriptOfSamples()}; 0`);
   const { before, unopened } = await game.page.evaluate(async () => {
-    const args = Object.fromEntries(
-      Object.entries(openedWith).map(([name, make]) => [name, make ? make() : undefined]),
-    );
     const names = Object.keys(windows.WinConfig);
     const unopened = new Set(names);
     const { UIMgr } = windows;
-    windows.hurry(10);
+    // Any faster, and the page of a busy machine takes the server for lost.
+    windows.hurry(4);
     /** Opens some at once, and closes whatever has loaded until nothing is left. */
     const pass = async (some: string[]) => {
-      for (const name of some) UIMgr.OpenWin(name, args[name], () => unopened.delete(name));
+      for (const name of some) {
+        const make = openedWith[name];
+        UIMgr.OpenWin(name, make ? make() : undefined, () => unopened.delete(name));
+      }
       while (names.some((name) => UIMgr.CheckViewIsOpen(name))) {
         await new Promise(requestAnimationFrame);
         for (const name of names) if (UIMgr.CheckViewIsOpenAndLoadOver(name)) UIMgr.CloseWin(name);
@@ -143,6 +144,8 @@ it("ten openings of every window leave nothing behind", { timeout: 180_000 }, as
     return { before, unopened: [...unopened].filter((name) => openedWith[name] !== false) };
   });
   expect(unopened).toEqual(["Lost"]);
+  // No window has failed, but for the one whose package is missing.
+  expect(game.errors.filter((error) => !/Lost|404/.test(error))).toEqual([]);
   await expect.poll(() => game.page.evaluate(() => windows.counts())).toEqual(before);
 });
 

@@ -55,6 +55,6 @@ export class CommanderMainView extends BaseView {
   }
 
   override OnReleaseUI(): void {
-    this.pageViews.Dispose();
+    this.pageViews?.Dispose();
   }
 }

@@ -192,7 +192,8 @@ export class EquipMainView extends BaseView {
   }
 
   override OnReleaseUI(): void {
-    for (const icon of [...this.slots, this.flyIcon]) icon.Dispose();
+    for (const icon of this.slots) icon.Dispose();
+    this.flyIcon?.Dispose();
     this.slots = [];
   }
 }

@@ -136,7 +136,7 @@ export class MainView extends BaseView {
 
   override OnReleaseUI(): void {
     for (const button of this.buttons) button.Settle();
-    this.pageViews.Dispose();
+    this.pageViews?.Dispose();
     this.buttons = [];
     this.showIndex = firstTab;
     this.childIndex = undefined;

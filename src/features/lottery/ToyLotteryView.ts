@@ -129,7 +129,7 @@ export class ToyLotteryView extends BaseView {
   }
 
   override OnReleaseUI(): void {
-    this.clock.Stop();
+    this.clock?.Stop();
     this.bag = undefined;
   }
 }

@@ -61,6 +61,6 @@ export class ShopView extends BaseView {
   }
 
   override OnReleaseUI(): void {
-    this.pageViews.Dispose();
+    this.pageViews?.Dispose();
   }
 }

@@ -57,7 +57,7 @@ export class ToyTabView extends BaseView {
   }
 
   override OnReleaseUI(): void {
-    this.pageViews.Dispose();
+    this.pageViews?.Dispose();
     this.tab = 0;
     this.arg = undefined;
   }

@@ -58,6 +58,6 @@ export class VipTabView extends BaseView {
   }
 
   override OnReleaseUI(): void {
-    this.children.Dispose();
+    this.children?.Dispose();
   }
 }

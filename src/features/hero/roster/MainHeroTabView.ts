@@ -87,6 +87,6 @@ export class MainHeroTabView extends BaseView {
   }
 
   override OnReleaseUI(): void {
-    this.pageViews.Dispose();
+    this.pageViews?.Dispose();
   }
 }
