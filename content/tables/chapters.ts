@@ -65,7 +65,7 @@ function chests(days: number, chapter: number): ChapterRow["chaptChestAward"] {
   return [
     [Math.ceil(days / 3), [diamonds(10), fragments(fine, 10)]],
     [Math.ceil((days * 2) / 3), [diamonds(10), fragments(epic, 2)]],
-    [days, [diamonds(30), award(MoneyType.AWARD_GOLD, 200 + 100 * chapter), ...appointments(chapter)]],
+    [days, [diamonds(20), award(MoneyType.AWARD_GOLD, 200 + 100 * chapter), ...appointments(chapter)]],
   ];
 }
 

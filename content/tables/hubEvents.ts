@@ -134,7 +134,7 @@ const goals = (desc: string, jump: number, counts: number[]): GoalGiftRow[] =>
 const chapters = numbers(10).map(
   (step): GoalGiftRow => ({
     ...{ id: step, count: 3 * step, desc: "通关第{0}章", jump: garden, button: "前往" },
-    Awards: [some(goods.diamond, 50)],
+    Awards: [some(goods.diamond, 30)],
   }),
 );
 

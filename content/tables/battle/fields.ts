@@ -36,7 +36,7 @@ const ant = (chapter: number) => (day: number) => chapterPower(chapter) * 4.3 * 
  * So many times the hit points are what that is worth as they come to a chapter; in the first ones it is nothing yet.
  */
 const company = (chapter: number): number =>
-  [1, 1, 1, 1.2, 2.6, 3][chapter - 1] ?? 2.4 * 1.036 ** Math.max(0, chapter - 8);
+  [1, 1, 1, 1.2, 2.6, 3][chapter - 1] ?? 2.4 * 1.032 ** Math.max(0, chapter - 8);
 
 /** Power with which four heroes who bring nothing else come through a chapter. */
 export const barePower = (chapter: number): number => chapterPower(chapter) * company(chapter);

@@ -204,13 +204,16 @@ export class Bot implements Env {
     }
     if (view >= View.BubbleTip) return;
     if (battle.data.state === FightState.Ing) battle.speed.pause();
-    this.#views.push(() => {
+    const answer = () => {
       if (view === View.SkillOptionPanel) this.#pick();
       if (view === View.PassRouletteUI) grant(battle, this.#offer.slice(0, 2));
       if (view === View.PassAwardUI) grant(battle, dayAward(battle, false) ?? []);
       if (view === View.ReviveUI) this.revive();
       closed();
-    });
+    };
+    // Whoever falls with cards open has the revive above them.
+    if (view === View.ReviveUI) this.#views.unshift(answer);
+    else this.#views.push(answer);
   }
 
   #pick(): void {

@@ -503,7 +503,9 @@ export class Replay implements Env {
     this.revives++;
     // The blow that felled the wall isn't told: it went through the shield.
     for (const id of [ID.Shield, ID.HP]) this.battle.attr.updateParam(id, 0, 0);
-    this.#windows.length = 0;
+    // The last kill before it may have brought a level, whose cards still lie open.
+    const open = this.#windows.splice(0).filter(({ view }) => view !== View.ReviveUI);
+    this.#windows.push(...open);
     this.battle.days.Revive(share);
     this.battle.attr.updateParam(ID.HP, 1, repaired[0]);
     this.battle.attr.updateParam(ID.Shield, 1, repaired[1]);
