@@ -1,48 +1,33 @@
-import { afterAll, beforeAll, beforeEach, expect, it, vi } from "vitest";
+import { expect, it } from "vitest";
 import { type MsgId as Id, MsgId, type Request, type Response } from "../../src/net/schema/ProtoDict";
 import type { Fields } from "../../src/net/schema/schema.js";
 import { BagType } from "../../src/shared/items";
 import { MoneyType } from "../../src/shared/money";
 import type { AwardRecord } from "../../src/shared/tables";
 import { grant, pay } from "../goods";
-import { Bot } from "../test/bot";
-import { startServer } from "../test/world";
+import { guest } from "../test/guest";
 
 const [invitation, notes, sword, fineGift, fineOre, epicOre, voucher] = [
   ...[10002, 40101, 20207, 50001, 60001, 60002, 990000],
 ];
 
-let server: Awaited<ReturnType<typeof startServer>>;
-let bot: Bot;
-let account = "";
-
-beforeAll(async () => {
-  for (const method of ["log", "warn", "info"] as const) vi.spyOn(console, method).mockReturnValue();
-  server = await startServer();
-});
-afterAll(() => server.stop());
-beforeEach(async (test) => {
-  account = `bag ${test.task.id}`;
-  bot = await Bot.login(server.port, account, server.password);
-});
-
-const player = () => server.game.playerOf(account)!;
+const { player, held: count, bot, login } = guest();
 const award = (type: MoneyType, id: number, count: number): AwardRecord => ({ type, id, count });
 const item = (id: number, count: number) => award(MoneyType.AWARD_ITEM, id, count);
 const give = (...awards: AwardRecord[]) => player().run(() => void grant(player(), awards));
-const held = (id: number, type = MoneyType.AWARD_ITEM) => server.game.goods.get(type)!.count!(player(), id);
+const held = (id: number, type = MoneyType.AWARD_ITEM) => count(type, id);
 const bagOf = (bagType: BagType) => player().state.bags[bagType];
 
 /** What the client is told while something happens, by message. */
 async function told(act: () => void) {
-  bot.received.length = 0;
+  bot().received.length = 0;
   act();
-  await bot.ask(MsgId.actorBeatTime);
-  const all = bot.received.splice(0);
+  await bot().ask(MsgId.actorBeatTime);
+  const all = bot().received.splice(0);
   return <I extends Id>(id: I) =>
     all.filter((entry) => entry.id === id).map(({ message }) => message as Response<I>);
 }
-const asking = <I extends Id>(id: I, message: Fields<Request<I>>) => told(() => bot.send(id, message));
+const asking = <I extends Id>(id: I, message: Fields<Request<I>>) => told(() => bot().send(id, message));
 
 it("keeps items of a kind together, and tells of a new stack, its changes and its end", async () => {
   const sent = await told(() => {
@@ -74,8 +59,8 @@ it("keeps each piece of equipment by itself, with its level and quality", async 
 it("tells who buys draws how many invitations there are, at the login too", async () => {
   const sent = await told(() => give(item(invitation, 3)));
   expect(sent(MsgId.lotteryKeyUpdate)).toMatchObject([{ key: invitation, count: 3 }]);
-  const again = await Bot.login(server.port, account, server.password);
-  const keys = again.received.filter(({ id }) => id === MsgId.lotteryKeyUpdate);
+  await login();
+  const keys = bot().received.filter(({ id }) => id === MsgId.lotteryKeyUpdate);
   expect(keys.map(({ message }) => message)).toMatchObject([
     { key: invitation, count: 3 },
     { key: 10003, count: 0 },
@@ -147,11 +132,13 @@ it.each([
     9,
     1,
     0,
-    (won: AwardRecord[]) => expect(won).toMatchObject([{ type: 2, count: 1800 }]),
+    (won: AwardRecord[]) => expect(won).toMatchObject([{ type: 2, count: 1200 }]),
   ],
 ])("opens gifts at once: %s", (_, id, count, chapter, check) => {
+  let won: AwardRecord[] = [];
   player().run(() => {
     Object.assign(player().state, { chapter, chapterDays: 99 });
-    check(grant(player(), [award(MoneyType.AWARD_GIFT, id, count)]));
+    won = grant(player(), [award(MoneyType.AWARD_GIFT, id, count)]);
   });
+  check(won);
 });

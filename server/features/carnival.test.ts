@@ -1,53 +1,18 @@
-import { afterAll, beforeAll, beforeEach, expect, it, vi } from "vitest";
-import { type MsgId as Id, MsgId, type Request } from "../../src/net/schema/ProtoDict";
-import type { Fields, other } from "../../src/net/schema/schema.js";
+import { expect, it } from "vitest";
+import { MsgId } from "../../src/net/schema/ProtoDict";
+import type { other } from "../../src/net/schema/schema.js";
 import { Deed } from "../../src/shared/deeds";
 import { MoneyType } from "../../src/shared/money";
 import { did } from "../deeds";
 import { grant } from "../goods";
-import { Bot } from "../test/bot";
-import { startServer } from "../test/world";
-import { winDays } from "./chapters";
+import { guest } from "../test/guest";
 
-const Day = 86_400_000;
 const evening = new Date(2026, 4, 1, 22).getTime();
 
-let server: Awaited<ReturnType<typeof startServer>>;
-let bot: Bot;
-let account = "";
-
-beforeAll(async () => {
-  vi.useFakeTimers({ toFake: ["Date"], now: evening });
-  server = await startServer();
-});
-beforeEach(async (test) => {
-  vi.setSystemTime(evening);
-  account = `guest ${test.task.id}`;
-  bot = await Bot.login(server.port, account, server.password);
-});
-afterAll(async () => {
-  await server.stop();
-  vi.useRealTimers();
-});
-
-const player = () => server.game.playerOf(account)!;
+const { player, clear, later, ask } = guest({ at: evening });
 const does = (deed: Deed, count: number) => player().run(() => did(player(), deed, count));
-const clear = (chapter: number) =>
-  player().run(() => winDays(player(), chapter, server.game.tables.mainlineconfig[chapter].chaptMaxNum));
-const after = (days: number) => {
-  vi.setSystemTime(evening + days * Day);
-  player().run(() => {});
-};
 /** Nothing while none is on. */
 const info = () => player().game.views.get(MsgId.jNHInfo)!(player()) as Partial<other.SJiaNianHuaInfo>;
-
-async function ask<I extends Id>(msg: I, message: Fields<Request<I>>): Promise<string | undefined> {
-  bot.received.length = 0;
-  bot.send(msg, message);
-  await bot.ask(MsgId.actorBeatTime);
-  const tip = bot.received.find((entry) => entry.id === MsgId.commTipmsg);
-  return (tip?.message as { msg: string } | undefined)?.msg;
-}
 const claim = (dayIndex: number, taskIndex: number) => ask(MsgId.jNHTaskAward, { dayIndex, taskIndex });
 const buy = (id: number) => ask(MsgId.jNHBuy, { id });
 const done = undefined;
@@ -71,11 +36,11 @@ it("comes with chapter 5, opens a day at each midnight, and counts from its begi
   ]);
   expect([await claim(1, 4), player().state.carnival.points]).toEqual(["任务未完成", 1]);
   const days = [0, 0.1, 1, 5, 6, 6.9].map((time) => {
-    after(time);
+    later(time);
     return info().dayTask?.length;
   });
   expect(days).toEqual([1, 2, 2, 6, 7, 7]);
-  after(7);
+  later(7);
   expect([await claim(1, 5), await buy(1011), info()]).toEqual([over, over, []]);
 });
 
@@ -99,19 +64,19 @@ it("gives each gift for points once, and sends by letter what was forgotten", as
   expect([await gift(8), await gift(1), await gift(1), await gift(9)]).toEqual([no, done, no, "奖励不存在"]);
   // A task that is done and not claimed brings the last point.
   does(Deed.DayWon, 10);
-  after(8);
+  later(8);
   const letter = player().state.letters.find(({ title }) => title === "嘉年华结束了");
   const wizard = { type: MoneyType.AWARD_HERO, id: 6, count: 60 };
   expect(letter?.awards).toContainEqual(wizard);
   expect(letter?.awards).toContainEqual({ type: MoneyType.AWARD_GOLD, id: 0, count: 500 });
-  after(9);
+  later(9);
   expect(player().state.letters.filter(({ title }) => title === "嘉年华结束了")).toHaveLength(1);
 });
 
 it("comes again with the harvest after four weeks, and then every eight", () => {
   clear(5);
   const gears = [34.9, 35, 42, 90.9, 91].map((time) => {
-    after(time);
+    later(time);
     const { isOn, gear } = player().state.carnival;
     return isOn && gear;
   });

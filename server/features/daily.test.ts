@@ -1,65 +1,28 @@
-import { afterAll, beforeAll, beforeEach, expect, it, vi } from "vitest";
-import { type MsgId as Id, MsgId, type Request } from "../../src/net/schema/ProtoDict";
-import type { Fields } from "../../src/net/schema/schema.js";
+import { expect, it, vi } from "vitest";
+import { type MsgId as Id, MsgId } from "../../src/net/schema/ProtoDict";
 import { AttrID, SystemAttrType } from "../../src/shared/attributes";
 import { Deed } from "../../src/shared/deeds";
 import { MoneyType } from "../../src/shared/money";
 import { bonuses } from "../bonuses";
-import { grant } from "../goods";
-import { Bot } from "../test/bot";
-import { startServer } from "../test/world";
-import { winDays } from "./chapters";
+import { guest, noon } from "../test/guest";
 import { deedsInAll } from "./quests";
 
 const Minute = 60_000;
 const Hour = 60 * Minute;
 const Day = 24 * Hour;
-const noon = new Date(2026, 4, 1, 12).getTime();
 
-let server: Awaited<ReturnType<typeof startServer>>;
-let bot: Bot;
-let account = "";
-
-beforeAll(async () => {
-  vi.useFakeTimers({ toFake: ["Date"], now: noon });
-  server = await startServer();
-});
-beforeEach(async (test) => {
-  vi.setSystemTime(noon);
-  account = `daily ${test.task.id}`;
-  bot = await Bot.login(server.port, account, server.password);
-});
-afterAll(async () => {
-  await server.stop();
-  vi.useRealTimers();
-});
-
-const player = () => server.game.playerOf(account)!;
+const { player, give, clear, ask, last, bot } = guest();
 const gold = () => player().state.money[MoneyType.AWARD_GOLD] ?? 0;
-const give = (type: MoneyType, count: number) =>
-  player().run(() => void grant(player(), [{ type, id: 0, count }]));
-const clear = (chapter: number) =>
-  player().run(() => winDays(player(), chapter, server.game.tables.mainlineconfig[chapter].chaptMaxNum));
 const later = (time: number) => {
   vi.setSystemTime(Date.now() + time);
   player().run(() => {});
 };
-
-/** Sends a request; gives the refusal, if there was one. */
-async function ask<I extends Id>(msg: I, message: Fields<Request<I>> = {}): Promise<string | undefined> {
-  bot.received.length = 0;
-  bot.send(msg, message);
-  await bot.ask(MsgId.actorBeatTime);
-  const tip = bot.received.find((entry) => entry.id === MsgId.commTipmsg);
-  return (tip?.message as { msg: string } | undefined)?.msg;
-}
 /** What a request brings in gold; nothing when it is refused. */
 async function gain(msg: Id, message = {}): Promise<number | undefined> {
   const before = gold();
   const refusal = await ask(msg, message as never);
   return refusal === undefined ? gold() - before : undefined;
 }
-const last = (id: Id) => bot.received.findLast((entry) => entry.id === id)?.message;
 const done = undefined;
 
 it("gathers gold by the whole minute, up to eight hours, at the pace of the last cleared chapter", async () => {
@@ -155,7 +118,8 @@ it("gives a chest for every other day, and a new row of them after the fifth", a
   for (const days of [2, 4, 8, 10]) expect(await claim(days)).toBe(done);
   expect([await claim(2), await claim(6)]).toEqual([no, done]);
   // The page ticks off the sixth day before it hears of the next row.
-  const order = bot.received
+  const { received } = bot();
+  const order = received
     .map(({ id }) => id)
     .filter((id) => id === MsgId.dailySignAward || id === MsgId.dailySignInfo);
   expect(order).toEqual([MsgId.dailySignAward, MsgId.dailySignInfo]);

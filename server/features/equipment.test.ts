@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, beforeEach, expect, it, vi } from "vitest";
+import { expect, it } from "vitest";
 import { type MsgId as Id, MsgId, type Request } from "../../src/net/schema/ProtoDict";
 import type { Fields } from "../../src/net/schema/schema.js";
 import { AttrID, SystemAttrType } from "../../src/shared/attributes";
@@ -7,27 +7,12 @@ import { BagType, ItemPropType } from "../../src/shared/items";
 import { MoneyType } from "../../src/shared/money";
 import { bonuses } from "../bonuses";
 import { grant } from "../goods";
-import { Bot } from "../test/bot";
-import { startServer } from "../test/world";
+import { guest } from "../test/guest";
 import type { Stack } from "./bag";
 
 const [oakSword, sword, helmet, swordPlan] = [20107, 20207, 20208, 30001];
 
-let server: Awaited<ReturnType<typeof startServer>>;
-let bot: Bot;
-let account = "";
-
-beforeAll(async () => {
-  for (const method of ["log", "warn", "info"] as const) vi.spyOn(console, method).mockReturnValue();
-  server = await startServer();
-});
-afterAll(() => server.stop());
-beforeEach(async (test) => {
-  account = `equipment ${test.task.id}`;
-  bot = await Bot.login(server.port, account, server.password);
-});
-
-const player = () => server.game.playerOf(account)!;
+const { player, bot, login, ask: tried } = guest();
 const gold = () => player().state.money[MoneyType.AWARD_GOLD] ?? 0;
 const spare = () => player().state.bags[BagType.Equip];
 const worn = () => player().state.bags[BagType.CommanderEquip];
@@ -51,18 +36,9 @@ const giveGold = (count: number) =>
 
 /** Sends a request; gives what came back, up to the answer of a heartbeat behind it. */
 async function ask<I extends Id>(id: I, message: Fields<Request<I>> = {}) {
-  bot.received.length = 0;
-  bot.send(id, message);
-  await bot.ask(MsgId.actorBeatTime);
-  return bot.received.splice(0);
+  await tried(id, message);
+  return bot().received.splice(0);
 }
-/** The refusal, if there was one. */
-const tried = async <I extends Id>(id: I, message?: Fields<Request<I>>) =>
-  (
-    (await ask(id, message)).find((entry) => entry.id === MsgId.commTipmsg)?.message as
-      | { msg: string }
-      | undefined
-  )?.msg;
 
 const compose = (...series: string[]) =>
   tried(MsgId.bagEquipQuality, { flag: 1, list: series.map((one) => ({ series: one })) });
@@ -160,7 +136,7 @@ it("joins all that fit with one tap: of worn pieces it raises the worn one, and 
       [swordPlan, 1, 0],
     ],
   ]);
-  const paidBack = levelCosts(server.game.tables, { id: sword, level: 5, quality: 2 });
+  const paidBack = levelCosts(player().game.tables, { id: sword, level: 5, quality: 2 });
   expect(gold() - before).toBe(paidBack[0].count);
   expect(await tried(MsgId.bagOneKeyQuality)).toBe("没有可以一键合成的装备");
 });
@@ -175,7 +151,7 @@ function dice(seed: number) {
 }
 
 it("loses nothing, whatever is asked for, also while another line takes over", async () => {
-  const { tables } = server.game;
+  const { tables } = player().game;
   const parts = [oakSword, sword, 20307, 20407, helmet, swordPlan];
   const roll = dice(7);
   give(...Array.from({ length: 60 }, (): [number, number] => [parts[roll(parts.length)], roll(5)]));
@@ -197,23 +173,23 @@ it("loses nothing, whatever is asked for, also while another line takes over", a
   const before = goods();
   const sizes = new Set<number>();
   for (let round = 0; round < 400; round++) {
-    if (round % 50 === 49) bot = await Bot.login(server.port, account, server.password);
+    if (round % 50 === 49) await login();
     const main = all()[roll(all().length)];
     const { series } = main;
     // Mostly what fits, in whatever order.
     const others = all().filter((one) => roll(9) === 0 || canServe(tables, main, one));
     const list = [main, ...others.slice(0, 1 + roll(2))].map((one) => ({ series: one.series }));
     const requests = [
-      () => bot.send(MsgId.bagTakeOn, { series }),
-      () => bot.send(MsgId.bagTakeOff, { series }),
-      () => bot.send(MsgId.bagEquipLevel, { series, flag: 1 + roll(3) }),
-      () => bot.send(MsgId.bagEquipQuality, { list: [{ series }], flag: 2 }),
-      () => bot.send(MsgId.bagEquipQuality, { list, flag: 1 }),
-      () => roll(9) === 0 && bot.send(MsgId.bagOneKeyQuality),
+      () => bot().send(MsgId.bagTakeOn, { series }),
+      () => bot().send(MsgId.bagTakeOff, { series }),
+      () => bot().send(MsgId.bagEquipLevel, { series, flag: 1 + roll(3) }),
+      () => bot().send(MsgId.bagEquipQuality, { list: [{ series }], flag: 2 }),
+      () => bot().send(MsgId.bagEquipQuality, { list, flag: 1 }),
+      () => roll(9) === 0 && bot().send(MsgId.bagOneKeyQuality),
     ];
     requests[roll(requests.length)]();
     if (round % 5 > 0) continue;
-    await bot.ask(MsgId.actorBeatTime);
+    await bot().ask(MsgId.actorBeatTime);
     sizes.add(all().length);
     expect(goods()).toEqual(before);
   }

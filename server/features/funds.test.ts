@@ -1,55 +1,14 @@
-import { afterAll, beforeAll, beforeEach, expect, it, vi } from "vitest";
-import { type MsgId as Id, MsgId, type Request } from "../../src/net/schema/ProtoDict";
-import type { Fields } from "../../src/net/schema/schema.js";
+import { expect, it } from "vitest";
+import { type MsgId as Id, MsgId } from "../../src/net/schema/ProtoDict";
 import { Deed } from "../../src/shared/deeds";
-import { MoneyType } from "../../src/shared/money";
 import { did } from "../deeds";
 import { paid, sell } from "../payments";
 import { Refusal } from "../player";
-import { Bot } from "../test/bot";
-import { startServer } from "../test/world";
+import { guest } from "../test/guest";
 
-const day = 86_400_000;
-const start = new Date(2026, 4, 1, 12).getTime();
-
-let server: Awaited<ReturnType<typeof startServer>>;
-let bot: Bot;
-let account = "";
-
-beforeAll(async () => {
-  vi.useFakeTimers({ toFake: ["Date"], now: start });
-  server = await startServer();
-});
-beforeEach(async (test) => {
-  vi.setSystemTime(start);
-  account = `fund ${test.task.id}`;
-  bot = await Bot.login(server.port, account, server.password);
-  player().run(() => {
-    player().state.level = 36;
-  });
-});
-afterAll(async () => {
-  await server.stop();
-  vi.useRealTimers();
-});
-
-const player = () => server.game.playerOf(account)!;
-const diamonds = () => player().state.money[MoneyType.AWARD_DIAMOND] ?? 0;
-const later = (days: number) => {
-  vi.setSystemTime(start + days * day);
-  player().run(() => {});
-};
+const { player, diamonds, later, ask, bot, login } = guest({ level: 36 });
 const does = (deed: Deed, count = 1) => player().run(() => did(player(), deed, count));
 const letter = (title: string) => player().state.letters.find((one) => one.title === title)?.awards;
-
-/** Sends a request; gives the refusal, if there was one. */
-async function ask<I extends Id>(msg: I, message: Fields<Request<I>>): Promise<string | undefined> {
-  bot.received.length = 0;
-  bot.send(msg, message);
-  await bot.ask(MsgId.actorBeatTime);
-  const tip = bot.received.find((entry) => entry.id === MsgId.commTipmsg);
-  return (tip?.message as { msg: string } | undefined)?.msg;
-}
 const recharge = (id: number) => ask(MsgId.commGM, { msg: `@recharge ${id}` });
 const done = undefined;
 const no = "领取条件不足";
@@ -185,12 +144,13 @@ it("sells every product once", () => {
 });
 
 it("keeps for a player who is away what was paid meanwhile", async () => {
-  bot.socket.close();
-  await bot.closed;
+  bot().socket.close();
+  await bot().closed;
   player().run(() => {
     for (const product of [302, 322, 402, 702]) paid(player(), product);
   });
-  const { received } = await Bot.login(server.port, account, server.password);
+  await login();
+  const { received } = bot();
   const told = (id: Id) => received.filter((entry) => entry.id === id).map(({ message }) => message);
   expect(told(MsgId.gFInfo)).toMatchObject([{ charge: [4, 0, 0] }]);
   expect(told(MsgId.heroRecInfo)).toMatchObject([{ id: 2001, buy: 2 }]);

@@ -1,50 +1,15 @@
-import { afterAll, beforeAll, beforeEach, expect, it, vi } from "vitest";
-import { type MsgId as Id, MsgId, type Request } from "../../src/net/schema/ProtoDict";
-import type { Fields } from "../../src/net/schema/schema.js";
+import { expect, it } from "vitest";
+import { MsgId } from "../../src/net/schema/ProtoDict";
 import { MoneyType } from "../../src/shared/money";
 import { TaskType } from "../../src/shared/tables/quests";
-import { Bot } from "../test/bot";
-import { startServer } from "../test/world";
+import { guest } from "../test/guest";
 import { addPassExperience } from "./gatePass";
 
-const noon = new Date(2026, 4, 1, 12).getTime();
-const day = 86_400_000;
 const id = 1001;
 
-let server: Awaited<ReturnType<typeof startServer>>;
-let bot: Bot;
-let account = "";
-
-beforeAll(async () => {
-  vi.useFakeTimers({ toFake: ["Date"], now: noon });
-  server = await startServer();
-});
-beforeEach(async (test) => {
-  vi.setSystemTime(noon);
-  account = `pass ${test.task.id}`;
-  bot = await Bot.login(server.port, account, server.password);
-  player().run(() => {
-    player().state.level = 11;
-  });
-});
-afterAll(async () => {
-  await server.stop();
-  vi.useRealTimers();
-});
-
-const player = () => server.game.playerOf(account)!;
+const { player, diamonds, later, ask } = guest({ level: 11 });
 const pass = () => player().state.passes[id];
-const diamonds = () => player().state.money[MoneyType.AWARD_DIAMOND] ?? 0;
 const gain = (exp: number) => player().run(() => addPassExperience(player(), exp));
-
-/** Sends a request; gives the refusal, if there was one. */
-async function ask<I extends Id>(msg: I, message: Fields<Request<I>>): Promise<string | undefined> {
-  bot.received.length = 0;
-  bot.send(msg, message);
-  await bot.ask(MsgId.actorBeatTime);
-  const tip = bot.received.find((entry) => entry.id === MsgId.commTipmsg);
-  return (tip?.message as { msg: string } | undefined)?.msg;
-}
 const claim = (index: number, awardType = 0) => ask(MsgId.passportAward, { id, index, awardType });
 const recharge = (product: number) => ask(MsgId.commGM, { msg: `@recharge ${product}` });
 
@@ -88,7 +53,7 @@ it("sells the next level, and opens a chest for all further experience after the
 it("sends what was not claimed by letter when it ends, and begins the next", async () => {
   gain(100);
   await claim(0);
-  vi.setSystemTime(noon + 30 * day);
+  later(30);
   expect(await claim(1)).toBe("活动已结束");
   const { letters, passes } = player().state;
   expect([letters.find(({ title }) => title === "冒险战令结束了")?.awards, Object.keys(passes)]).toEqual([

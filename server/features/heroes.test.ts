@@ -1,32 +1,19 @@
-import { afterAll, beforeAll, beforeEach, expect, it, vi } from "vitest";
+import { beforeAll, expect, it, vi } from "vitest";
 import { CfgMgr, ports } from "../../src/base";
 import { CommanderModel } from "../../src/features/commander/CommanderModel";
 import { AttrModel } from "../../src/features/hero/AttrModel";
 import { HeroModel } from "../../src/features/hero/HeroModel";
-import { type MsgId as Id, MsgId, type Request } from "../../src/net/schema/ProtoDict";
-import type { Fields, hero, other } from "../../src/net/schema/schema.js";
+import { MsgId } from "../../src/net/schema/ProtoDict";
+import type { hero, other } from "../../src/net/schema/schema.js";
 import { MoneyType } from "../../src/shared/money";
 import type { AwardRecord } from "../../src/shared/tables";
 import { grant } from "../goods";
-import { Bot } from "../test/bot";
-import { startServer } from "../test/world";
+import { guest } from "../test/guest";
 import type { HeroState } from "./heroes";
 
-let server: Awaited<ReturnType<typeof startServer>>;
-let bot: Bot;
-let account = "";
+const { player, held: count, ask, bot } = guest();
+beforeAll(() => void vi.spyOn(console, "warn").mockReturnValue());
 
-beforeAll(async () => {
-  for (const method of ["log", "warn", "info"] as const) vi.spyOn(console, method).mockReturnValue();
-  server = await startServer();
-});
-afterAll(() => server.stop());
-beforeEach(async (test) => {
-  account = `hero ${test.task.id}`;
-  bot = await Bot.login(server.port, account, server.password);
-});
-
-const player = () => server.game.playerOf(account)!;
 const heroOf = (id: number) => player().state.heroes[id];
 const gold = (count: number): AwardRecord => ({ type: MoneyType.AWARD_GOLD, id: 0, count });
 const fragments = (id: number, count: number): AwardRecord => ({ type: MoneyType.AWARD_HERO, id, count });
@@ -34,16 +21,7 @@ const potions = (count: number): AwardRecord => ({ type: MoneyType.AWARD_HeroExp
 const give = (...awards: AwardRecord[]) => player().run(() => grant(player(), awards));
 const set = (id: number, change: Partial<HeroState>) =>
   player().run(() => void Object.assign(heroOf(id)!, change));
-const held = ({ type, id }: AwardRecord) => server.game.goods.get(type)!.count!(player(), id);
-
-/** Sends a request; gives the refusal, if there was one. */
-async function ask<I extends Id>(id: I, message: Fields<Request<I>>): Promise<string | undefined> {
-  bot.received.length = 0;
-  bot.send(id, message);
-  await bot.ask(MsgId.actorBeatTime);
-  const tip = bot.received.find((entry) => entry.id === MsgId.commTipmsg);
-  return (tip?.message as { msg: string } | undefined)?.msg;
-}
+const held = ({ type, id }: AwardRecord) => count(type, id);
 
 it("raises a hero by one level, or up to the next breakthrough, which takes potions", async () => {
   expect(await ask(MsgId.heroLevelUp, { id: 1, flag: 0 })).toBe("金币不足");
@@ -115,7 +93,7 @@ it("gives back what a hero has cost, free once a day", async () => {
   await ask(MsgId.heroLevelUp, { id: 1, flag: 1 });
   expect(held(gold(0))).toBeLessThan(300);
   await ask(MsgId.heroReborn, { id: 1 });
-  const told = bot.received.map(({ id }) => id);
+  const told = bot().received.map(({ id }) => id);
   expect(told.lastIndexOf(MsgId.heroHeroUpdate)).toBeGreaterThan(told.lastIndexOf(MsgId.heroFragUpdate));
   expect([heroOf(1)?.level, held(gold(0)), held(fragments(1, 0))]).toEqual([1, 1000, 10]);
   await ask(MsgId.heroLevelUp, { id: 1, flag: 0 });
@@ -133,13 +111,13 @@ it("resolves what is left of fine heroes at their top star", async () => {
 it("knows the same power as the player's own page", async () => {
   set(8, { level: 25, star: 3, maxStar: 3 });
   player().run(() => Object.assign(player().state.commanders, { 1: 12, 3: 5 }));
-  CfgMgr.Ins.SetTables(server.game.tables);
+  CfgMgr.Ins.SetTables(player().game.tables);
   ports.attributes = AttrModel.Ins;
   for (const model of [HeroModel.Ins, CommanderModel.Ins]) model.OnPlayerInit();
-  const list = server.game.views.get(MsgId.heroList)!(player()) as hero.SHeroList;
+  const list = player().game.views.get(MsgId.heroList)!(player()) as hero.SHeroList;
   HeroModel.Ins.SHeroListSort(list);
   CommanderModel.Ins.SCommanderList(
-    server.game.views.get(MsgId.commanderInfo)!(player()) as other.SCommanderList,
+    player().game.views.get(MsgId.commanderInfo)!(player()) as other.SCommanderList,
   );
   const powers = HeroModel.Ins.heroBattles.map((id) => HeroModel.Ins.GetHeroFightPower(id));
   expect(powers.reduce((sum, power) => sum + power)).toBe(player().state.power);

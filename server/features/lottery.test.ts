@@ -1,57 +1,28 @@
-import { afterAll, beforeAll, beforeEach, expect, it, vi } from "vitest";
-import { type MsgId as Id, MsgId, type Request, type Response } from "../../src/net/schema/ProtoDict";
+import { afterAll, expect, it, vi } from "vitest";
+import { type MsgId as Id, MsgId, type Request } from "../../src/net/schema/ProtoDict";
 import type { Fields } from "../../src/net/schema/schema.js";
 import { MoneyType } from "../../src/shared/money";
-import { grant } from "../goods";
 import type { PlayerState } from "../player";
-import { Bot } from "../test/bot";
 import { content } from "../test/content";
-import { startServer } from "../test/world";
+import { guest } from "../test/guest";
 import { drawOne } from "./lottery";
 
 const { AWARD_DIAMOND, AWARD_HERO, AWARD_HeroExp, AWARD_ITEM, AWARD_TOY_FRAG } = MoneyType;
 const [invitation, toyBag] = [10002, 10003];
 const drawAd = 21;
-const noon = new Date(2026, 4, 1, 12).getTime();
-const day = 86_400_000;
 const { tables } = content;
 
-let server: Awaited<ReturnType<typeof startServer>>;
-let bot: Bot;
-let account = "";
-
-beforeAll(async () => {
-  vi.useFakeTimers({ toFake: ["Date"], now: noon });
-  server = await startServer();
-});
-beforeEach(async (test) => {
-  vi.setSystemTime(noon);
-  account = `draws ${test.task.id}`;
-  bot = await Bot.login(server.port, account, server.password);
-});
-afterAll(async () => {
-  await server.stop();
-  vi.useRealTimers();
-  vi.restoreAllMocks();
-});
-
-const player = () => server.game.playerOf(account)!;
+const { player, give, held, later, bot, ask: send, last } = guest();
 const change = (state: Partial<PlayerState>) => player().run(() => void Object.assign(player().state, state));
-const give = (type: MoneyType, id: number, count: number) =>
-  player().run(() => void grant(player(), [{ type, id, count }]));
-const held = (type: MoneyType, id = 0) => server.game.goods.get(type)!.count!(player(), id);
 
-/** Sends it; gives what came back under that id and another, and the refusal. */
-async function ask<I extends Id>(id: I, message: Fields<Request<I>>) {
-  await bot.ask(MsgId.actorBeatTime);
-  bot.received.length = 0;
-  bot.send(id, message);
-  await bot.ask(MsgId.actorBeatTime);
-  const last = <O extends Id>(other: O) =>
-    bot.received.findLast((entry) => entry.id === other)?.message as Response<O> | undefined;
-  return { last, refusal: last(MsgId.commTipmsg)?.msg };
-}
+/** Gives the refusal, and what came back. */
+const ask = async <I extends Id>(id: I, message: Fields<Request<I>>) => ({
+  refusal: await send(id, message),
+  last,
+});
 const draw = (type: number, times: number) => ask(MsgId.lotteryLottery, { type, times });
+
+afterAll(() => void vi.restoreAllMocks());
 
 /** Always the same luck. */
 function seed(): void {
@@ -112,8 +83,8 @@ it("gives each toy as often as the others", () => {
 });
 
 it("takes keys first and diamonds for those that are missing, and tells the counts before it reveals", async () => {
-  give(AWARD_ITEM, invitation, 3);
-  give(AWARD_DIAMOND, 0, 750);
+  give(AWARD_ITEM, 3, invitation);
+  give(AWARD_DIAMOND, 750);
   const { last } = await draw(1, 10);
   expect([held(AWARD_ITEM, invitation), held(AWARD_DIAMOND)]).toEqual([0, 50]);
   const reply = last(MsgId.lotteryLottery)!;
@@ -129,7 +100,7 @@ it("takes keys first and diamonds for those that are missing, and tells the coun
     10,
     undefined,
   ]);
-  const ids = bot.received.map(({ id }) => id);
+  const ids = bot().received.map(({ id }) => id);
   expect(ids.lastIndexOf(MsgId.lotteryLotteryInfo)).toBeLessThan(ids.indexOf(MsgId.lotteryLottery));
 });
 
@@ -140,7 +111,7 @@ it.each([
   ["a pool whose event does not run", 3, 1, "召唤尚未开放"],
   ["no pool", 6, 1, "召唤池不存在"],
 ])("refuses %s, and takes nothing", async (_what, pool, times, text) => {
-  give(AWARD_ITEM, invitation, 9);
+  give(AWARD_ITEM, 9, invitation);
   const { refusal, last } = await draw(pool, times);
   expect(refusal).toBe(text);
   expect([last(MsgId.lotteryLottery), held(AWARD_ITEM, invitation)]).toEqual([undefined, 9]);
@@ -148,7 +119,7 @@ it.each([
 
 it("brings the wish with the sixtieth draw, wherever the others were made", async () => {
   change({ level: 19, heroDraws: 58 });
-  give(AWARD_ITEM, invitation, 3);
+  give(AWARD_ITEM, 3, invitation);
   expect((await ask(MsgId.lotterySelect, { type: 2, select: 6 })).refusal).toBe("无法许愿");
   const chosen = await ask(MsgId.lotterySelect, { type: 2, select: 4 });
   expect(chosen.last(MsgId.lotterySelect)).toEqual({ type: 2, select: 4 });
@@ -163,14 +134,14 @@ it("brings the wish with the sixtieth draw, wherever the others were made", asyn
 it("gives a draw for a watched ad every five days", async () => {
   const watch = () => ask(MsgId.commGM, { msg: `@award 10 ${drawAd} 1` });
   expect((await watch()).last(MsgId.lotteryLottery)).toMatchObject({ type: 1, times: 1, flag: 0 });
-  vi.setSystemTime(noon + 4.9 * day);
+  later(4.9);
   expect((await watch()).refusal).toBe("免费召唤还没准备好");
-  vi.setSystemTime(noon + 5 * day);
+  later(5);
   expect((await watch()).last(MsgId.lotteryLotteryInfo)!.list[0]).toMatchObject({ adTimes: 2 });
 });
 
 it("opens bags of toys, which bring no hero nearer", async () => {
-  give(AWARD_ITEM, toyBag, 10);
+  give(AWARD_ITEM, 10, toyBag);
   const { last } = await draw(7, 10);
   expect(last(MsgId.lotteryLottery)!.list).toHaveLength(10);
   const fragments = Object.values(player().state.toyFragments).reduce((sum, count) => sum + count, 0);

@@ -1,59 +1,31 @@
-import { afterAll, beforeAll, beforeEach, expect, it, vi } from "vitest";
-import { type MsgId as Id, MsgId, type Request } from "../../src/net/schema/ProtoDict";
-import type { Fields, other } from "../../src/net/schema/schema.js";
+import { expect, it, vi } from "vitest";
+import { MsgId } from "../../src/net/schema/ProtoDict";
+import type { other } from "../../src/net/schema/schema.js";
 import { Deed } from "../../src/shared/deeds";
 import { MoneyType } from "../../src/shared/money";
 import { TaskType } from "../../src/shared/tables/quests";
 import { did } from "../deeds";
-import { Bot } from "../test/bot";
-import { startServer } from "../test/world";
+import { guest, noon } from "../test/guest";
 import { winDays } from "./chapters";
 
-/** A Friday. */
-const friday = new Date(2026, 4, 1, 12);
-
-let server: Awaited<ReturnType<typeof startServer>>;
-let bot: Bot;
-let account = "";
-
-beforeAll(async () => {
-  vi.useFakeTimers({ toFake: ["Date"], now: friday });
-  server = await startServer();
-});
-beforeEach(async (test) => {
-  vi.setSystemTime(friday);
-  account = `quests ${test.task.id}`;
-  bot = await Bot.login(server.port, account, server.password);
-});
-afterAll(async () => {
-  await server.stop();
-  vi.useRealTimers();
-});
-
-const player = () => server.game.playerOf(account)!;
-const held = (type: MoneyType) => player().state.money[type] ?? 0;
+const { player, held, ask, bot } = guest();
 const act = (deed: Deed, count: number) => player().run(() => did(player(), deed, count));
 const quest = (type: TaskType, id: number) => player().state.quests[type].find((known) => known.id === id);
 
 /** The quests that changed since the last look, as [id, progress, state]. */
 async function news(): Promise<number[][]> {
-  await bot.ask(MsgId.actorBeatTime);
-  const updates = bot.received.splice(0).filter(({ id }) => id === MsgId.questDailyUpdate);
+  const { received } = bot();
+  await bot().ask(MsgId.actorBeatTime);
+  const updates = received.splice(0).filter(({ id }) => id === MsgId.questDailyUpdate);
   return updates.map(({ message }) => {
     const { id, progress, stat } = message as other.Quest;
     return [id, progress, stat];
   });
 }
-
-/** Sends a request; gives the refusal, if there was one. */
-async function ask<I extends Id>(id: I, message: Fields<Request<I>>): Promise<string | undefined> {
+const claim = async (id: number) => {
   await news();
-  bot.send(id, message);
-  await bot.ask(MsgId.actorBeatTime);
-  const tip = bot.received.find((entry) => entry.id === MsgId.commTipmsg);
-  return (tip?.message as { msg: string } | undefined)?.msg;
-}
-const claim = (id: number) => ask(MsgId.questDailyAward, { id });
+  return ask(MsgId.questDailyAward, { id });
+};
 
 it("hears of a deed in all quests that count it, and pays each of them once", async () => {
   await news();
@@ -101,7 +73,7 @@ it("begins daily quests anew at midnight, weekly ones on Monday, and keeps the r
     quest(TaskType.chengjiu, 1021)!.progress,
   ];
   const later = (days: number) => {
-    vi.setSystemTime(friday.getTime() + days * 86_400_000);
+    vi.setSystemTime(noon + days * 86_400_000);
     player().run(() => {});
     return progress();
   };

@@ -1,54 +1,34 @@
-import { afterAll, beforeAll, beforeEach, expect, it, vi } from "vitest";
+import { expect, it, vi } from "vitest";
 import { MsgId, type Response } from "../../src/net/schema/ProtoDict";
 import { MoneyType } from "../../src/shared/money";
 import { ShopType } from "../../src/shared/shop";
 import type { AwardRecord } from "../../src/shared/tables";
 import { grant } from "../goods";
-import { Bot } from "../test/bot";
-import { startServer } from "../test/world";
+import { guest } from "../test/guest";
 
 const { AWARD_BOXKEY, AWARD_DIAMOND, AWARD_HERO, AWARD_HeroExChange, AWARD_HeroExp } = MoneyType;
 /** A Saturday. */
-const saturday = new Date(2026, 4, 2, 12);
+const saturday = new Date(2026, 4, 2, 12).getTime();
 
-let server: Awaited<ReturnType<typeof startServer>>;
-let bot: Bot;
-let account = "";
-
-beforeAll(async () => {
-  vi.useFakeTimers({ toFake: ["Date"], now: saturday });
-  for (const method of ["log", "warn", "info"] as const) vi.spyOn(console, method).mockReturnValue();
-  server = await startServer();
-});
-beforeEach(async (test) => {
-  vi.setSystemTime(saturday);
-  account = `shop ${test.task.id}`;
-  bot = await Bot.login(server.port, account, server.password);
-});
-afterAll(async () => {
-  await server.stop();
-  vi.useRealTimers();
-});
-
-const player = () => server.game.playerOf(account)!;
+const { player, held, bot } = guest({ at: saturday });
 const award = (type: MoneyType, count: number, id = 0): AwardRecord => ({ type, id, count });
 const give = (...awards: AwardRecord[]) => player().run(() => void grant(player(), awards));
-const held = (type: MoneyType, id = 0) => server.game.goods.get(type)!.count!(player(), id);
 const change = (state: Partial<ReturnType<typeof player>["state"]>) =>
   player().run(() => void Object.assign(player().state, state));
 
 /** What the server sends for it, by message. */
 async function after(act: () => void) {
-  await bot.ask(MsgId.actorBeatTime);
-  bot.received.length = 0;
+  await bot().ask(MsgId.actorBeatTime);
+  bot().received.length = 0;
   act();
-  await bot.ask(MsgId.actorBeatTime);
-  const all = bot.received.splice(0);
+  await bot().ask(MsgId.actorBeatTime);
+  const all = bot().received.splice(0);
   return <Id extends MsgId>(id: Id) =>
     all.filter((entry) => entry.id === id).map(({ message }) => message as Response<Id>);
 }
-const buying = (storeType: ShopType, id: number) => after(() => bot.send(MsgId.storeBuy, { storeType, id }));
-const command = (msg: string) => after(() => bot.send(MsgId.commGM, { msg }));
+const buying = (storeType: ShopType, id: number) =>
+  after(() => bot().send(MsgId.storeBuy, { storeType, id }));
+const command = (msg: string) => after(() => bot().send(MsgId.commGM, { msg }));
 const watching = (ad: number) => command(`@award ${MoneyType.AWARD_AD} ${ad} 1`);
 
 it("opens a chest for its key, then for its price, and reveals what was in it", async () => {
@@ -112,7 +92,7 @@ it("changes the deals for an ad, then for rising prices, as often as a day allow
   const spent = [];
   for (const _ of [1, 2, 3, 4]) {
     const before = held(AWARD_DIAMOND);
-    await after(() => bot.send(MsgId.storeRefresh, { storeType: ShopType.DiscountsShop }));
+    await after(() => bot().send(MsgId.storeRefresh, { storeType: ShopType.DiscountsShop }));
     spent.push(before - held(AWARD_DIAMOND));
   }
   expect(spent).toEqual([20, 40, 60, 0]);
@@ -129,7 +109,7 @@ it("sells for the week again on Monday, and tells pages that are open", async ()
   const nextDay = (days: number) =>
     after(() => {
       vi.setSystemTime(new Date(2026, 4, 2 + days, 0, 1));
-      server.game.tick();
+      player().game.tick();
     });
   const timesOn = async (days: number) => {
     const shops = (await nextDay(days))(MsgId.storeInfo);
@@ -170,7 +150,7 @@ it("opens packs by their conditions and closes them with their last buy", async 
 
 it("gives the awards of ads without them to owners of the pack alone", async () => {
   change({ level: 13 });
-  const use = () => after(() => bot.send(MsgId.storeUseNoAd, { id: 11 }));
+  const use = () => after(() => bot().send(MsgId.storeUseNoAd, { id: 11 }));
   expect((await use())(MsgId.commTipmsg)).toHaveLength(1);
   expect((await command("@recharge 100"))(MsgId.storeNoAdInfo)).toMatchObject([{ buy: 1 }]);
   await use();

@@ -83,13 +83,11 @@ it("pays a floor once, also when the next battle begins before its result was as
   end(true);
   ask(MsgId.floatTowerBattleInit, { id: 1 });
   expect([tower().floor, tower().tries, count(MoneyType.AWARD_Syk)]).toEqual([1, 2, 20]);
+  let reply: object | undefined;
   player.run(() => {
-    expect(settleReply(player, player.state.battle!)).toMatchObject({
-      id: 1,
-      win: 1,
-      firstAwards: [{ count: 20 }, {}],
-    });
+    reply = settleReply(player, player.state.battle!);
   });
+  expect(reply).toMatchObject({ id: 1, win: 1, firstAwards: [{ count: 20 }, {}] });
   expect([tower().floor, count(MoneyType.AWARD_Syk)]).toEqual([1, 20]);
 });
 
