@@ -71,20 +71,24 @@ export class Store {
       await rm(join(this.folder, file), { force: true });
       this.changed = true;
     }
-    await writeWhole(this.record, JSON.stringify(Object.fromEntries(this.kept)));
+    await this.writeWhole(this.record, JSON.stringify(Object.fromEntries(this.kept)));
     return this.changed;
   }
 
   private async write(address: string, data: string | Uint8Array): Promise<void> {
-    await writeWhole(join(this.folder, address), data);
+    await this.writeWhole(join(this.folder, address), data);
     this.changed = true;
   }
-}
 
-/** Readers, and builds that run side by side, never see half a file. */
-async function writeWhole(path: string, data: string | Uint8Array): Promise<void> {
-  await mkdir(dirname(path), { recursive: true });
-  const draft = `${path}.${process.pid}`;
-  await writeFile(draft, data);
-  await rename(draft, path);
+  /**
+   * Readers, and builds that run side by side, never see half a file. Drafts lie beside the record: those of a build that
+   * was ended must not get into the page.
+   */
+  private async writeWhole(path: string, data: string | Uint8Array): Promise<void> {
+    const drafts = dirname(this.record);
+    await Promise.all([drafts, dirname(path)].map((folder) => mkdir(folder, { recursive: true })));
+    const draft = join(drafts, `${hash(path)}.${process.pid}`);
+    await writeFile(draft, data);
+    await rename(draft, path);
+  }
 }

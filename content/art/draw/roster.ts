@@ -198,6 +198,7 @@ export function standing(image: number, x: number, y: number): [x: number, y: nu
  */
 export function hero(id: number, image?: number): string {
   const look = looks[id];
+  if (!look) throw new Error(`Hero ${id} has no look.`);
   const stage = image ?? 2;
   const back = all(stage > 3 && gear.wings, stage > 2 && gear.cape(jobColor(id)), look.back);
   const unarmed = stage > 1 ? {} : { left: "", right: "", shield: "" };

@@ -1,6 +1,6 @@
 import { afterAll, expect, it, vi } from "vitest";
 import { ports, StateType } from "../../base";
-import { type Node2D, setFetcher, stage } from "../../engine";
+import { type Node2D, setFetcher, stage, startHeadless } from "../../engine";
 import { frames, startUi } from "../fixture";
 import { Scene3DMgr } from "./Scene3DMgr";
 
@@ -40,6 +40,10 @@ it("keeps each backdrop, shows what windows ask for, and makes none during a bat
   backdrops.HideScene("ChapterBg");
   await frames(3);
   expect(shown()).toEqual(["ShopBg"]);
+  // A phone's browser gives the game more room as its bar goes.
+  startHeadless(750, 1600);
+  expect((parent.getChildAt(0) as Node2D).scaleY).toBe(1600);
+  startHeadless(750, 1334);
   backdrops.ShowScene("ChapterBg");
   expect(shown()).toEqual(["ShopBg", "ChapterBg"]);
   backdrops.HideScene("ShopBg");

@@ -1,5 +1,5 @@
 import { LoadType, ports, ResMgr, Singleton, StateType } from "../../base";
-import { Callback, type Node2D, type Prefab, scenes, stage } from "../../engine";
+import { Callback, Events, type Node2D, type Prefab, scenes, stage } from "../../engine";
 import { format } from "../../shared/text";
 import { Adaptive } from "./Adaptive";
 
@@ -32,6 +32,7 @@ export class Scene3DMgr {
       true,
     );
     scenes.open(sceneFile, false, opened);
+    stage.on(Events.Resize, this, this.#fit);
   }
 
   ShowScene(type: string): void {
@@ -76,8 +77,14 @@ export class Scene3DMgr {
       this.#backdrops.delete(type);
       return;
     }
-    backdrop.node = this.#parent.addChild(prefab.create()).scale(stage.designWidth, Adaptive.GetRealHight());
+    backdrop.node = this.#parent.addChild(prefab.create());
+    this.#fit();
     this.#update();
+  }
+
+  /** They fill the screen, also one that has changed its size since they came. */
+  #fit(): void {
+    for (const { node } of this.#backdrops.values()) node?.scale(stage.designWidth, Adaptive.GetRealHight());
   }
 
   #update(): void {
