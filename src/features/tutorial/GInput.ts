@@ -7,7 +7,6 @@ export class GInput {
   static Init(): void {
     const blocker = new Node2D();
     blocker.name = "GInput";
-    blocker.size(stage.width, stage.height);
     blocker.visible = false;
     blocker.on(Events.Down, null, (event: PointerEvent2D) => event.stopPropagation());
     this.blocker = stage.addChild(blocker);
@@ -16,6 +15,6 @@ export class GInput {
   /** The last word counts, however often it was switched on. */
   static SetDisableClick(isOn: boolean): void {
     if (!this.blocker) return;
-    stage.addChild(this.blocker).visible = isOn;
+    stage.addChild(this.blocker).size(stage.width, stage.height).visible = isOn;
   }
 }

@@ -85,7 +85,11 @@ export class GuideView extends BaseView {
 
   /** Ends this guide, and all others that may be skipped. */
   SkipGuide(): void {
+    const { guideId, guideHollowOut } = this._guideUIData;
+    if (!GuideViewLogic.CheckGuideSkip(guideId)) return;
     this._guideArrow.OptOver();
+    // A guide that counts as finished before its last words would go on guarding the board.
+    guideHollowOut?.optOver?.();
     this._guideArrow.RestoreNodePos();
     this.CloseWin();
     UIMgr.Instance.ClearGuide();

@@ -1,5 +1,6 @@
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from "vitest";
 import { CfgMgr, EventSystem, GameEvent, ports, StateType } from "../../base";
+import { DragHero } from "../../battle/view/board/DragHero";
 import { Events, FrameLoop, stage, startHeadless, tap, type UiComponent, UiObject } from "../../engine";
 import type { GuideRow } from "../../shared/tables/guides";
 import { registerWindows, UIMgr, ViewCell } from "../../ui";
@@ -166,6 +167,24 @@ it("ends all guides that may be skipped by one tap, and leaves the others", asyn
   tap(middleOf("Other"));
   await pass(200);
   expect(told).toEqual(["GuideKey1", "Go", "Other", "GuideKey2"]);
+});
+
+it("lets go of the board when the last words of a finished guide are skipped", async () => {
+  const words = { ...pointAt("Go", 2 + 8), commArg: "0,0,750,2000,0,0" };
+  await start([{ opId: "GuideFinish" }, words]);
+  expect(DragHero.CheckGuide).not.toBeNull();
+  tap((overlay()!.child("SkipBtn", UiObject) as UiComponent).localToGlobal(40, 30));
+  await pass(200);
+  expect([DragHero.CheckGuide, isCovered()]).toEqual([null, false]);
+});
+
+it("takes taps again when the overlay changes while its darkness closes in", async () => {
+  await start([pointAt("Go", lifted)]);
+  const data = { guideId: 1, guidePos: { path: `${garden}.Go` } };
+  EventSystem.DispatchEvent(GameEvent.Event_Guide_UpdateGuideView, { ...data, guideUIPMask: true });
+  EventSystem.DispatchEvent(GameEvent.Event_Guide_UpdateGuideView, data);
+  tap(middleOf("Other"));
+  expect(told).toEqual(["Other"]);
 });
 
 it("takes its finger away with the window, and brings it back with a tap on the quests", async () => {

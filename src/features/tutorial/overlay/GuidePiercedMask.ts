@@ -31,7 +31,10 @@ export class GuidePiercedMask extends GuideCell {
   }
 
   protected override clean(): void {
-    if (this.hole) Tween.clearAll(this.hole);
+    if (this.hole) {
+      Tween.clearAll(this.hole);
+      GInput.SetDisableClick(false);
+    }
     this.mask?.destroy();
     this.mask = this.hole = null;
   }
