@@ -38,7 +38,7 @@ let folder: string;
 let page: Page;
 let accounts = 0;
 
-const serve = () => new Game(folder, tables, { ver: 1, num: content.num });
+const serve = () => new Game(folder, tables, { ver: 1, num: content.num }, false, content.file);
 /** All that quests have heard. */
 const deeds: [Deed, number][] = [];
 const listener: Feature = { heard: (_player, deed, count) => void deeds.push([deed, count]) };

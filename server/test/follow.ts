@@ -48,18 +48,19 @@ class Device extends Bot {
   override step(): void {
     const { board, days } = this.battle;
     this.tap();
+    this.server.deliver();
     const isFree = (days.Fighting || board.mouseEnabled) && !this.isCovered && this.won === null;
     if (isFree && this.random() < (days.Fighting ? 0.0001 : 0.05)) this.#callHelper();
     super.step();
   }
 
   #callHelper(): void {
-    const { actions, board, save } = this.battle;
+    const { actions, save } = this.battle;
     const { helpSkillCount, helpSkillId } = this.tables.skillBaseCnf;
     if (actions.HelpSkillUsed >= helpSkillCount) return;
     const skill = helpSkillId[Math.floor(this.random() * helpSkillId.length)];
     this.server.helps.push(skill);
-    board.IdleCall(() => actions.Use(skill, false));
+    actions.Help(skill);
     actions.HelpSkillUsed++;
     save.Serialize(BackupType.HelpSkill);
     save.Save(BackupType.ActionData);
@@ -89,6 +90,7 @@ class Played {
   readonly #offers: { group: number; cards: readonly number[] }[] = [];
   readonly #boards: Record<number, number[] | undefined> = {};
   readonly #steps: Entries[] = [];
+  #line: [step: number, entries: Entries][] = [];
   /** All that ever came. */
   #uploads = 0;
   /** Uploads that the server has kept. */
@@ -102,7 +104,7 @@ class Played {
     readonly trouble: Trouble,
   ) {
     const { start } = this.#game();
-    const { rest } = new Replay(content.tables, content.num, start, this.#grants);
+    const { rest } = new Replay(content, start, this.#grants);
     this.follower = new Follower(this.#goOn, rest, false);
     this.bot = this.#open("");
   }
@@ -116,8 +118,7 @@ class Played {
   };
 
   readonly #goOn = (from: Rest) => {
-    const { tables, num } = this.content;
-    return new Replay(tables, num, resume(JSON.parse(from.text)), this.#grants, from);
+    return new Replay(this.content, resume(JSON.parse(from.text)), this.#grants, from);
   };
 
   /** With skills in all slots, by turns. */
@@ -141,7 +142,8 @@ class Played {
     bot.server = this;
     bot.battle.speed.add = this.choice.seed % 3;
     const { log, offers } = bot.battle;
-    const send = (step: number, entries: Entries) => this.#take(step, entries);
+    // Both sides share what shots keep for a moment: one never runs within a tick of the other.
+    const send = (step: number, entries: Entries) => void this.#line.push([step, entries]);
     const connect = () => {
       log.SetSocket(send);
       offers.ProtoEnable = true;
@@ -164,6 +166,7 @@ class Played {
     while (this.bot.won === null) {
       try {
         this.bot.step();
+        this.deliver();
       } catch (error) {
         // The bot's battle may have made something else of it.
         this.#failure ??= error;
@@ -181,6 +184,12 @@ class Played {
       }
     }
     this.bot.battle.log.Upload();
+    this.deliver();
+  }
+
+  /** What is on its way to the server arrives. */
+  deliver(): void {
+    for (const [step, entries] of this.#line.splice(0)) this.#take(step, entries);
   }
 
   offer(pos: number, draw: () => readonly number[]): readonly number[] {
@@ -234,6 +243,7 @@ class Played {
   }
 
   #reload(): void {
+    this.#line = [];
     this.#forget();
     this.#steps.length = this.#kept;
     this.#timeBefore = this.time;

@@ -156,9 +156,9 @@ export class BattleLine {
 
   static RecvHelpSkill({ ts, skillId }: fuben.SBattleHelpSkill): void {
     if (!GameCtrl.isLive) return;
-    const { actions, board, save } = GameCtrl.battle;
+    const { actions, save } = GameCtrl.battle;
     // A second claim may have brought the same help again.
-    if (ts > actions.HelpSkillUsed) board.IdleCall(() => actions.Use(skillId, false));
+    if (ts > actions.HelpSkillUsed) actions.Help(skillId);
     actions.HelpSkillUsed = ts;
     save.Serialize(BackupType.HelpSkill);
     save.Save(BackupType.ActionData);

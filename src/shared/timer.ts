@@ -48,6 +48,12 @@ export class Timer {
     return this.#time;
   }
 
+  /** Begins at 0 again; who waits waits as long as before. */
+  restart(): void {
+    for (const entry of this.#entries.items) if (!entry.byFrame) entry.due -= this.#time;
+    this.#time = 0;
+  }
+
   /** For leak checks. */
   get count(): number {
     return this.#entries.items.length;

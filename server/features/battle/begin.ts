@@ -96,8 +96,7 @@ export function begin(player: Player, playType: PlayType, id: number, isNew = fa
     isNew: Number(isNew),
   };
   const { rest } = new Replay(
-    game.tables,
-    game.numbers.num,
+    { tables: game.tables, num: game.numbers.num, file: game.file },
     loadout(game.tables, start, { ...owned(player), ...terms }),
     nothing,
   );

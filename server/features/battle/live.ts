@@ -25,9 +25,9 @@ export function liveOf(player: Player, { uid, rest, step, terms }: BattleRecord)
   const known = lives.get(player);
   if (known?.uid === uid) return known;
   const goOn = (from: Rest) => {
-    const { tables, numbers } = player.game;
+    const { tables, numbers, file } = player.game;
     const start = { ...resume(JSON.parse(from.text)), ...terms };
-    return new Replay(tables, numbers.num, start, grantsOf(player), from);
+    return new Replay({ tables, num: numbers.num, file }, start, grantsOf(player), from);
   };
   const live = {
     uid,

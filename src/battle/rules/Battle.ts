@@ -17,7 +17,8 @@ import { HeroCtrl } from "./board/HeroCtrl";
 import { Days } from "./days/Days";
 import { PlayTypeClass } from "./days/playTypes";
 import { Grid } from "./Grid";
-import { Entry } from "./log/entries";
+import { luck, seedOf } from "./Luck";
+import { Entry, TicksAtOnce } from "./log/entries";
 import { Save } from "./log/Save";
 import { VerifyData } from "./log/VerifyData";
 import { MonsterCtrl } from "./monsters/MonsterCtrl";
@@ -40,6 +41,10 @@ import {
   type Play,
   Signal,
 } from "./types";
+
+/** Milliseconds. After a longer frame the page was away: it does not count. */
+export const Tick = 16;
+const LongestFrame = 500;
 
 const maxima = [ID.HPMax, ID.ShieldMax, ID.MixSkillExpMax, ID.ToySkillExpMax];
 
@@ -258,9 +263,70 @@ export class Battle {
     this.#later.set(owner, calls.add(fn));
   }
 
+  /** Ticks of the running fight. */
+  ticks = 0;
+  /** Time that has passed and makes no whole tick yet. */
+  #owed = 0;
+  /** Milliseconds that the battle has run, pauses in fights left out. */
+  elapsed = 0;
+  #luck: (() => number) | null = null;
+
+  /** Chance: in a fight the same for page and server. */
+  readonly random = (): number => (this.#luck ? this.#luck() : this.env.random());
+
+  /** A fight is being prepared, or is over. */
+  setLuck(isFighting: boolean): void {
+    const { uid, day, randomIndex } = this.data;
+    this.#luck = isFighting ? luck(seedOf(uid, day, randomIndex, this.attr.HP)) : null;
+  }
+
+  /** The fight's own time begins. */
+  startTicks(): void {
+    this.ticks = this.#owed = 0;
+    this.real.restart();
+    this.speed.restart();
+  }
+
+  get #isFight(): boolean {
+    return this.data.state === FightState.Ing;
+  }
+
+  /** Fights advance by whole ticks, so that the server comes to the same. While the wall is down nothing happens. */
   step(ms: number): void {
+    if (!this.#isFight) {
+      this.#go(ms);
+      return;
+    }
+    if (ms <= LongestFrame) this.#owed += ms;
+    while (this.#owed >= Tick && this.canTick) {
+      this.log.tellPace();
+      this.#owed -= Tick;
+      this.tick();
+    }
+    if (this.canTick || !this.#isFight) return;
+    this.#owed = 0;
+    // The log goes up all the same.
+    const calls = this.#later.get(this.log);
+    this.#later.delete(this.log);
+    for (const call of calls ?? []) call.call(this.log);
+  }
+
+  get canTick(): boolean {
+    return this.#isFight && this.attr.HP > 0;
+  }
+
+  tick(): void {
+    this.ticks++;
+    this.#go(Tick);
+    if (this.speed.scale > 0 && this.ticks % TicksAtOnce === 0) this.log.tellTicks();
+  }
+
+  #go(ms: number): void {
+    const wasFight = this.#isFight;
+    this.elapsed += ms;
     this.real.step(ms);
-    this.speed.step(ms);
+    // The battle clock of a fight that has just begun stands at 0.
+    if (wasFight || !this.#isFight) this.speed.step(ms);
     this.attacks.shots.settle();
     const asked = [...this.#later];
     this.#later.clear();

@@ -64,6 +64,8 @@ export class ActionMain
     hero.nextAtkTime = currentTime + this.atkInterval / attacks.attackSpeed(this.heroType, hero);
     hero.atkReverse = reverseDir !== 0;
     this.atkCount++;
+    // Skills count attacks over the days: whoever goes on from a save must count on.
+    actions.BackupMap.add(this.id);
     actions.Stack.reset();
     const context = periods.Make(hero, null);
     try {

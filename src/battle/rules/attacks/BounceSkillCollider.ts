@@ -40,7 +40,7 @@ export class BounceSkillCollider extends EmitSkillCollider {
       return;
     }
     this.#findNear();
-    const chance = this.battle.env.random();
+    const chance = this.battle.random();
     const next = near[Math.floor(chance * near.length)];
     near.length = 0;
     if (next) {

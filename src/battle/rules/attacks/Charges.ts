@@ -165,6 +165,7 @@ export class Charges {
     const { actions, periods, board, speed, env } = this.battle;
     const caster = board.List[Caster.cell];
     if (!caster || (this.ready[slot] ?? 0) > speed.currTimer) return false;
+    this.battle.log.Cache(Entry.Toy, slot);
     this.#spend("toy", slot);
     const id = this.skills("toy")[slot];
     const { cd = 0 } = env.tables.commanderSkillConfig?.[ToyKind]?.[id] ?? {};

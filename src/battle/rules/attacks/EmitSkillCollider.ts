@@ -1,7 +1,9 @@
 import type { Monster } from "../types";
+import { direction } from "./angles";
 import { LinearSkillCollider } from "./LinearSkillCollider";
 
 const Boss = 2;
+const square = (length: number) => length * length;
 
 /** Flies straight at the nearest bug within its hero's reach. */
 export class EmitSkillCollider extends LinearSkillCollider {
@@ -31,7 +33,7 @@ export class EmitSkillCollider extends LinearSkillCollider {
         least = Number.POSITIVE_INFINITY;
       }
       if (bossOnly && monster.config.type !== Boss) continue;
-      const distance = (monster.x - this.startX) ** 2 + (monster.y - this.startY) ** 2;
+      const distance = square(monster.x - this.startX) + square(monster.y - this.startY);
       if (distance >= least) continue;
       least = distance;
       nearest = monster;
@@ -42,7 +44,7 @@ export class EmitSkillCollider extends LinearSkillCollider {
   /** Straight up without anybody to aim at. */
   protected aimAt(monster: Monster | null): void {
     this.rotation = monster
-      ? (Math.atan2(this.startX - monster.x, monster.y - this.startY) * 180) / Math.PI
+      ? (direction(this.startX - monster.x, monster.y - this.startY) * 180) / Math.PI
       : 0;
   }
 }

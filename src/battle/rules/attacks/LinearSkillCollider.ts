@@ -1,3 +1,4 @@
+import { cosine, sine } from "./angles";
 import { SkillCollider } from "./SkillCollider";
 
 /** Flies straight on in the direction of its rotation. */
@@ -23,8 +24,8 @@ export class LinearSkillCollider extends SkillCollider {
   /** `extra` is shared by all that one cast sends out. */
   protected calcSpeed(_extra: number[] | null): void {
     const angle = (this.rotation * Math.PI) / 180;
-    this.#speedX = -Math.sin(angle) * this.speed;
-    this.#speedY = Math.cos(angle) * this.speed;
+    this.#speedX = -sine(angle) * this.speed;
+    this.#speedY = cosine(angle) * this.speed;
   }
 
   protected override update(elapsed: number): void {
@@ -32,7 +33,7 @@ export class LinearSkillCollider extends SkillCollider {
     const { x, y } = this;
     this.x = this.startX + elapsed * this.#speedX;
     this.y = this.startY + elapsed * this.#speedY;
-    this.moved = Math.hypot(this.x - x, this.y - y);
+    this.moved = Math.sqrt((this.x - x) * (this.x - x) + (this.y - y) * (this.y - y));
     const { left, right, top, bottom } = this.battle.attacks.shots.Screen;
     if (this.x < left || this.x > right || this.y > top || this.y < bottom) this.leaving = true;
   }

@@ -37,7 +37,7 @@ export class LinkSkillCollider extends SkillCollider {
   #draw(all: number[], count: number): void {
     const surplus = all.length - count;
     if (surplus <= 0) return;
-    const random = () => this.battle.env.random();
+    const random = this.battle.random;
     const swap = (a: number, b: number) => {
       const one = all[a];
       all[a] = all[b];

@@ -1,7 +1,7 @@
 import { type Battle, type Hero, Signal } from "../types";
 import { AngularSkillCollider } from "./AngularSkillCollider";
 import { BounceSkillCollider } from "./BounceSkillCollider";
-import { meet } from "./contacts";
+import { Contacts, meet } from "./contacts";
 import { EmitSkillCollider } from "./EmitSkillCollider";
 import { LinearSkillCollider } from "./LinearSkillCollider";
 import { LinkSkillCollider } from "./LinkSkillCollider";
@@ -39,6 +39,7 @@ export class Shots {
   readonly Launch = new Signal<SkillCollider>();
   /** Beyond these straight shots end. */
   readonly Screen = { left: 0, right: 0, top: 0, bottom: 0 };
+  readonly #contacts = new Contacts();
   /** By name; null: there is none. */
   readonly #prefabs = new Map<string, ShotPrefab | null>();
   /** Entries of `skillPrefabCnf` with a prefab a stage, by hero type. */
@@ -134,7 +135,7 @@ export class Shots {
   settle(): void {
     if (this.List.length === 0) return;
     const { speed, monsters } = this.battle;
-    if (speed.delta > 0) meet(this.List, monsters, speed.currTimer);
+    if (speed.delta > 0) meet(this.List, monsters, speed.currTimer, this.#contacts);
     this.#collect();
   }
 

@@ -1,17 +1,26 @@
 import type { Monster, MonsterCtrl } from "../types";
+import { cosine, sine } from "./angles";
 import type { SkillCollider } from "./SkillCollider";
 
 /** Middle and half size of a shot's shape, its axis to the right, and how far it reaches along the scene's axes. */
 const at = { x: 0, y: 0, radius: 0, halfWidth: 0, halfHeight: 0, cos: 1, sin: 0, reachX: 0, reachY: 0 };
-/** Pairs that have parted and met, told when all are known. */
-const parted: SkillCollider[] = [];
-const partedUid: number[] = [];
-const met: SkillCollider[] = [];
-const metUid: number[] = [];
+/** Pairs that have parted and met, told when all are known. Each battle has its own: one may run within another's tick. */
+export class Contacts {
+  readonly parted: SkillCollider[] = [];
+  readonly partedUid: number[] = [];
+  readonly met: SkillCollider[] = [];
+  readonly metUid: number[] = [];
+}
 
 /** Tells shots which bugs they have left, and then which they have met. */
-export function meet(colliders: readonly SkillCollider[], monsters: MonsterCtrl, now: number): void {
-  for (const collider of colliders) if (collider.touches) look(collider, monsters);
+export function meet(
+  colliders: readonly SkillCollider[],
+  monsters: MonsterCtrl,
+  now: number,
+  contacts: Contacts,
+): void {
+  const { parted, partedUid, met, metUid } = contacts;
+  for (const collider of colliders) if (collider.touches) look(collider, monsters, contacts);
   for (let i = 0; i < parted.length; i++) parted[i].onTriggerExit(partedUid[i]);
   for (let i = 0; i < met.length; i++) {
     const monster = monsters.Get(metUid[i]);
@@ -23,7 +32,11 @@ export function meet(colliders: readonly SkillCollider[], monsters: MonsterCtrl,
 /** Longer ways between two looks are gone over in parts: a long frame misses nobody, and whoever is nearer comes first. */
 const part = { moved: 60, turned: 20 };
 
-function look(collider: SkillCollider, monsters: MonsterCtrl): void {
+function look(
+  collider: SkillCollider,
+  monsters: MonsterCtrl,
+  { parted, partedUid, met, metUid }: Contacts,
+): void {
   const { inside, moved, turned } = collider;
   const before = inside.length;
   for (
@@ -53,8 +66,8 @@ function place(collider: SkillCollider, back: number, moved: number): void {
   const { x, y, rotation, scale, fields } = collider;
   const shape = fields.shape!;
   const angle = ((rotation - collider.turned * back) * Math.PI) / 180;
-  at.cos = Math.cos(angle);
-  at.sin = Math.sin(angle);
+  at.cos = cosine(angle);
+  at.sin = sine(angle);
   const round = "radius" in shape;
   at.radius = round && moved === 0 ? shape.radius * scale : 0;
   at.halfWidth = (round ? shape.radius : shape.width / 2) * scale;

@@ -67,7 +67,7 @@ export function Damage(
     (monster.config.uncrit ?? 0);
   const critRate = critRateOf(battle, hero, hero.attr);
   const { critChanceMax } = battle.env.tables.skillBaseCnf;
-  const crit = chance > 0 && critRate > 0 && battle.env.random() < Math.min(chance, critChanceMax) / 10000;
+  const crit = chance > 0 && critRate > 0 && battle.random() < Math.min(chance, critChanceMax) / 10000;
   if (crit) damage *= critRate / 10000;
   strike(battle, monster, hero, Math.ceil(damage), crit, skillOrBuff, verifyUid, effect, fix, scale);
 }

@@ -133,6 +133,7 @@ export class Hero extends Entity<HeroPicture> {
 
   #enterFight(): void {
     this.resetAttr();
+    this.nextAtkTime = 0;
     const { Power, StageAtkRate } = this.battle.info;
     this.power = Power[this.type] * StageAtkRate[this.stage] || 0;
     this.job = this.#jobOf(this.type);

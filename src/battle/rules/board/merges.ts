@@ -92,7 +92,7 @@ function moreBoxes(
   const place = ({ data }: Hero) => {
     if (!data.removed) return;
     const lowest = InitStage[0] + 1;
-    const stage = lowest + Math.floor(board.battle.env.random() * (MaxStage[0] - lowest + 1));
+    const stage = lowest + Math.floor(board.battle.random() * (MaxStage[0] - lowest + 1));
     data.reset(0, stage);
     wanted--;
   };

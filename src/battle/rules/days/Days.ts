@@ -61,6 +61,7 @@ export class Days {
       if (data.state !== FightState.Free) return;
       save.BeforeFight();
       data.state = FightState.Prepare;
+      this.battle.setLuck(true);
       this.FightPrepare.send();
       periods.Execute(null, Period.P_FightPrepare);
       if (actions.CommanderSkill.length > 0) {
@@ -81,6 +82,7 @@ export class Days {
     const fighting = this.Fighting;
     if (fighting) {
       data.state = FightState.Ing;
+      this.battle.startTicks();
       attacks.setFightHero();
     } else if (attr.HP <= 0) {
       speed.state = 2;
@@ -88,6 +90,7 @@ export class Days {
       log.SetFighting(FightPhase.Lost, 0);
       return;
     }
+    if (!fighting) this.battle.setLuck(false);
     speed.state = fighting ? 1 : 0;
     speed.resume();
     const phase = fighting ? FightPhase.Start : FightPhase.Won;

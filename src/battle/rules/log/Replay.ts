@@ -1,12 +1,4 @@
-import {
-  DamageStats,
-  DamageStatsGroup,
-  FightState,
-  ID,
-  OfferKind,
-  PlayType,
-  View,
-} from "../../../shared/battle";
+import { DamageStats, DamageStatsGroup, FightState, OfferKind, PlayType, View } from "../../../shared/battle";
 import type { Tables } from "../../../shared/tables";
 import { Battle } from "../Battle";
 import { KeyBase } from "../board/HeroInfo";
@@ -14,8 +6,17 @@ import { dayAward, grant, pick } from "../progress/Awards";
 import { ActionHeroData } from "../skills/ActionHeroData";
 import { ActionHeroUpgrade } from "../skills/ActionHeroUpgrade";
 import type { Action, BattleStart, Env } from "../types";
-import { Entry, FightPhase, isOfSkill, isSame, refuse, rootOf, tailOf } from "./entries";
-import { FightReplay } from "./FightReplay";
+import {
+  Entry,
+  FightPhase,
+  isOfFight,
+  isOfSkill,
+  isSame,
+  refuse,
+  rootOf,
+  TicksAtOnce,
+  tailOf,
+} from "./entries";
 import { ToldChance } from "./ToldChance";
 
 /** What a skill did stands in the next upload: both must be read together. */
@@ -74,6 +75,9 @@ const isBox = (key: number) => key >= 2 && key <= 4;
 /** `BossCD` of such a day. */
 const PromotionDay = -1;
 
+/** The highest pace that a player may choose. */
+const TopSpeed = 3;
+
 const Tick = 50;
 /** Nothing on the board takes longer. */
 const MaxTicks = 400;
@@ -121,22 +125,26 @@ export class Replay implements Env {
   #calls: (() => void)[] = [];
   /** Begins a promotion. The feast before it leaves the commander time for his skills of the morning. */
   #celebrated: (() => void) | null = null;
-  #fightReplay: FightReplay | null = null;
   /** Before this replay began, and of fights that are over. */
   #timeBefore: number;
+  #isSkipping = false;
   /** The board is dealt. Skills of the start have run on both sides; what they have written counts no more. */
   #isDealt = false;
   readonly #chance = new ToldChance();
   /** Found while a skill ran, which would swallow it. */
   #failure: Error | null = null;
 
+  readonly tables: Tables;
+  readonly num: readonly number[];
+
   constructor(
-    readonly tables: Tables,
-    readonly num: readonly number[],
+    readonly content: Pick<Env, "tables" | "num" | "file">,
     start: BattleStart,
     readonly grants: Grants,
     before?: Rest,
   ) {
+    this.tables = content.tables;
+    this.num = content.num;
     this.offers = before?.offers ?? 0;
     this.revives = before?.revives ?? 0;
     this.helps = before?.helps ?? 0;
@@ -156,7 +164,9 @@ export class Replay implements Env {
     if (this.battle.play.disableBackup) save.Init();
     this.rest = this.#now();
     this.saves = [this.rest];
+    log.Upload = log.tellTicks = () => {};
     log.Cache = (...entry) => {
+      if (entry[0] <= 0 || (this.#isFight && isOfFight(entry[0]))) return;
       this.#own.push(entry);
       log.Deal += 1;
     };
@@ -170,12 +180,14 @@ export class Replay implements Env {
 
   /** Goes on from a rest for a player whose battle has never stopped: nobody deals the board again. */
   skipDeal(): void {
+    this.#isSkipping = true;
     for (let tick = 0; tick < MaxTicks && this.#own.length === 0; tick++) this.#step();
     this.#own.shift();
     this.#isDealt = true;
     for (let tick = 0; tick < DealTicks && this.#own.length === 0; tick++) this.#step();
     // The player has waited for none of it.
-    this.#timeBefore -= this.battle.real.currTimer;
+    this.#timeBefore -= this.battle.elapsed;
+    this.#isSkipping = false;
   }
 
   /** Whether an offer is open for a cell, or of a kind. */
@@ -199,7 +211,7 @@ export class Replay implements Env {
 
   /** Milliseconds that the battle has taken its player at least. */
   get time(): number {
-    return this.battle.real.currTimer + this.#timeBefore + (this.#fightReplay?.time ?? 0);
+    return this.#timeBefore + (this.#isSkipping ? 0 : this.battle.elapsed);
   }
 
   get result(): Result {
@@ -232,15 +244,20 @@ export class Replay implements Env {
   #next(told: readonly number[]): void {
     const own = this.#own[0];
     if (!this.#isDealt && isOfSkill(told)) this.#at++;
+    else if (isOfFight(told[0]) && (this.#isFight || this.#endsFight(own))) this.#at++;
     else if (own && (told[0] !== Entry.Card || own[0] === Entry.Card)) this.#match(told);
     else if (this.battle.data.state === FightState.Ing) this.#fight(told);
     else this.#play(told);
   }
 
+  /** Of the fight's last tick the log may tell more. */
+  #endsFight = (own: readonly number[] | undefined): boolean =>
+    own?.[0] === Entry.Phase && (own[1] === FightPhase.Won || own[1] === FightPhase.Lost);
+
   /** What the own battle has written stands next in the log. */
   #match(told: readonly number[]): void {
     const own = this.#own.shift()!;
-    if (!isSame(own, told) && !this.#takeBoxes(own, told) && !this.#takeWall(own, told)) refuse(told, own);
+    if (!isSame(own, told) && !this.#takeBoxes(own, told)) refuse(told, own);
     this.#at++;
     this.#isDealt = true;
     if (told[0] === Entry.Merge) this.#countMerge(told);
@@ -265,15 +282,6 @@ export class Replay implements Env {
       if (i < MergedPieces || !isBox(own[i]) || !isBox(told[i])) return false;
       board.List[own[i - 1]].data.stage = told[i];
     }
-    return true;
-  }
-
-  /** When exactly a wall fell is not told: it may stand worse than we think. */
-  #takeWall(own: readonly number[], [op, uid, hp, shield]: readonly number[]): boolean {
-    if (op !== Entry.WallHit || own[0] !== op || own[1] !== uid) return false;
-    if (!(hp > 0 && hp <= own[2] && shield >= 0 && shield <= own[3])) return false;
-    this.battle.attr.updateParam(ID.HP, 0, hp);
-    this.battle.attr.updateParam(ID.Shield, 0, shield);
     return true;
   }
 
@@ -316,9 +324,8 @@ export class Replay implements Env {
     if (!charges.useSkill("mix", slot)) refuse(told);
   }
 
-  #useHelp(told: readonly number[]): void {
+  #useHelp(told: readonly number[], skill = rootOf(told)): void {
     const { actions } = this.battle;
-    const skill = rootOf(told);
     if (actions.HelpSkillUsed >= this.tables.skillBaseCnf.helpSkillCount) refuse(told);
     // Helpers whose news was lost with the line never come.
     for (let granted: number | undefined; granted !== skill; this.helps++)
@@ -336,7 +343,6 @@ export class Replay implements Env {
     const later = this.#own.splice(0);
     pick(this.battle, skill);
     this.#own.push(...later);
-    this.#fightReplay?.limits.renew();
     this.#close();
   }
 
@@ -379,7 +385,9 @@ export class Replay implements Env {
     );
   }
 
+  /** In a fight time passes by the log alone. */
   #step(): void {
+    if (this.#isFight) return;
     this.battle.step(Tick);
     for (const call of this.#calls.splice(0)) call();
     const isCommanderDone = this.battle.actions.CommanderSkill.length === 0;
@@ -387,7 +395,6 @@ export class Replay implements Env {
       this.#celebrated();
       this.#celebrated = null;
     }
-    if (this.battle.data.state === FightState.Ing) this.battle.speed.pause();
   }
 
   /** Goes on to where a save can be made. The commander's skills are told by the log that follows. */
@@ -466,58 +473,69 @@ export class Replay implements Env {
 
   // Fights
 
+  get #isFight(): boolean {
+    return this.battle.data.state === FightState.Ing;
+  }
+
+  /** The own battle fights by itself; the log tells what the player does meanwhile. */
   #fight(told: readonly number[]): void {
-    const [kind] = told;
-    this.#fightReplay ??= new FightReplay(this.battle, this.#own);
-    if (kind === Entry.HelpSkill) this.#useHelp(told);
-    else if (kind === Entry.Card) this.#pick(told);
-    else if (kind === Entry.Phase) this.#endFight(told);
-    else if (this.#fightReplay.take(told)) this.#at++;
-  }
-
-  #endFight(told: readonly number[]): void {
-    const { monsters, days, attr } = this.battle;
-    const phase = told[1];
-    this.#timeBefore += this.#fightReplay!.time;
-    const { repaired } = this.#fightReplay!;
-    const isWon =
-      phase === FightPhase.Won && monsters.List.length === 0 && this.#fightReplay!.limits.isComplete;
-    this.#fightReplay = null;
-    if (phase === FightPhase.Lost) {
-      attr.updateParam(ID.HP, 0, 0);
-      days.LackHP(false);
-      this.over = "lost";
-    } else if (isWon) monsters.end(true);
-    else this.#revive(told, repaired);
-    for (let tick = 0; tick < MaxTicks && this.#own.length === 0 && !this.over; tick++) this.#step();
-  }
-
-  #revive(told: readonly number[], repaired: readonly [hp: number, shield: number]): void {
-    const share = this.grants.revive(this.revives);
-    if (share === undefined) {
-      // Whoever leaves in the middle of a fight ends it too.
-      if (told[1] !== FightPhase.Won) refuse(told);
-      this.over = "left";
-      return;
+    const { charges } = this.battle;
+    const [kind, value] = told;
+    if (this.#windows.some(({ view }) => view === View.ReviveUI) && this.#fall(told)) return;
+    if (kind === Entry.Card) this.#pick(told);
+    else if (kind === Entry.Toy && charges.useSkill("toy", value)) return;
+    else if (kind === Entry.Phase && value === FightPhase.Won) this.#leave();
+    else {
+      if (kind === Entry.Ticks) this.#runTo(told);
+      else if (kind === Entry.Pace && value >= 0 && value <= TopSpeed) this.#setPace(value);
+      else if (kind === Entry.Helper) this.#useHelp(told, value);
+      else refuse(told);
+      this.#at++;
     }
-    this.revives++;
-    // The blow that felled the wall isn't told: it went through the shield.
-    for (const id of [ID.Shield, ID.HP]) this.battle.attr.updateParam(id, 0, 0);
-    // The last kill before it may have brought a level, whose cards still lie open.
-    const open = this.#windows.splice(0).filter(({ view }) => view !== View.ReviveUI);
-    this.#windows.push(...open);
-    this.battle.days.Revive(share);
-    this.battle.attr.updateParam(ID.HP, 1, repaired[0]);
-    this.battle.attr.updateParam(ID.Shield, 1, repaired[1]);
+  }
+
+  /** The player has left in the middle. */
+  #leave(): void {
+    this.over = "left";
+    this.#at++;
+  }
+
+  #setPace(pace: number): void {
+    // Windows that were left without a choice.
+    if (pace > 0 && this.battle.speed.scale === 0) while (this.#windows.length > 0) this.#close();
+    this.battle.speed.scale = pace;
+  }
+
+  #runTo(told: readonly number[]): void {
+    const { battle } = this;
+    if (battle.speed.scale > 0 && told[1] > battle.ticks + TicksAtOnce) refuse(told);
+    while (battle.ticks < told[1] && battle.canTick) battle.tick();
+    if (battle.ticks !== told[1]) refuse(told);
+  }
+
+  /** The wall is down, and a revive was offered. True: the player gave up. */
+  #fall([kind, phase]: readonly number[]): boolean {
+    const { days } = this.battle;
+    const share = this.grants.revive(this.revives);
+    const at = this.#windows.findIndex(({ view }) => view === View.ReviveUI);
+    const [{ closed }] = this.#windows.splice(at, 1);
+    const isLost = kind === Entry.Phase && phase === FightPhase.Lost;
+    if (isLost) days.LackHP(false);
+    else if (share === undefined) refuse([kind, phase]);
+    else {
+      this.revives++;
+      days.Revive(share);
+    }
+    closed?.();
+    return isLost || !this.#isFight;
   }
 
   // What the own battle asks for
 
   readonly random = () => 0.5;
 
-  /** A replay has no shots: their layouts stay on their way. */
-  file(): unknown {
-    return undefined;
+  file(address: string): unknown {
+    return this.content.file(address);
   }
 
   open(view: View, closed?: () => void): void {

@@ -1,5 +1,5 @@
 import type { Battle, Numbers, Send } from "../types";
-import { Entry, FightPhase } from "./entries";
+import { Entry, FightPhase, isOfFight } from "./entries";
 
 /** Why nothing is recorded any more. */
 enum Stop {
@@ -47,6 +47,7 @@ export class VerifyData {
   #cid = 0;
   #sid = 0;
   #fightCid = 0;
+  #fights = false;
   #socket: Send | null = null;
   #resend: { last: number; socket: Send; endCall?: () => void } | null = null;
 
@@ -55,10 +56,37 @@ export class VerifyData {
   Cache(...entry: [op: number, ...fields: number[]]): void {
     if (this.#disable || entry[0] <= 0) return;
     const { length } = this.#waiting;
+    if (!isOfFight(entry[0]) && entry[0] !== Entry.Ticks) this.#noteTicks();
     this.#waiting.push(entry);
     if (length === 0 && this.#uploadDelay > 0) this.battle.real.once(this.#uploadDelay, this, this.Upload);
     else if (length >= this.CacheMax) this.Upload();
     this.Deal += 1;
+  }
+
+  #ticksTold = 0;
+  #paceTold = -1;
+
+  /** How far the fight is: whatever follows happens then. */
+  #noteTicks(): void {
+    const { ticks } = this.battle;
+    if (!this.#fights || ticks === this.#ticksTold) return;
+    this.#ticksTold = ticks;
+    this.#waiting.push([Entry.Ticks, ticks]);
+  }
+
+  tellTicks(): void {
+    const { ticks } = this.battle;
+    if (!this.#fights || ticks === this.#ticksTold) return;
+    this.#ticksTold = ticks;
+    this.Cache(Entry.Ticks, ticks);
+  }
+
+  /** Before each tick. */
+  tellPace(): void {
+    const { scale } = this.battle.speed;
+    if (scale === this.#paceTold) return;
+    this.#paceTold = scale;
+    this.Cache(Entry.Pace, scale);
   }
 
   /** An entry of the skill that runs now: who set it off stands before `tail`. */
@@ -72,6 +100,7 @@ export class VerifyData {
   }
 
   Upload(): void {
+    if (!this.#disable) this.#noteTicks();
     if (this.#waiting.length === 0 || this.#disable) return;
     this.battle.real.clear(this, this.Upload);
     const entries = this.#waiting;
@@ -90,8 +119,14 @@ export class VerifyData {
       this.battle.save.Save();
       this.#uploadDelay = delay;
       this.Cache(Entry.Phase, state);
+      this.#fights = true;
+      this.#ticksTold = 0;
+      this.#paceTold = -1;
       return;
     }
+    this.#disable &= ~Stop.Ending;
+    this.#noteTicks();
+    this.#fights = false;
     this.#fightCid = 0;
     this.battle.save.AfterFight();
     this.#disable &= ~Stop.Ending;

@@ -21,6 +21,12 @@ export enum Entry {
   WallHit = 25,
   Phase = 41,
   Promotion = 51,
+  /** In a fight: so many ticks have passed; whatever follows happens then. */
+  Ticks = 61,
+  /** The player taps a toy; the battle clock has another pace, 0 in a pause; a helper comes. */
+  Toy = 62,
+  Pace = 63,
+  Helper = 64,
 }
 
 export enum FightPhase {
@@ -33,6 +39,13 @@ export enum FightPhase {
 }
 
 type Told = readonly number[];
+
+/** So many ticks are told at once at most, but for those of a pause: about a second. */
+export const TicksAtOnce = 64;
+
+/** What follows by itself in a fight: the log tells it, but whoever repeats the fight need not look. */
+export const isOfFight = (kind: Entry): boolean =>
+  kind === Entry.Skill || (kind >= Entry.ToyCharge && kind <= Entry.WallHit);
 
 // Entries of skills: [kind, chain, depth, source ..., skill, result ...]
 

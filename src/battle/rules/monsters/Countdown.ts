@@ -37,6 +37,7 @@ export class Countdown {
     this.#runs = false;
     speed.pause();
     speed.clear(this, this.update);
+    this.battle.log.Upload();
     play.showResult();
   }
 }

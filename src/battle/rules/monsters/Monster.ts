@@ -66,7 +66,7 @@ export class Monster extends Entity<MonsterPicture> {
     const { env, grid, monsters } = battle;
     const config = env.tables.monsterCnf[configID];
     const settings = env.tables.monsterBaseCnf;
-    const random = env.random;
+    const { random } = battle;
     this.uid = uid;
     this.config = config;
     this.jobMask = 1 << config.job;

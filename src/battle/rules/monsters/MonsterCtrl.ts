@@ -60,7 +60,8 @@ export class MonsterCtrl {
     this.#next = 0;
     this.#offsetX = grid.column & 1 ? grid.size >> 1 : 0;
     this.#reachable = this.#isEasy() ? reachable(this.#fightingColumns(), grid.column) : null;
-    speed.once(battle.scene.fightMonsterDelay * speed.scale, this, this.addGroup);
+    // By then the pace is known.
+    speed.frameOnce(1, this, this.#waitForWave);
   }
 
   #isEasy(): boolean {
@@ -72,6 +73,11 @@ export class MonsterCtrl {
   #fightingColumns(): Set<number> {
     return new Set(this.battle.attacks.FightHero.map((hero) => hero.column));
   }
+
+  readonly #waitForWave = (): void => {
+    const { speed, scene } = this.battle;
+    speed.once(scene.fightMonsterDelay * speed.scale - speed.delta, this, this.addGroup);
+  };
 
   /** The next wave, and those that come with it. */
   addGroup(): void {
@@ -93,7 +99,8 @@ export class MonsterCtrl {
   }
 
   #addWave(id: number, count: number, set: number): void {
-    const { tables, random } = this.battle.env;
+    const { random } = this.battle;
+    const { tables } = this.battle.env;
     const row = tables.monsterCnf[id];
     if (!row) {
       console.error(`找不到怪物配置 ${id}`);
@@ -108,7 +115,8 @@ export class MonsterCtrl {
   }
 
   #easyPlaces(places: Places, count: number, allowed: (column: number) => boolean): number[] | null {
-    const { tables, random } = this.battle.env;
+    const { random } = this.battle;
+    const { tables } = this.battle.env;
     let near = keep(places, allowed);
     if (near.length === 0) near = keep(tables.monsterBaseCnf.entrancePos, allowed);
     return near.length === 0 ? null : scatter(near, count, random);
@@ -248,7 +256,7 @@ export class MonsterCtrl {
       if (column === 0 || column > 0 !== right) column += right ? -1 : 1;
       places.push(column, cell.row + offset[i + 1]);
     }
-    this.addToPosMap(monster, pickPlaces(places, count, this.battle.env.random), true);
+    this.addToPosMap(monster, pickPlaces(places, count, this.battle.random), true);
   }
 
   /** Runs the skill of a bug's trigger after a delay, unless the bug has left by then. */
@@ -284,6 +292,7 @@ export class MonsterCtrl {
   /** No bug comes in any more. `clear`: all that are there leave at once, and the fight ends. */
   end(clear: boolean): void {
     const { speed } = this.battle;
+    speed.clear(this, this.#waitForWave);
     speed.clear(this, this.addGroup);
     speed.clear(this, this.addMonster);
     speed.clear(this, this.#callLater);

@@ -45,7 +45,7 @@ export class ActionArea extends Fields(
     const skill = this.battle.actions.Get(this.skill);
     if (this.#counts) for (const _ of found) skill.executeFrom(data, this.id);
     else if (found.length > 0) {
-      if (this.random > 0) draw(found, this.random, this.battle.env.random);
+      if (this.random > 0) draw(found, this.random, this.battle.random);
       const context = this.battle.periods.Make(null, null);
       for (const target of found) {
         context.hero = this.#targetHero ? (target as Hero) : (data?.hero ?? null);

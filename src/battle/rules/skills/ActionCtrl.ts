@@ -1,4 +1,4 @@
-import { CommanderAnim, type PlayType } from "../../../shared/battle";
+import { CommanderAnim, FightState, type PlayType } from "../../../shared/battle";
 import type { SkillRow } from "../../../shared/tables/skills";
 import { Entry } from "../log/entries";
 import { type Action, type Battle, type Context, type ExtraMap, type Numbers, Signal } from "../types";
@@ -149,6 +149,15 @@ export class ActionCtrl {
       this.BackupMap.add(id);
       this.battle.playCommander.send(CommanderAnim.Cast);
     });
+  }
+
+  /** A helper comes; to the board when it rests. */
+  Help(id: number): void {
+    const { log, board, data } = this.battle;
+    if (data.state === FightState.Ing) {
+      log.Cache(Entry.Helper, id);
+      this.Use(id, false);
+    } else board.IdleCall(() => this.Use(id, false));
   }
 
   /** One use more, where uses are counted. */

@@ -8,7 +8,7 @@ type Operand = (battle: Battle, data: Context | null, value: number) => number |
 /** What is compared with the first value. */
 const Operands: Partial<Record<number, Operand>> = {
   0: (battle, data, id) => ((battle.actions.Get(id) as ActionJudge).compare(data) ? id : 0),
-  1: (battle) => Math.floor(battle.env.random() * 10000),
+  1: (battle) => Math.floor(battle.random() * 10000),
   2: (battle, _, id) => (battle.actions.Get(id).enable ? id : 0),
   3: (_, data) => data?.hero?.type,
   5: (_, data) => data?.hero?.stage,

@@ -166,7 +166,7 @@ export function sizesOf(shape: Shape, findsHeroes: boolean, param: number, size:
   if (shape === Shape.List) return [param, 0];
   if (shape === Shape.Circle) {
     const half = size / 2;
-    const inside = Math.sin(Math.PI / 4) * param - half;
+    const inside = Math.SQRT1_2 * param - half;
     const min = inside > half ? Math.trunc(inside / half) : 0;
     return [param, (Math.ceil(param / half) << 16) | (min * 2 + (min > 0 ? 1 : 0))];
   }
