@@ -3,6 +3,7 @@ import { WebSocket } from "ws";
 import texts from "../content/config/CLanguage";
 import { CfgMgr, EventSystem, GameEvent, GameModelEntry, ports, StateType } from "../src/base";
 import { type SocketLike, setSocketFactory } from "../src/engine/io/socket";
+import { AwardsModel } from "../src/features/common/AwardsModel";
 import { CommModel } from "../src/features/common/CommModel";
 import { LoginModel } from "../src/features/login/LoginModel";
 import { PlatformManager } from "../src/features/platform/PlatformManager";
@@ -50,7 +51,7 @@ beforeAll(async () => {
   ports.windows = { ...ports.windows, OpenWin: (name, arg) => opened.push([name, arg]) };
   vi.spyOn(UIMgr.Instance, "OpenWin").mockImplementation((name, arg) => void opened.push([name, arg]));
   ports.states = { ...ports.states, GetCurState: () => state, changeState: (next) => (state = next) };
-  GameModelEntry.Init([LoginModel.Ins, player, CommModel.Ins, PlayerInfoModel.Ins]);
+  GameModelEntry.Init([LoginModel.Ins, player, CommModel.Ins, AwardsModel.Ins, PlayerInfoModel.Ins]);
   for (const name of Object.values(GameEvent)) {
     EventSystem.AddEvent(name, null, (...data: unknown[]) => events.push([name, ...data]));
   }

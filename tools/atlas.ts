@@ -37,12 +37,32 @@ export async function drawBitmap(name: string, art: Art, density = 1): Promise<B
   return { name, pixels, width, height };
 }
 
+/** Places pictures on pages that are at most so wide, the largest first. */
+function place(bitmaps: Bitmap[], pageWidth: number) {
+  const packer = new MaxRectsPacker(pageWidth, pageSize, gap, { pot: false, square: false });
+  const side = ({ width, height }: Bitmap) => Math.max(width, height);
+  for (const bitmap of bitmaps.toSorted((a, b) => side(b) - side(a)))
+    packer.add(bitmap.width + 2 * rim, bitmap.height + 2 * rim, bitmap);
+  const area = packer.bins.reduce((sum, { width, height }) => sum + width * height, 0);
+  return { pages: packer.bins, area };
+}
+
+/** Empty places cost graphics memory like full ones: of several widths the one that leaves least. */
+function placeTightly(bitmaps: Bitmap[]) {
+  const widest = Math.max(...bitmaps.map(({ width }) => width)) + 2 * rim;
+  let best = place(bitmaps, pageSize);
+  const edge = Math.sqrt(best.area);
+  for (let share = 0.7; share < 1.6; share += 0.08) {
+    const next = place(bitmaps, Math.min(pageSize, Math.max(widest, Math.round(edge * share))));
+    if (next.pages.length <= best.pages.length && next.area < best.area) best = next;
+  }
+  return best.pages;
+}
+
 /** Packs pictures into as few pages as they need. */
 export function packPages(bitmaps: Bitmap[], encode: Encoder): Promise<Page[]> {
-  const packer = new MaxRectsPacker(pageSize, pageSize, gap, { pot: false, square: false });
-  for (const bitmap of bitmaps) packer.add(bitmap.width + 2 * rim, bitmap.height + 2 * rim, bitmap);
   return Promise.all(
-    packer.bins.map(async ({ rects, width, height }) => {
+    placeTightly(bitmaps).map(async ({ rects, width, height }) => {
       const frames: Page["frames"] = {};
       const placed = rects.map(async ({ x, y, data }) => {
         const { name, pixels, width, height }: Bitmap = data;

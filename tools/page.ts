@@ -57,6 +57,17 @@ const picturesFirst: Plugin = {
   },
 };
 
+/** Browsers keep a script that has a single Chinese character with two bytes for each of all its characters. */
+const plainScripts: Plugin = {
+  name: "plain-scripts",
+  generateBundle(_options, files) {
+    for (const file of Object.values(files)) if (file.type === "chunk") file.code = escaped(file.code);
+  },
+};
+
+const escaped = (code: string) =>
+  code.replace(/[^\0-~]/g, (character) => `\\u${character.charCodeAt(0).toString(16).padStart(4, "0")}`);
+
 /** How the page is bundled and served. Developers also get the gallery and what tests look through. */
 export const pageConfig = (
   root: string,
@@ -70,7 +81,7 @@ export const pageConfig = (
   base: "./",
   appType: "mpa",
   publicDir: "generated",
-  plugins: [editionPlugin(root, edition), picturesFirst],
+  plugins: [editionPlugin(root, edition), picturesFirst, plainScripts],
   build: {
     target: "es2022",
     chunkSizeWarningLimit: 2000,

@@ -18,6 +18,7 @@ import { PlatformType } from "../../src/features/platform/Q7Platform";
 import { PlayerModel } from "../../src/features/player/PlayerModel";
 import { GuideModel } from "../../src/features/tutorial/GuideModel";
 import { bindRooms } from "../../src/main/bindings";
+import { bindFeatures } from "../../src/main/features";
 import { gameModels } from "../../src/main/models";
 import { MainSocket } from "../../src/net/MainSocket";
 import { MsgId } from "../../src/net/schema/ProtoDict";
@@ -126,7 +127,8 @@ export class Page {
     PlatformManager.init(PlatformType.Test);
     Object.assign(LoginModel.Ins.userData.serverData, { serverId: 1 });
     bindRooms();
-    GameModelEntry.Init(gameModels());
+    bindFeatures();
+    GameModelEntry.Init([LoginModel.Ins, ...gameModels()]);
     listenForBattles();
   }
 

@@ -1,4 +1,3 @@
-import { guard } from "../engine";
 import { type FirstTables, tableFiles } from "../shared/tableFiles";
 import type { Tables } from "../shared/tables";
 import type { SideFiles } from "../shared/tables/files";
@@ -25,7 +24,6 @@ export class CfgMgr {
   /** Address of the tables that are still to come. */
   private later: string | undefined;
   private loading: Promise<void> | null = null;
-  private readonly waiting: (() => void)[] = [];
 
   static get Ins(): CfgMgr {
     return Singleton(CfgMgr);
@@ -57,7 +55,6 @@ export class CfgMgr {
       const loaded = (tables: Tables) => {
         this.later = undefined;
         this.SetTables({ ...CFG, ...tables });
-        for (const act of this.waiting.splice(0)) guard(null, act);
         done();
       };
       ResMgr.LoadAsset(later, LoadType.EngineLoad, loaded, null, true, () => {
@@ -66,12 +63,6 @@ export class CfgMgr {
       });
     });
     return this.loading;
-  }
-
-  /** For what reads more tables than the login: at once, or when they have come. */
-  WhenComplete(act: () => void): void {
-    if (this.later) this.waiting.push(act);
-    else act();
   }
 
   /** Publishes the game tables as `CFG` and by name. */

@@ -8,9 +8,6 @@ import { type ArgsOf, type EventName, EventSystem, type Sent } from "./EventSyst
  * after every successful enter-game reply. Socket listeners belong into `OnInit` and stay.
  */
 export class GameModelBase {
-  /** Starts with the page. All others start when the game tables are there, before the player is in. */
-  readonly isForLogin: boolean = false;
-
   AddEvent<Name extends EventName>(
     name: Name,
     owner: Owner,
@@ -24,7 +21,7 @@ export class GameModelBase {
     EventSystem.DispatchEvent(name, ...data);
   }
 
-  /** Once, at the start. */
+  /** Once, at its start: the game tables are there. */
   OnInit(): void {
     this.OnInitCache();
   }

@@ -1,22 +1,14 @@
 import { guard } from "../engine";
-import { CfgMgr } from "./CfgMgr";
 import type { GameModelBase } from "./GameModelBase";
 
 /** Drives the life of the game models. One that fails does not stop the others. */
 export class GameModelEntry {
-  private static _GameModelList: readonly GameModelBase[] = [];
+  private static readonly _GameModelList: GameModelBase[] = [];
 
-  /** Once, at the start, with all models in their order. */
+  /** Starts models, in their order: the login's with the page, all others before the player is in. */
   static Init(models: readonly GameModelBase[]): void {
-    const start = (isForLogin: boolean) => {
-      for (const model of models) if (model.isForLogin === isForLogin) guard(model, model.OnInit);
-    };
-    this._GameModelList = models.filter(({ isForLogin }) => isForLogin);
-    start(true);
-    CfgMgr.Ins.WhenComplete(() => {
-      this._GameModelList = models;
-      start(false);
-    });
+    this._GameModelList.push(...models);
+    for (const model of models) guard(model, model.OnInit);
   }
 
   /** After the initial player data of a login. */

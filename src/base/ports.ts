@@ -77,6 +77,8 @@ export const ports = {
   attributes: { AddModelSort() {} } as AttrSources,
   /** Goes on when all windows can be opened: the login is there before them. */
   WithWindows: (goOn: () => void) => goOn(),
+  /** Brings what signing in needs: the login is there before it. */
+  LoadFeatures: () => Promise.resolve(),
   /** Asks a phone's shell to report the changes of its network. */
   RegisterNetwork: () => {},
 };

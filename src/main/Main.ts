@@ -15,7 +15,6 @@ import {
   ResultCode,
   StateType,
 } from "../base";
-import { listenForBattles } from "../battle/listen";
 import { Component, Events, guard, type Node2D, page, stage } from "../engine";
 import { LoginModel } from "../features/login/LoginModel";
 import { GSdk } from "../features/platform/GSdk";
@@ -23,14 +22,12 @@ import { HotUpdate } from "../features/platform/HotUpdate";
 import { MinGamePfManager } from "../features/platform/MinGamePf";
 import { PlatformManager } from "../features/platform/PlatformManager";
 import { PlatformType, Q7Platform } from "../features/platform/Q7Platform";
-import { RedDotMgr } from "../features/reddot/RedDotMgr";
 import { GInput } from "../features/tutorial/GInput";
 import { GuideLogic } from "../features/tutorial/GuideLogic";
 import { PlayerClickEffect, Scene3DMgr, SoundMgr, SpineAnimMgr } from "../ui";
 import { BaseInitLoad } from "./flow/BaseInitLoad";
 import { OtherJsonLoadNode } from "./flow/OtherJsonLoadNode";
 import { runFlow, step } from "./flow/SequenceRunNode";
-import { gameModels } from "./models";
 import { askForRestart } from "./restart";
 import { FsmSystem } from "./state/FsmSystem";
 
@@ -38,9 +35,7 @@ import { FsmSystem } from "./state/FsmSystem";
 const systems: readonly (string | (() => void))[] = [
   () => ports.windows.OpenWin("FlutterTextTipsWin"),
   () => FsmSystem.Ins.OnInit(),
-  listenForBattles,
-  () => GameModelEntry.Init(gameModels()),
-  () => CfgMgr.Ins.WhenComplete(() => RedDotMgr.Ins.OnInit()),
+  () => GameModelEntry.Init([LoginModel.Ins]),
   () => FsmSystem.Ins.changeState(StateType.Login),
   () => PlayerClickEffect.Ins.SpawnEffect(),
   () => GSdk.InitFinish(),

@@ -11,3 +11,17 @@ it("any file can be the first one to load", async () => {
   }
   expect(broken).toEqual([]);
 }, 120_000);
+
+// Whoever needs one of them at the login brings them all: most features lean on the heroes.
+it.each(["../net/schema/schema.js", "../features/hero/HeroModel", "./features"])(
+  "the page's first script does without %s",
+  async (file) => {
+    vi.resetModules();
+    const asked = vi.fn(() => ({}));
+    vi.doMock(file, asked);
+    await Promise.all([import("./bindings"), import("./Main")]);
+    vi.doUnmock(file);
+    expect(asked).not.toHaveBeenCalled();
+  },
+  60_000,
+);

@@ -4,7 +4,6 @@ import { startFiles } from "../shared/startFiles";
 import { offerWindows } from "../ui";
 import { bindRooms } from "./bindings";
 import { Main } from "./Main";
-import { offerModels } from "./models";
 import { setUpLoader } from "./network";
 import { askForRestart, tellNoGraphics } from "./restart";
 
@@ -14,7 +13,6 @@ registerScript("e60XQm7tTY2BwFAdxb8D1g", Main);
 if (import.meta.env.MODE !== "production") {
   offerInspect();
   offerWindows();
-  offerModels();
 }
 
 const scene = "resources/Scenes/Main.ls";

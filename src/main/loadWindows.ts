@@ -3,21 +3,34 @@ import { page } from "../engine";
 import { askForRestart } from "./restart";
 
 let areLoaded = false;
-let loading: Promise<void> | null = null;
+let features: Promise<void> | null = null;
+let windows: Promise<void> | null = null;
 
-/** The window classes and tables that the login does not need: they come while the player signs in. */
+/** What signing in needs beside the login: the features, with their message codecs and tables. */
+export function loadFeatures(): Promise<void> {
+  features ??= Promise.all([import("./features"), CfgMgr.Ins.LoadLaterTables()]).then(
+    ([{ startFeatures }]) => startFeatures(),
+    (error) => {
+      features = null;
+      throw error;
+    },
+  );
+  return features;
+}
+
+/** The features and all window classes: they come while the player signs in. */
 export function loadWindows(): Promise<void> {
-  loading ??= Promise.all([import("./windows"), CfgMgr.Ins.LoadLaterTables()]).then(
+  windows ??= Promise.all([import("./windows"), loadFeatures()]).then(
     () => {
       areLoaded = true;
       page.global<() => void>("onScriptsLoaded")?.();
     },
     (error) => {
-      loading = null;
+      windows = null;
       throw error;
     },
   );
-  return loading;
+  return windows;
 }
 
 /** Goes on when all windows can be opened: at once, but for a player who is faster than the line. */

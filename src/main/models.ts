@@ -2,13 +2,13 @@ import type { GameModelBase } from "../base";
 import { page } from "../engine";
 import { features } from "../features/feature";
 
-/** All game models in the order in which they start. A name without a model is still to be built. */
+/** The models behind the login, in the order in which they start. A name without a model is still to be built. */
 const order = [
-  "LoginModel",
   "PlayerModel",
   "ActivityModel",
   "MailModel",
   "CommModel",
+  "AwardsModel",
   "HeroModel",
   "HeroInfoModel",
   "ShopModel",

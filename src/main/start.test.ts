@@ -49,10 +49,11 @@ async function loadGame() {
   const showMessage = vi.spyOn(engine, "showMessage");
   const base = await import("../base");
   const ui = await import("../ui");
-  await (await import("./loadWindows")).loadWindows();
+  const { loadWindows } = await import("./loadWindows");
+  await Promise.all([import("./features"), import("./windows")]);
   const { bindRooms } = await import("./bindings");
   const { Main } = await import("./Main");
-  return { ...engine, ...base, ...ui, showMessage, bindRooms, Main };
+  return { ...engine, ...base, ...ui, showMessage, loadWindows, bindRooms, Main };
 }
 
 /** Every window shows nothing; the loading window notes what its bar is told. */
@@ -100,9 +101,10 @@ async function start(change: Record<string, string | null>) {
   });
   game.stage.addChild(new game.Node2D()).addComponent(game.Main);
   await frames(100);
+  const { states } = game.ports;
   // The login has asked for them while the player signs in.
-  await game.CfgMgr.Ins.LoadLaterTables();
-  return { bar, states: game.ports.states };
+  if (states.isInitState) await game.loadWindows();
+  return { bar, states };
 }
 
 // The first import of all these modules takes a while.

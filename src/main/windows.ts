@@ -1,4 +1,3 @@
-import "../net/schema/codecs";
 import { registerWindows } from "../ui";
 
 type Classes = Parameters<typeof registerWindows>[0];

@@ -40,7 +40,7 @@ const impatiently = () => {
 it("shows a way on when a script that the game needs later never comes", async () => {
   const game = await openWith(async (page) => {
     await page.addInitScript(impatiently);
-    await page.route("**/assets/codecs*", () => {});
+    await page.route("**/assets/features*", () => {});
   });
   await game.find("LoginWin");
   await game.page.getByText("点击重试").waitFor();

@@ -37,7 +37,9 @@ const subset = async (weight: number, characters: string, targetFormat: "woff2" 
  * character: what the start shows, what the game shows, and what else players write.
  */
 export async function makeFonts(store: Store, root: string, characters: string): Promise<unknown> {
-  const start = await usedCharacters(["src/features/login", "src/main"].map((folder) => join(root, folder)));
+  const start = await usedCharacters(
+    ["src/features/login", "src/features/film", "src/main"].map((folder) => join(root, folder)),
+  );
   const rest = (all: string, known: string) => [...all].filter((each) => !known.includes(each)).join("");
   const faces: [name: string, weight: number, characters: string][] = [
     ["TITLE", 900, start],

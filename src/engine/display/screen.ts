@@ -38,7 +38,11 @@ export async function startEngine(host: HTMLElement): Promise<void> {
   const canvas = document.createElement("canvas");
   const context = openGraphics(canvas);
   const renderer = new WebGLRenderer();
-  await renderer.init({ canvas, context, background: "#000000", skipExtensionImports: true });
+  await renderer.init({
+    ...{ canvas, context, background: "#000000", skipExtensionImports: true },
+    // Milliseconds: many pictures come long before their windows, and those of the login stay behind.
+    ...{ gcMaxUnusedTime: 15_000, gcFrequency: 5000 },
+  });
   // The shader of a batch may try all its textures for every pixel. With few of them a machine without graphics
   // hardware draws three times as fast; two or three more batches a frame cost nothing.
   const setLimits = () => {

@@ -1,7 +1,7 @@
 import { CFG, GameEvent, GameModelBase, glog, Singleton } from "../../base";
 import { MainSocket } from "../../net/MainSocket";
 import { MsgId } from "../../net/schema/ProtoDict";
-import { fuben } from "../../net/schema/schema.js";
+import type { fuben } from "../../net/schema/schema.js";
 import type { AwardRecord } from "../../shared/tables";
 import type { DungeonRow, TempleFloorRow, TempleStageRow } from "../../shared/tables/challenge";
 
@@ -17,7 +17,7 @@ const none = -1;
 
 /** The golden temple: one boss a floor. It also knows which challenge modes there are. */
 export class ChallengeModel extends GameModelBase {
-  private info = new fuben.SSkytowerInfo();
+  private info: fuben.SSkytowerInfo = { times: 0, passId: 0, awards: [], sweepTimes: 0 };
   /** The highest floor that was won; -1 before the server has told it. */
   curFloor = none;
   private mainEntries: DungeonRow[] = [];

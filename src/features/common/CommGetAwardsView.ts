@@ -4,7 +4,7 @@ import { effectNumbers } from "../../shared/effectNumbers";
 import { MoneyType } from "../../shared/money";
 import { AnimHelper, BaseView, type LoopList } from "../../ui";
 import { ItemAnimationType, type ItemIconData } from "../goods/ItemIconData";
-import type { AwardShow } from "./CommModel";
+import type { AwardShow } from "./AwardsModel";
 import { ItemIconLoop } from "./ItemIconLoop";
 import { ItemSort } from "./itemSort";
 import { PlayResAnime } from "./itemTips";

@@ -5,6 +5,7 @@ import type { Tables } from "../../shared/tables";
 import type { HeroRow } from "../../shared/tables/heroes";
 import { HeroData } from "../hero/HeroData";
 import { HeroModel } from "../hero/HeroModel";
+import { AwardsModel } from "./AwardsModel";
 import { CommModel } from "./CommModel";
 
 const model = CommModel.Ins;
@@ -45,7 +46,7 @@ it("lets no list overwrite what has changed since, and forgets all at the next l
 
 it("reveals what comes from a chest like a summon, its best awards as highlights", () => {
   const award = (type: number, id: number) => new comm.Award({ type, id, count: 1 });
-  model.SShowAward({ way: 2, id: 0, list: [award(2, 0), award(9, 1)] });
+  AwardsModel.Ins.SShowAward({ way: 2, id: 0, list: [award(2, 0), award(9, 1)] });
   const [[window, reveals]] = open.mock.calls;
   expect(window).toBe("LotteryShowView");
   expect(reveals).toMatchObject([1, 2].map((awardType) => ({ id: 9998, lotteryAwardList: { awardType } })));
@@ -54,7 +55,7 @@ it("reveals what comes from a chest like a summon, its best awards as highlights
 it("lets the player open a chest that was won, and see whose fragments it holds", () => {
   const heroCon = { id: 4, quality: 3 } as HeroRow;
   vi.spyOn(HeroModel.Ins, "GetHeroData").mockReturnValue(new HeroData(heroCon));
-  model.SShowAward({ way: 4, id: 2, list: [new comm.Award({ type: 8, id: 4, count: 5 })] });
+  AwardsModel.Ins.SShowAward({ way: 4, id: 2, list: [new comm.Award({ type: 8, id: 4, count: 5 })] });
   expect(open.mock.calls).toMatchObject([["ChestOpenView", [2, [{ heroData: { heroCon }, Count: 5 }], 4]]]);
 });
 

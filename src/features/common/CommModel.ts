@@ -5,7 +5,6 @@ import {
   GameEvent,
   GameModelBase,
   LoadType,
-  ports,
   RedDotEvent,
   ResMgr,
   Singleton,
@@ -13,43 +12,22 @@ import {
 import { MainSocket } from "../../net/MainSocket";
 import { MsgId } from "../../net/schema/ProtoDict";
 import type { comm } from "../../net/schema/schema.js";
-import { soundNumbers } from "../../shared/soundNumbers";
 import type { MenuRow } from "../../shared/tables/menus";
-import { AddNotify_S, SoundMgr } from "../../ui";
-import { SetSToCItemData, SetSToCItemDatas } from "../goods/awards";
-import type { ItemIconData } from "../goods/ItemIconData";
-import { GetItemNameOrQua, NameOrQuaType } from "../goods/itemNames";
-import { HeroData, HeroState } from "../hero/HeroData";
-import { HeroModel } from "../hero/HeroModel";
+import { AddNotify_S } from "../../ui";
 import { LoadGamePackages } from "../login/gamePackages";
-import { BaoXiangId, type LotteryShowData } from "../lottery/LotteryShowData";
-import type { HeroAward } from "../shop/HeroCardGoods";
 
 declare module "../../base/EventSystem" {
   interface EventArgs {
-    /** Further awards while their window is open. */
-    Event_AwardsUpdate: AwardShow;
     /** The key of the setting that has changed. */
     Reddot_Comm_Setting: [key: string];
     Reddot_Equip_Event: [];
   }
 }
 
-/** What the award window shows; its title goes by the way. */
-export type AwardShow = [awards: ItemIconData[], way: number];
-
 export enum TipType {
   TT_TIPS = 1,
   TT_SRV_ERR = 8,
 }
-
-/** Ways that reveal the awards as a summon does. */
-const summonWays: readonly number[] = [1, 2];
-/** A chest that the player opens; the message names it. */
-const chestWay = 4;
-const awardSound = soundNumbers.award;
-/** Awards from this quality on are a highlight. */
-const HighlightQuality = 6;
 
 /** What the server tells of no system in particular, and the settings that it keeps for the player. */
 export class CommModel extends GameModelBase {
@@ -63,7 +41,6 @@ export class CommModel extends GameModelBase {
   override OnInit(): void {
     const socket = MainSocket.Ins;
     socket.listen(MsgId.commTipmsg, this.STipmsg, this);
-    socket.listen(MsgId.commShowAward, this.SShowAward, this);
     socket.listen(MsgId.commSettingInfo, this.CommSettingInfo, this);
     socket.listen(MsgId.commSettingUpdate, this.Setting, this);
   }
@@ -81,23 +58,6 @@ export class CommModel extends GameModelBase {
 
   STipmsg({ type, msg }: comm.STipmsg): void {
     if (type === TipType.TT_TIPS || type === TipType.TT_SRV_ERR) AddNotify_S(msg);
-  }
-
-  /** The player has these awards already. */
-  SShowAward({ way, id, list }: comm.SShowAward): void {
-    if (way === chestWay) {
-      ports.windows.OpenWin("ChestOpenView", [id, list.flatMap(toHeroAward), way]);
-      return;
-    }
-    if (summonWays.includes(way)) {
-      ports.windows.OpenWin("LotteryShowView", list.map(toReveal));
-      return;
-    }
-    const show: AwardShow = [SetSToCItemDatas(list), way];
-    const view = "CommGetAwardsView";
-    if (ports.windows.CheckViewIsOpen(view)) this.DispatchEvent(GameEvent.Event_AwardsUpdate, show);
-    else ports.windows.OpenWin(view, show);
-    SoundMgr.PlaySound(awardSound);
   }
 
   /** For developers: the server knows what the text means, and who may send it. */
@@ -137,18 +97,4 @@ export class CommModel extends GameModelBase {
     if (this.menus.size === 0) for (const row of CFG.menuTableConfig) this.menus.set(row.uiname, row);
     return this.menus.get(uiname);
   }
-}
-
-/** Whose fragments they are, as a hero of the first day: all in colour, however many are still missing. */
-function toHeroAward({ id, count }: comm.Award): HeroAward[] {
-  const known = HeroModel.Ins.GetHeroData(id);
-  if (!known) return [];
-  const heroData = new HeroData(known.heroCon);
-  heroData.state = HeroState.Lock_4;
-  return [{ heroData, Count: count }];
-}
-
-function toReveal(award: comm.Award): LotteryShowData {
-  const isHighlight = (GetItemNameOrQua(SetSToCItemData(award), NameOrQuaType.qua) ?? 0) >= HighlightQuality;
-  return { id: BaoXiangId, lotteryAwardList: { award, awardType: isHighlight ? 2 : 1 } };
 }

@@ -1,4 +1,5 @@
 import type { Feature } from "../feature";
+import { AwardsModel } from "./AwardsModel";
 import { CommModel } from "./CommModel";
 
-export default { models: { CommModel } } satisfies Feature;
+export default { models: { CommModel, AwardsModel } } satisfies Feature;

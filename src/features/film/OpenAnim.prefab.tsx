@@ -43,7 +43,6 @@ export default [
     `${folder}/OpenAnim.lh`,
     <node name="OpenAnim">
       <node name="OpenAnim1" />
-      <script id="FilmStages" fields={{ stages: stages.map((_, index) => ({ asset: address(index) })) }} />
     </node>,
   ),
 ];

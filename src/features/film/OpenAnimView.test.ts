@@ -7,7 +7,7 @@ import { frames, servePackages, startUi } from "../../ui/fixture";
 import { CommModel } from "../common/CommModel";
 import { ChapterModel } from "../home/ChapterModel";
 import { GuideModel } from "../tutorial/GuideModel";
-import { filmPrefab } from "./filmAssets";
+import { filmOpening, filmPrefab, filmStages } from "./filmAssets";
 import { OpenAnimView } from "./OpenAnimView";
 import layout from "./OpenAnimView.ui";
 
@@ -17,7 +17,6 @@ const film = prefab(filmPrefab, {
   type: "node",
   props: { name: "OpenAnim" },
   children: [{ type: "node", props: { name: "OpenAnim1" } }],
-  scripts: [{ id: "FilmStages", fields: { stages: [1, 2, 3, 4, 5, 6].map((n) => ({ asset: `${n}` })) } }],
 });
 
 /** What was heard, and what the server was asked. */
@@ -25,6 +24,8 @@ let heard: (string | number)[];
 let asked: string[];
 let state = StateType.Game;
 let hasFilm = true;
+/** How many stages the line has brought. */
+let there = 6;
 
 beforeAll(() => {
   startUi();
@@ -36,12 +37,15 @@ beforeEach(() => {
   asked = [];
   state = StateType.Game;
   hasFilm = true;
+  there = 6;
   ports.states = { ...ports.states, GetCurState: () => state };
   LocalCache.SetItemNoPlayId("isPlayAnim", "0");
   const { getRes } = loader;
   vi.spyOn(loader, "getRes").mockImplementation((url: string): never => {
     if (url === filmPrefab) return (hasFilm ? film : null) as never;
-    return (/^\d$/.test(url) ? stage(+url) : getRes.call(loader, url)) as never;
+    const number = filmStages.indexOf(url) + 1;
+    if (number > there) return null as never;
+    return (filmOpening.includes(url) || number ? stage(number) : getRes.call(loader, url)) as never;
   });
   vi.spyOn(console, "warn").mockReturnValue();
   vi.spyOn(SoundMgr, "PlaySound").mockImplementation((id) => {
@@ -117,6 +121,28 @@ it.each([
   FrameLoop.advance(20_000, 50);
   expect(heard).toEqual(["music 408", 401, 402, 403, "music 301"]);
   expect(asked.filter((what) => what.startsWith("battle"))).toEqual(battles);
+});
+
+it("waits on the last picture for a stage that is still on its way", async () => {
+  there = 1;
+  await open();
+  let arrive = (_stage: Prefab) => {};
+  vi.spyOn(loader, "load").mockImplementation((_url, complete) => {
+    arrive = (prefab) => complete!.runWith([prefab]);
+  });
+  FrameLoop.advance(6000, 50);
+  scenes()[0].visible = false;
+  FrameLoop.advance(100, 50);
+  expect([names(), scenes()[0].visible]).toEqual([["stage 1"], true]);
+  there = 6;
+  arrive(stage(2));
+  FrameLoop.advance(1000, 50);
+  expect(names()).toEqual(["stage 2"]);
+  // The others keep their distance.
+  FrameLoop.advance(2000, 50);
+  expect(names()).toEqual(["stage 2"]);
+  FrameLoop.advance(1000, 50);
+  expect(names()).toEqual(["stage 3"]);
 });
 
 it("goes with the player who is sent back to the login", async () => {

@@ -25,8 +25,7 @@ import { Adaptive, BaseView, SoundMgr, UIMgr } from "../../ui";
 import { CommModel } from "../common/CommModel";
 import { ChapterModel } from "../home/ChapterModel";
 import { GuideModel } from "../tutorial/GuideModel";
-import { FilmStages } from "./FilmStages";
-import { filmPrefab, openAnimAsset } from "./filmAssets";
+import { filmOpening, filmPrefab, filmStages, openAnimAsset } from "./filmAssets";
 
 interface Cue {
   /** Seconds from the film's beginning. */
@@ -78,7 +77,7 @@ export class OpenAnimView extends BaseView {
   }
 
   override InitCell(): void {
-    if (loader.getRes(filmPrefab)) {
+    if (filmOpening.every((url) => loader.getRes(url))) {
       this.StartFilm();
       return;
     }
@@ -87,7 +86,7 @@ export class OpenAnimView extends BaseView {
     };
     // Who cannot have the film is not kept waiting for it.
     const [start, leave] = [whileOpen(this.StartFilm), whileOpen(this.AllPlayOver)];
-    ResMgr.LoadAsset(openAnimAsset, LoadType.EngineLoad, start, null, false, leave);
+    ResMgr.LoadAsset(filmOpening, LoadType.EngineLoad, start, null, false, leave);
   }
 
   override OnBtnClick(): void {
@@ -115,9 +114,44 @@ export class OpenAnimView extends BaseView {
     this.FitRoot();
     // The garden behind it need not be drawn meanwhile.
     UIMgr.Instance.ShowView("LoginWin", false);
-    const { stages } = film.getComponent(FilmStages)!;
-    for (const [index, cue] of cues.entries())
-      TimeMgr.onceSec(cue.start, this, () => this.PlayStage(stages[index], cue));
+    this.PlayNext(0);
+  }
+
+  private PlayNext(index: number): void {
+    const address = filmStages[index]!;
+    const prefab = loader.getRes<Prefab>(address);
+    if (!prefab) {
+      this.WaitFor(address, index);
+      return;
+    }
+    const cue = cues[index]!;
+    this.PlayStage(prefab, cue);
+    const next = cues[index + 1];
+    if (next) TimeMgr.onceSec(next.start - cue.start, this, () => this.PlayNext(index + 1));
+  }
+
+  /** The line may be slower than the film: until the stage is there the last one stays. */
+  private WaitFor(address: string, index: number): void {
+    let prefab: Prefab | null | undefined;
+    const arrived = (answer: Prefab | null) => {
+      prefab = answer;
+    };
+    loader.load(address, Callback.make(null, arrived, null, true));
+    const look = () => {
+      this.HoldPicture();
+      if (prefab === undefined) return;
+      TimeMgr.clear(this, look);
+      if (prefab) this.PlayNext(index);
+      else this.AllPlayOver();
+    };
+    TimeMgr.frameLoop(1, this, look);
+  }
+
+  /** A stage hides at its end. */
+  private HoldPicture(): void {
+    if (!this.scene) return;
+    this.scene.active = true;
+    this.scene.visible = true;
   }
 
   /** The middle stays in the middle. */
@@ -174,8 +208,7 @@ export class OpenAnimView extends BaseView {
       return;
     }
     this.ClipBtn.visible = false;
-    this.scene.active = true;
-    this.scene.visible = true;
+    this.HoldPicture();
     TimeMgr.once(LastLook, this, this.CloseWin);
   }
 

@@ -5,21 +5,34 @@ const music = [1, 2, 3, 4, 5, 6, 7].map((part) => format("resources/Music/bgm_ka
 
 export const filmPrefab = "resources/animation/AnimFolder/OpenAnim1/OpenAnim.lh";
 
-/** Everything that the opening film needs: the film with its stages, the closing bubble, the white flash, the sounds. */
-export const openAnimAsset: readonly string[] = [
-  filmPrefab,
-  "resources/animation/085-heji3-dabao/085-heji3_QiPao.lh",
-  "resources/animation/083-heji1-dabao/083-heji_White.lh",
-  ...music,
-];
+/** In their order. */
+export const filmStages = [1, 2, 3, 4, 5, 6].map((part) =>
+  format("resources/animation/AnimFolder/OpenAnim1/AnimOpenState{0}.lh", part),
+);
+
+/** With these the film begins. */
+export const filmOpening: readonly string[] = [filmPrefab, filmStages[0]!, music[0]!];
+
+/** What comes while it plays, stage by stage: each brings what shines over it. */
+const further = [...filmStages.slice(1).map((stage, index) => [stage, music[index + 1]!]), [music[6]!]];
+
+/** Everything that the opening film needs. */
+export const openAnimAsset: readonly string[] = [...filmOpening, ...further.flat()];
 
 /** This device has not shown the film yet; whether the player has seen it elsewhere is known after the login. */
 export const isFilmNewHere = (): boolean =>
   AppInfo.GetShowOpenAnim() === true && !(Number(LocalCache.GetItemNoPlayId("isPlayAnim")) > 0);
 
-/** Resolves at once where no film can come, and after a failure too: its window tries again. */
-export const LoadFilm = (told: (share: number) => void): Promise<void> =>
-  new Promise((done) => {
-    if (!isFilmNewHere()) done();
-    else ResMgr.LoadAsset(openAnimAsset, LoadType.EngineLoad, () => done(), told, false, done);
-  });
+const load = (urls: readonly string[], told: ((share: number) => void) | null = null): Promise<void> =>
+  new Promise((done) => ResMgr.LoadAsset(urls, LoadType.EngineLoad, () => done(), told, false, done));
+
+/**
+ * Tells how far the film's beginning is, and resolves when all of it is there: at once where no film can come, and after
+ * a failure too, since its window tries again. What a player has left is not loaded any more.
+ */
+export async function LoadFilm(told: (share: number) => void): Promise<void> {
+  if (isFilmNewHere()) await load(filmOpening, told);
+  for (const stage of further) if (isFilmNewHere()) await load(stage);
+  // What was on its way when the player left.
+  if (!isFilmNewHere()) ResMgr.ClearUrlAssets(openAnimAsset);
+}

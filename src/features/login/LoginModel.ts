@@ -16,7 +16,6 @@ import { SocketLogin } from "./SocketLogin";
  * account onto it, and the socket signs in there (`SocketLogin`). Nothing is cleared when the game returns to the login.
  */
 export class LoginModel extends SocketLogin {
-  override readonly isForLogin = true;
   /** Developer switch of the test platform. */
   static AutoLoginGame = false;
 

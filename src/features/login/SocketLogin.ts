@@ -1,14 +1,4 @@
-import {
-  CfgMgr,
-  CLanguage,
-  GameEvent,
-  GameModelEntry,
-  glog,
-  Language,
-  ports,
-  StateType,
-  TimeMgr,
-} from "../../base";
+import { CLanguage, GameEvent, GameModelEntry, glog, Language, ports, StateType, TimeMgr } from "../../base";
 import { MainSocket } from "../../net/MainSocket";
 import { MsgId } from "../../net/schema/ProtoDict";
 import type { login } from "../../net/schema/schema.js";
@@ -63,9 +53,9 @@ export abstract class SocketLogin extends ServerLists {
     this.ShowWait(CLanguage.GetText("c288"), 0.3);
     TimeMgr.clearAll(this.connecting);
     TimeMgr.once(ConnectLimit, this.connecting, () => this.Refuse(CLanguage.GetText("c5")));
-    // Codecs and tables have come while the player signed in, unless the line is slow.
+    // They have come while the player signed in, unless the line is slow.
     const attempt = ++this.attempts;
-    Promise.all([import("../../net/schema/codecs"), CfgMgr.Ins.LoadLaterTables()]).then(
+    ports.LoadFeatures().then(
       () => {
         if (attempt !== this.attempts) return;
         MainSocket.Ins.connectGateway(serverIP, port, () => this.ConnSeccess());

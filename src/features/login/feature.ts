@@ -1,10 +1,8 @@
 import { TimeUtil } from "../../base";
 import { CondType } from "../../shared/conditions";
 import type { Feature } from "../feature";
-import { LoginModel } from "./LoginModel";
 
 export default {
-  models: { LoginModel },
   conditions: {
     [CondType.OpenServerDay]: (day) => (TimeUtil.GetOpenServerDay() ?? 0) >= day,
     [CondType.CreateDay]: (day) => (TimeUtil.GetCreateDay() ?? 0) >= day,

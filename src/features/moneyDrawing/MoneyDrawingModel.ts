@@ -2,7 +2,7 @@ import { GameEvent, GameModelBase, ports, RedDotEvent, Singleton } from "../../b
 import { MainSocket } from "../../net/MainSocket";
 import { MsgId } from "../../net/schema/ProtoDict";
 import type { other } from "../../net/schema/schema.js";
-import type { AwardShow } from "../common/CommModel";
+import type { AwardShow } from "../common/AwardsModel";
 import { SetSToCItemDatas } from "../goods/awards";
 import { MoneyDrawingData } from "./MoneyDrawingData";
 

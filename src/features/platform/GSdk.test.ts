@@ -12,6 +12,7 @@ import { GSdk } from "./GSdk";
 import { PhpManager } from "./PhpManager";
 import { PlatformManager } from "./PlatformManager";
 import { PlatformType, Q7Platform } from "./Q7Platform";
+import "./purchases";
 
 const product = { money: 6, describe: "一小袋豆子", productName: "豆子" };
 

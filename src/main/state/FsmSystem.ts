@@ -9,8 +9,6 @@ import {
   type StateType,
 } from "../../base";
 import { LoadingMask } from "../../ui/LoadingMask";
-import { BattleState } from "./BattleState";
-import { GameState } from "./GameState";
 import { LoginState } from "./LoginState";
 import { type State, StateMachine } from "./StateMachine";
 
@@ -34,9 +32,12 @@ export class FsmSystem implements GameStates {
   OnInit(): void {
     glog.Log(LogTag.Flow, "游戏状态机初始化");
     this._stateMachine = new StateMachine();
-    for (const state of [new LoginState(), new GameState(), new BattleState()]) {
-      this._gameStateMap.Set(state.stateType, state);
-    }
+    this.Add(new LoginState());
+  }
+
+  /** The login's state is there from the start, the others come with the features. */
+  Add(...states: readonly State[]): void {
+    for (const state of states) this._gameStateMap.Set(state.stateType, state);
   }
 
   changeState(type: StateType, arg?: unknown, changeCallFun: (() => void) | null = null): void {

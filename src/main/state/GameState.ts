@@ -28,7 +28,6 @@ export class GameState extends State<MenuTab> {
     withWindows(() => {
       if (this.isFilmDue()) this.openFilm();
       else this.openHome(false);
-      SoundMgr.PlayMusic(homeMusic);
     });
   }
 
@@ -45,6 +44,8 @@ export class GameState extends State<MenuTab> {
 
   /** A new player goes straight into the first battle, which the film asks for itself when it ends. */
   private openHome(hasFilm: boolean): void {
+    // The film has music of its own.
+    if (!hasFilm) SoundMgr.PlayMusic(homeMusic);
     if (this.isChangeOver) return;
     const isNew = !GuideModel.Instance.GetGuideOver(1);
     if (isNew && hasFilm) {

@@ -1,4 +1,5 @@
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from "vitest";
+import { content } from "../../../server/test/content";
 import { AppInfo, CfgMgr, LocalCache, ports, StateType } from "../../base";
 import * as engine from "../../engine";
 import { CommModel } from "../../features/common/CommModel";
@@ -17,6 +18,7 @@ let broken: string;
 
 beforeAll(async () => {
   PlatformManager.init(PlatformType.NuvWx);
+  CfgMgr.Ins.SetTables(content.tables);
   await loadWindows();
 });
 beforeEach(() => {
