@@ -1,4 +1,5 @@
 import { engineTimer } from "../core/clock";
+import { page } from "../page";
 
 /** Brings a file. Rejects with `Missing` when asking again is of no use, with anything else when it may be. */
 export type Fetcher = (fullUrl: string) => Promise<Uint8Array<ArrayBuffer>>;
@@ -12,12 +13,20 @@ export class Cancelled extends Error {}
 /** Milliseconds without a byte after which a download counts as failed. */
 const silence = 10_000;
 
+/** What the page has asked for while the scripts loaded; each answer can be read once. */
+function takeEarly(fullUrl: string): Promise<Response | null> | undefined {
+  const files = page.global<Map<string, Promise<Response | null>>>("earlyFiles");
+  const reply = files?.get(fullUrl);
+  files?.delete(fullUrl);
+  return reply;
+}
+
 async function fetchFile(fullUrl: string): Promise<Uint8Array<ArrayBuffer>> {
   const line = new AbortController();
   const hangUp = () => line.abort(new Error("nothing came"));
   let timer = setTimeout(hangUp, silence);
   try {
-    const reply = await fetch(fullUrl, { signal: line.signal });
+    const reply = (await takeEarly(fullUrl)) ?? (await fetch(fullUrl, { signal: line.signal }));
     if (reply.status === 404 || reply.status === 410) throw new Missing(`${reply.status}`);
     if (!reply.ok) throw new Error(`${reply.status} ${reply.statusText}`);
     const parts: Uint8Array<ArrayBuffer>[] = [];

@@ -84,7 +84,8 @@ class PageOutput implements Output {
   }
 
   wake(byTouch = false): void {
-    if (this.awake || !(this.#allowed || byTouch)) return;
+    // Without a touch that counts a browser lets this wait for ever: the next touch asks again.
+    if (this.#context.state === "running" || !(byTouch || (this.#allowed && !this.#waking))) return;
     this.#waking = true;
     this.#context
       .resume()

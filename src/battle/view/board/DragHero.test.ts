@@ -158,3 +158,21 @@ test("the tutorial refuses swaps and is told where the finger pressed", () => {
   expect(asked).toEqual([[-1, 0, 100, 0]]);
   expect(told).toEqual([START, INVALID, END]);
 });
+
+test("a finger that goes on after an early swipe moves nothing", () => {
+  const { List } = battle.board;
+  const swipe = (cell: number) => {
+    const { x, y } = scene.toStage(List[cell]);
+    touch("down", { x, y });
+    touch("move", { x: x + 60, y });
+    return { x: x + 60, y };
+  };
+  touch("up", swipe(6));
+  play(80);
+  const { x, y } = swipe(0);
+  for (let time = 0; time < 1200 && battle.attr.Step > 8; time += 40) play(40);
+  touch("move", { x: x + 30, y: y + 120 });
+  play(1500);
+  const { icon } = List[0].view as HeroView;
+  expect(Math.hypot(icon.x, icon.y)).toBeLessThan(20);
+});

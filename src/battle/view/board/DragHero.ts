@@ -167,6 +167,8 @@ export class DragHero extends Component {
     }
     this.#grasp(hero, press, finger);
     if (!target) return;
+    // The swipe is over, whatever the finger still does.
+    this.#finger = null;
     this.#moved = true;
     this.#tell(HeroOperate.START);
     this.#exchange(view, target);
