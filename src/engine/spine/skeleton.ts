@@ -148,6 +148,9 @@ export class SkeletonNode extends Sprite {
     super.destroy();
   }
 
+  /** Somebody waits for its end: it goes on where nobody sees it. */
+  endsUnseen = false;
+
   /** For the frame loop: notes whether this frame drew the skeleton. */
   look(): void {
     this.#drawn = this.shown;
@@ -155,7 +158,7 @@ export class SkeletonNode extends Sprite {
 
   /** For the frame loop: moves on. */
   step(): void {
-    if (!this.#drawn || !this.#player) return;
+    if (!(this.#drawn || this.endsUnseen) || !this.#player) return;
     const news = this.#player.advance(this.timer.delta * this.playbackRate);
     this.#draw();
     if (!this.#player.current) this.#rest();

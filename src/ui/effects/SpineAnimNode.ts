@@ -43,7 +43,13 @@ export class SpineAnimNode extends GNode {
       if (parent.destroyed) SpineAnimMgr.RemoveSp(ticket);
       else this.show(prefab, row, parent, loaded);
     };
-    this.LoadAsset(row.route, LoadType.EngineLoad, arrived, null, false);
+    // Without the effect there is nothing to wait for.
+    const missing = () => {
+      if (this.GetId() !== ticket) return;
+      if (loaded) guard(null, loaded);
+      this.PlayOver();
+    };
+    this.LoadAsset(row.route, LoadType.EngineLoad, arrived, null, false, missing);
   }
 
   private show(prefab: Prefab, { pos, skinIndex }: EffectRow, parent: Node2D, loaded: Listener): void {
@@ -53,6 +59,7 @@ export class SpineAnimNode extends GNode {
     skeleton.blendMode = "add";
     if (this._spineClip) this._spineClip.destroyCallback = new Callback(this, this.OnDestory);
     skeleton.on(Events.End, this, this.PlayOver);
+    skeleton.endsUnseen = this._playOver !== null;
     parent.addChild(skeleton).pos(pos[0], pos[1]);
     this.SetSkin(skinIndex);
     this.Play();
@@ -88,6 +95,7 @@ export class SpineAnimNode extends GNode {
 
   SetPlayOver(over: Listener): void {
     this._playOver = over;
+    if (this._skeleton) this._skeleton.endsUnseen = over !== null;
   }
 
   /** The playlist has ended. */
