@@ -1,6 +1,7 @@
 import type { WebSocket } from "ws";
 import { MsgId, type Response } from "../src/net/schema/ProtoDict";
 import type { Fields } from "../src/net/schema/schema.js";
+import { drop } from "./features/battle/live";
 import { type Request, readRequest, writeMessage } from "./frames";
 import type { Game } from "./game";
 import { login } from "./login";
@@ -11,6 +12,9 @@ const MaxWaiting = 4 * 1024 * 1024;
 
 /** Milliseconds of work after which a client lets the others go first. */
 const Turn = 20;
+
+/** Share of the time that each client may cost without a rest. */
+const Share = 0.02;
 
 /** A bad line garbles some frames. Whoever sends more of them is no client of ours. */
 const MaxGarbled = 100;
@@ -25,6 +29,8 @@ export class Connection {
   /** Milliseconds of work since the last rest. */
   #spent = 0;
   #isResting = false;
+  /** When the work was last counted. */
+  #since = performance.now();
   #garbled = 0;
 
   constructor(
@@ -73,6 +79,8 @@ export class Connection {
     // What still waits would sign in nobody.
     this.#frames = [];
     guests.delete(this);
+    // The client sends again what was not kept.
+    if (this.player && connections.get(this.account) === this) drop(this.player);
     if (connections.get(this.account) === this) connections.delete(this.account);
   }
 
@@ -83,6 +91,9 @@ export class Connection {
 
   /** Who costs the server much time rests, so that the others are served meanwhile. */
   #work(): void {
+    const now = performance.now();
+    this.#spent = Math.max(0, this.#spent - (now - this.#since) * Share);
+    this.#since = now;
     while (this.#frames.length > 0 && this.#spent < Turn) {
       const begun = performance.now();
       this.#serve(this.#frames.shift()!);
@@ -112,6 +123,10 @@ export class Connection {
 }
 
 function serve(player: Player, { id, message }: Request): void {
+  if (id === MsgId.actorBeatTime) {
+    player.answer(MsgId.actorBeatTime, {});
+    return;
+  }
   const stream = player.game.streams.get(id);
   if (stream) {
     stream(player, message);

@@ -56,7 +56,8 @@ export class Player {
     private saved: string,
   ) {
     this.state = this.#read();
-    this.#text = JSON.stringify(this.state);
+    const text = JSON.stringify(this.state);
+    this.#text = text === saved ? saved : text;
   }
 
   /** The state as the file has it, with the parts that features have added since. */
@@ -95,6 +96,16 @@ export class Player {
     } else {
       this.#answer(this.#answers.splice(0));
     }
+  }
+
+  /** Answers what neither reads nor changes the state: in order, but without the work of `run`. */
+  answer<Id extends MsgId>(id: Id, message: Fields<Response<Id>>): void {
+    const frames = [writeMessage(id, message)];
+    const answer = { connection: this.game.connectionOf(this), frames, isNews: false };
+    if (this.#isWaiting) {
+      this.#answers.push(answer);
+      this.game.saves.add(this);
+    } else this.#answer([answer]);
   }
 
   /** A part of the work in hand. When it fails nothing of it stays, the rest goes on, and the reason is returned. */
