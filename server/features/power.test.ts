@@ -1,6 +1,6 @@
 import { expect, it } from "vitest";
 import { CommanderModel } from "../../src/features/commander/CommanderModel";
-import { EquipLevel, EquipModel, EquipQuality } from "../../src/features/equip/EquipModel";
+import { EquipLevel, EquipModel, EquipQuality } from "../../src/features/equipment/EquipModel";
 import { HeroModel } from "../../src/features/hero/HeroModel";
 import { PlayerPropType } from "../../src/features/player/PlayerData";
 import { PlayerModel } from "../../src/features/player/PlayerModel";

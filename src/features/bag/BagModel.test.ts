@@ -5,7 +5,7 @@ import { FrameLoop } from "../../engine";
 import type { Fields } from "../../net/schema/schema.js";
 import { bag } from "../../net/schema/schema.js";
 import { BagType, ItemPropType } from "../../shared/items";
-import { EquipModel } from "../equip/EquipModel";
+import { EquipModel } from "../equipment/EquipModel";
 import { BagModel } from "./BagModel";
 import { startBag } from "./fixture";
 

@@ -6,7 +6,7 @@ import type { bag } from "../../net/schema/schema.js";
 import { RemoveItem } from "../../shared/arrays";
 import { BagType, ItemType } from "../../shared/items";
 import { GetTabList, type UITabCustomData } from "../../ui";
-import { EquipModel } from "../equip/EquipModel";
+import { EquipModel } from "../equipment/EquipModel";
 import { ItemClickType, type ItemIconData } from "../goods/ItemIconData";
 import { ItemInfo } from "../goods/ItemInfo";
 import { GetItemMainType } from "../goods/itemNames";

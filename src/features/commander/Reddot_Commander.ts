@@ -1,6 +1,6 @@
 import { GameEvent, RedDotEvent } from "../../base";
 import { GetMainMenuIsOpen } from "../common/unlocks";
-import { EquipModel } from "../equip/EquipModel";
+import { EquipModel } from "../equipment/EquipModel";
 import { Reddot_MainRoot } from "../home/Reddot_MainRoot";
 import { RedDotHand } from "../reddot/RedDotHand";
 import { redDotNode } from "../reddot/redDotNode";

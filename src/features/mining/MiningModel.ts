@@ -5,10 +5,10 @@ import type { other } from "../../net/schema/schema.js";
 import { IsShieldAd, IsShieldAdAndRecharge } from "../common/unlocks";
 import { GetHeroItemData, SetSToCItemDatas } from "../goods/awards";
 import type { ItemIconData } from "../goods/ItemIconData";
-import { QuickGainType } from "../hang/QuickGainType";
 import { HeroState } from "../hero/HeroData";
 import { HeroModel } from "../hero/HeroModel";
 import { ChapterModel } from "../home/ChapterModel";
+import { QuickGainType } from "../idle/QuickGainType";
 import { MinMingPosData } from "./MinMingPosData";
 
 /** A hero who could dig in a pit. */

@@ -3,7 +3,7 @@ import { GameCtrl } from "../../battle/GameCtrl";
 import { type Node2D, stage, type UiObject } from "../../engine";
 import { UIMgr, ViewName } from "../../ui";
 import { ChapterModel } from "../home/ChapterModel";
-import { TaskModel } from "../task/TaskModel";
+import { TaskModel } from "../quests/TaskModel";
 import {
   GuideArrowType,
   GuideCondType,

@@ -1,7 +1,7 @@
 import { CLanguage, GameEvent } from "../../../base";
 import { stage, UiComponent, UiList, UiLoader, type UiObject, UiPackage, UiText } from "../../../engine";
 import { ItemIconLoop } from "../../../features/common/ItemIconLoop";
-import { EquipModel, type EquipSkillItemData } from "../../../features/equip/EquipModel";
+import { EquipModel, type EquipSkillItemData } from "../../../features/equipment/EquipModel";
 import { GetItemInfoToItemDatas } from "../../../features/goods/awards";
 import { ItemClickType } from "../../../features/goods/ItemIconData";
 import { IconName } from "../../../shared/icons";

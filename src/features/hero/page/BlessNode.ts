@@ -3,9 +3,9 @@ import { UiComponent, UiLoader, UiObject, UiText } from "../../../engine";
 import { IconName } from "../../../shared/icons";
 import { format } from "../../../shared/text";
 import { CellNode, GetImageUrl, UIMgr, WinConfig } from "../../../ui";
+import { TodayBlessModel } from "../../blessing/TodayBlessModel";
 import { GetAttrValue } from "../../goods/attributes";
 import { SystemOpenModel } from "../../home/SystemOpenModel";
-import { TodayBlessModel } from "../../todayBless/TodayBlessModel";
 
 const blessing = 14;
 const height = 200;

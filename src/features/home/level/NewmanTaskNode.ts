@@ -6,8 +6,8 @@ import { AddNotify_C, CellNode, SpineAnimMgr, UIMgr } from "../../../ui";
 import { ItemIcon } from "../../common/ItemIcon";
 import { NumTOKMA } from "../../common/MoneyHelp";
 import { GetItemData, GetItemDatas } from "../../goods/awards";
-import { type TaskData, TaskState } from "../../task/TaskData";
-import { TaskModel } from "../../task/TaskModel";
+import { type TaskData, TaskState } from "../../quests/TaskData";
+import { TaskModel } from "../../quests/TaskModel";
 
 declare module "../../../base/EventSystem" {
   interface EventArgs {

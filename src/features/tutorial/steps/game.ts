@@ -2,7 +2,7 @@ import { AppInfo, GameEvent, LocalCache, ports } from "../../../base";
 import { FrameLoop } from "../../../engine";
 import { CommModel } from "../../common/CommModel";
 import { GSdk } from "../../platform/GSdk";
-import { TaskModel } from "../../task/TaskModel";
+import { TaskModel } from "../../quests/TaskModel";
 import { GInput } from "../GInput";
 import { GuideModel } from "../GuideModel";
 import { readCondition } from "../GuideViewLogic";
