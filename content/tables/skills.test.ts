@@ -2,6 +2,7 @@ import { expect, test, vi } from "vitest";
 import { run, type SmallEnv, smallBattle } from "../../src/battle/rules/fixture";
 import { Class } from "../../src/battle/rules/skills/classes";
 import type { Tables } from "../../src/shared/tables";
+import { Attributes } from "../../src/shared/tables/skills";
 import { collectOpcodes, type JoinedTables, joinTables } from "../../tools/build/tables";
 
 const files = import.meta.glob<JoinedTables>(["./*.ts", "!./*.test.ts"], { import: "default", eager: true });
@@ -77,4 +78,14 @@ test("skills and bugs name only skills, shots and buffs that exist", () => {
   }
   for (const { desc, ai } of Object.values(monsterCnf)) check(desc, ai, skillCnf);
   expect(lost).toEqual([]);
+});
+
+test("a card's numbers are those of its skill, where it changes the battle's", () => {
+  const wrong = Object.values(tables.skillCnf).filter(({ desc = "", param = [] }) => {
+    const told = [...desc.replace(/\{.*?\}/g, "").matchAll(/\d+/g)].map(Number);
+    return (
+      param[0] === Attributes && !told.every((n) => param.some((is) => [n, 100 * n].includes(Math.abs(is))))
+    );
+  });
+  expect(wrong.map(({ id, desc }) => [id, desc])).toEqual([]);
 });
