@@ -1,7 +1,7 @@
 import { inPackage } from "#layout";
 import { GoalRow, GoodsCell, LadderStep, PointBar, page, RankRow } from "../../src/ui/layout";
 
-const list = { width: page.row, scroll: "none", selection: "none" } as const;
+const list = { width: page.row, scroll: "none" } as const;
 
 /** What lists of windows show, each in its states. */
 export default inPackage("Gallery", {

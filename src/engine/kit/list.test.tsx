@@ -18,7 +18,7 @@ beforeEach(async () => {
   root.setSize(750, 1334);
   stage.addChild(root.node);
   await openPackage("List", {
-    Column: <list width={200} height={500} item="Row" lineGap={10} />,
+    Column: <list width={200} height={500} item="Row" lineGap={10} selection="single" />,
     Grid: (
       <list
         width={200}

@@ -44,7 +44,7 @@ export class UiList extends UiComponent implements RowSettings {
   readonly #content = new Node2D();
   readonly #scroller: Scroller;
   #scrolls: ListProps["scroll"];
-  #selects: NonNullable<ListProps["selection"]> = "single";
+  #selects: NonNullable<ListProps["selection"]> = "none";
   readonly #selection = new Set<number>();
   #virtual = false;
   #usual: (Size & { url: string }) | null = null;

@@ -11,15 +11,7 @@ export const ListPage = ({
   children?: unknown;
 }) => (
   <HubPage>
-    <list
-      name="AwardList"
-      item={item}
-      {...rows}
-      flow="column"
-      lineGap={12}
-      scroll="vertical"
-      selection="none"
-    />
+    <list name="AwardList" item={item} {...rows} flow="column" lineGap={12} scroll="vertical" />
     {children as never}
   </HubPage>
 );

@@ -31,7 +31,6 @@ export default inPackage("CommItemTips", {
           columnGap={6}
           lineGap={8}
           scroll="vertical"
-          selection="none"
         />
         <Button name="UseBtn" kind="no" x={(width - 230) / 2} bottom={46} />
         <Button name="GmBtn" kind="yes" x={(width - 230) / 2} bottom={46} />

@@ -46,7 +46,6 @@ export default inPackage("TodayBless", {
           align="center"
           columnGap={12}
           scroll="horizontal"
-          selection="none"
         />
         <image
           src="glass_round"

@@ -25,7 +25,6 @@ const rows = {
   flow: "column",
   lineGap: 12,
   scroll: "vertical",
-  selection: "none",
 } as const;
 
 export default inPackage("SevenDayCarnival", {
@@ -89,7 +88,6 @@ export default inPackage("SevenDayCarnival", {
           flow="row"
           columnGap={day.gap}
           scroll="none"
-          selection="none"
         />
         <Tray top={places.tray} />
         <PointBar x={page.edge} y={places.points} width={page.row / points} scaleX={points} scaleY={points} />

@@ -42,7 +42,6 @@ export default inPackage("GoldenTemplate", {
           bottom={page.dock}
           flow="column"
           scroll="vertical"
-          selection="none"
         />
         <image src="temple_eaves" y={listTop - 46} touchable={false} />
         <PageTitle text="黄金殿" size={56} x={30} y={78} height={70} />
@@ -154,7 +153,6 @@ export default inPackage("GoldenTemplate", {
         flow="column"
         lineGap={12}
         scroll="vertical"
-        selection="none"
       />
     </PopUp>
   ),

@@ -32,7 +32,6 @@ export default inPackage("Challenge", {
           lineGap={14}
           margin={[6, 0, 20, 0]}
           scroll="vertical"
-          selection="none"
         />
       </component>
     </component>

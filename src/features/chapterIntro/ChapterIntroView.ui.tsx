@@ -44,7 +44,6 @@ export default inPackage("ChapterIntro", {
         flow="column"
         lineGap={14}
         scroll="vertical"
-        selection="none"
       />
       <Empty
         name="NonePlayerGroup"
@@ -72,7 +71,6 @@ export default inPackage("ChapterIntro", {
         lineGap={10}
         scroll="vertical"
         clip={false}
-        selection="none"
       />
     </component>
   ),
@@ -116,7 +114,6 @@ export default inPackage("ChapterIntro", {
           flow="row"
           columnGap={16}
           scroll="none"
-          selection="none"
         />
         <Note name="PGroup" text="谁打它都一样疼" size={24} x={figure + 32} y={118} width={300} height={46} />
       </component>
@@ -140,7 +137,6 @@ export default inPackage("ChapterIntro", {
         flow="row"
         columnGap={4}
         scroll="none"
-        selection="none"
       />
     </Card>
   ),

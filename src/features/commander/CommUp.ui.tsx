@@ -55,7 +55,6 @@ export default inPackage("CommanderNew", {
         flow="row"
         columnGap={skill.gap}
         scroll="none"
-        selection="none"
       />
       <list
         name="CostList"
@@ -71,7 +70,6 @@ export default inPackage("CommanderNew", {
         columnGap={24}
         align="center"
         scroll="none"
-        selection="none"
       />
       <Heading
         name="MaxTips"

@@ -52,7 +52,6 @@ const Slots = ({
       flow="column"
       lineGap={gap}
       scroll="none"
-      selection="none"
     />
     <Bright
       name={labelName}
@@ -162,7 +161,6 @@ export default inPackage("CommanderNew", {
           lineGap={14}
           margin={[6, 0, 16, 0]}
           scroll="vertical"
-          selection="none"
         />
       </component>
     </component>

@@ -23,7 +23,6 @@ export default inPackage("AttrLock", {
           height={list.height - 24}
           flow="column"
           scroll="vertical"
-          selection="none"
         />
         <Heading
           name="Tips"

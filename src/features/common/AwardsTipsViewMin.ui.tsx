@@ -38,7 +38,6 @@ export default inPackage("AwardsTips", {
           flow="row"
           columnGap={16}
           scroll="none"
-          selection="none"
         />
       </component>
     </component>

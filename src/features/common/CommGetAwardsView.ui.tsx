@@ -78,7 +78,6 @@ export default inPackage("CommGetAwards", {
           margin={[margin, margin, margin, margin]}
           align="center"
           scroll="vertical"
-          selection="none"
         />
       </component>
       <Button name="NextBtn" kind="main" label="收 下" centerX={0} bottom={150} />

@@ -20,17 +20,7 @@ export default inPackage("ToyResource", {
         <Bar name="bar" color="honey" width={140} />
       </component>
       <Bright name="CountTxt" size={20} x={10} y={196} width={140} height={30} align="center" />
-      <list
-        name="StarList"
-        x={10}
-        y={126}
-        width={140}
-        height={26}
-        flow="row"
-        align="center"
-        scroll="none"
-        selection="none"
-      >
+      <list name="StarList" x={10} y={126} width={140} height={26} flow="row" align="center" scroll="none">
         {[0, 1, 2, 3, 4].map(() => (
           <loader url="ui://Comm/hero_img_star0" width={25} height={25} />
         ))}
@@ -61,7 +51,6 @@ export default inPackage("ToyResource", {
         flow="row"
         align="center"
         scroll="none"
-        selection="none"
       />
       <component name="Lock" x={62} y={50} width={40} height={48} touchable={false}>
         <image src="lock" width={40} height={48} />

@@ -126,7 +126,6 @@ export default inPackage("EquipComp", {
           lineGap={18}
           margin={[10, 0, 30, 0]}
           scroll="vertical"
-          selection="none"
         />
         <Filter x={page.edge + 10} y={head + 24} />
         <ItemIcon name="NextSlot" x={pieces.next} y={pieces.y} visible={false} />

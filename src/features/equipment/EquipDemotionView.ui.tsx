@@ -28,7 +28,6 @@ export default inPackage("EquipDemotion", {
         lineGap={16}
         margin={[8, 0, 8, 6]}
         scroll="vertical"
-        selection="none"
       />
       <Heading
         name="WarnTxt"

@@ -50,7 +50,6 @@ export default inPackage("EquipInfo", {
         height={skills.line * skills.count}
         flow="column"
         scroll="none"
-        selection="none"
       />
       <component name="UpNode" x={edge} y={bottom} width={inner} height={upgrade.height} touchThrough>
         <list
@@ -63,7 +62,6 @@ export default inPackage("EquipInfo", {
           align="center"
           columnGap={20}
           scroll="none"
-          selection="none"
         />
         <Button name="PutBtn" kind="rowNo" x={4} y={124} width={176} />
         <Button name="LevelBtn" kind="rowYes" label="升 级" x={202} y={124} width={176} />

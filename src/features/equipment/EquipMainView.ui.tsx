@@ -79,7 +79,6 @@ export default inPackage("Equip", {
           lineGap={26}
           margin={[6, 0, 30, 0]}
           scroll="vertical"
-          selection="none"
         >
           <SectionBody name="EquipSection" text="备用装备" columnGap={20}>
             <Empty

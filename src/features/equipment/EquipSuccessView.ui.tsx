@@ -53,7 +53,6 @@ export default inPackage("EquipSuccess", {
           lineGap={gap}
           align="center"
           scroll="vertical"
-          selection="none"
         />
       </component>
       <Note

@@ -30,7 +30,6 @@ export default inPackage("FallenRelicFight", {
         flow="row"
         columnGap={gap}
         scroll="none"
-        selection="none"
       />
       <Note
         text="点一下上阵，再点一下歇会儿"
@@ -54,7 +53,6 @@ export default inPackage("FallenRelicFight", {
         columnGap={gap}
         lineGap={gap}
         scroll="vertical"
-        selection="none"
       />
     </PopUp>
   ),
@@ -72,7 +70,6 @@ export default inPackage("FallenRelicFight", {
         flow="column"
         lineGap={10}
         scroll="vertical"
-        selection="none"
       />
     </PopUp>
   ),

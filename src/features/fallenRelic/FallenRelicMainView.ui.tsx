@@ -98,7 +98,6 @@ export default inPackage("FallenRelicMain", {
           flow="row"
           columnGap={12}
           scroll="none"
-          selection="none"
           touchable={false}
         />
         <HelpButton x={page.width - 78} y={18} />
@@ -141,7 +140,6 @@ export default inPackage("FallenRelicMain", {
             height={chests.height}
             flow="row"
             scroll="horizontal"
-            selection="none"
           />
           <Heading name="RankTxt" size={26} x={56} y={174} width={300} height={40} />
           <Heading name="DailyDamageTxt" size={26} x={374} y={174} width={320} height={40} align="right" />
@@ -155,7 +153,6 @@ export default inPackage("FallenRelicMain", {
             flow="row"
             columnGap={gap}
             scroll="none"
-            selection="none"
           />
           <image src="glass_round" x={175} y={402} width={400} height={42} touchable={false} />
           <Bright name="TimeTxt" size={24} rich x={185} y={402} width={380} height={42} align="center" />
@@ -220,7 +217,6 @@ export default inPackage("FallenRelicMain", {
         flow="column"
         lineGap={12}
         scroll="vertical"
-        selection="none"
       />
     </PopUp>
   ),

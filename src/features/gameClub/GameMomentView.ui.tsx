@@ -23,7 +23,6 @@ export default inPackage("GameMoment", {
         height={chest.height}
         flow="row"
         scroll="none"
-        selection="none"
       />
       <list
         name="missionList"
@@ -35,7 +34,6 @@ export default inPackage("GameMoment", {
         flow="column"
         lineGap={12}
         scroll="none"
-        selection="none"
       />
       <Button name="goToBtn" kind="main" label="去逛逛" x={(width - 300) / 2} y={858} />
     </PopUp>

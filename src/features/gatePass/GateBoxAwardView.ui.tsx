@@ -20,7 +20,6 @@ const ChestPreview = ({ height, children }: { height: number; children: unknown 
       flow="row"
       columnGap={16}
       scroll="horizontal"
-      selection="none"
     />
     {children as never}
   </PopUp>

@@ -18,7 +18,6 @@ export default inPackage("GatePassDes", {
         height={3 * line}
         flow="column"
         scroll="none"
-        selection="none"
       />
       <component x={edge + (row - 698) / 2} y={370} width={698} height={56} touchThrough>
         <SectionHead text="战令奖励一共有" />
@@ -36,7 +35,6 @@ export default inPackage("GatePassDes", {
         columnGap={(row - 44 - 4 * itemSize) / 3}
         lineGap={18}
         scroll="vertical"
-        selection="none"
       />
       <Button name="ConfirmBtn" kind="yes" label="知道了" x={(window.width - 230) / 2} y={754} />
     </PopUp>

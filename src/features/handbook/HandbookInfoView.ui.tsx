@@ -41,7 +41,6 @@ export default inPackage("Handbook", {
         columnGap={12}
         lineGap={8}
         scroll="none"
-        selection="none"
       />
       <image src="well" x={edge} y={skillsTop - 42} width={inner} height={166} />
       <Caption text="长大以后的本领" y={skillsTop - 38} />
@@ -55,7 +54,6 @@ export default inPackage("Handbook", {
         flow="row"
         columnGap={26}
         scroll="horizontal"
-        selection="none"
       />
       <image src="well" x={edge} y={stagesTop - 46} width={inner} height={stage.height + 64} />
       <Caption text="在战斗里合成新的样子，第一次有奖" y={stagesTop - 40} />
@@ -70,7 +68,6 @@ export default inPackage("Handbook", {
         columnGap={5}
         align="center"
         scroll="none"
-        selection="none"
       />
     </PopUp>
   ),

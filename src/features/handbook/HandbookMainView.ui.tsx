@@ -145,7 +145,6 @@ export default inPackage("Handbook", {
         flow="row"
         columnGap={4}
         scroll="none"
-        selection="none"
       />
       <list
         name="HeroList"
@@ -158,7 +157,6 @@ export default inPackage("Handbook", {
         perLine={4}
         columnGap={gap}
         scroll="vertical"
-        selection="none"
         margin={[8, 0, 8, 0]}
       />
     </Page>

@@ -41,7 +41,6 @@ const Places = (props: ListProps) => (
     columnGap={gap}
     lineGap={gap}
     scroll="vertical"
-    selection="none"
     {...props}
   />
 );

@@ -32,7 +32,6 @@ export const HallPlace = (props: ContainerProps) => (
         columnGap={-4}
         align="center"
         scroll="none"
-        selection="none"
         touchable={false}
       />
       <component name="SelectNode" {...placeSize} touchThrough>

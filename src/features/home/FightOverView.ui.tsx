@@ -19,7 +19,6 @@ export default inPackage("FightOver", {
         columnGap={40}
         lineGap={20}
         scroll="vertical"
-        selection="none"
       />
     </component>
   ),

@@ -23,7 +23,6 @@ export default inPackage("OperationStarUp", {
         clip={false}
         flow="row"
         scroll="none"
-        selection="none"
       />
       <AwardList x={146} y={66} width={3 * itemSize + 20} />
       <Note name="CountTxt" size={22} {...button} y={20} height={34} align="center" />

@@ -33,7 +33,6 @@ export default inPackage("ActExchangeShopView", {
         flow="row"
         columnGap={14}
         scroll="none"
-        selection="none"
       />
       <Note name="CountTxt" size={22} {...button} y={26} height={34} align="center" />
       <Button name="GetBtn" kind="rowYes" label="兑换" x={button.x} y={74} />

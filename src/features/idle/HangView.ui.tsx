@@ -57,7 +57,6 @@ export default inPackage("Hang", {
         align="center"
         columnGap={26}
         scroll="horizontal"
-        selection="none"
       />
       <Button name="QuickBtn" kind="no" x={edge + 30} y={668} />
       <Button name="GetAwardBtn" kind="yes" x={window.width - edge - 260} y={668} />

@@ -24,7 +24,6 @@ export default inPackage("MiningFastGet", {
         align="center"
         columnGap={26}
         scroll="horizontal"
-        selection="none"
       />
       <Holder name="EffectPatent" x={window.width / 2} y={list.y + list.height / 2} />
       <Button

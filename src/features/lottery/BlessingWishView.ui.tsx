@@ -26,7 +26,6 @@ export default inPackage("BlessingWish", {
         perLine={3}
         columnGap={12}
         scroll="none"
-        selection="none"
       />
     </PopUp>
   ),

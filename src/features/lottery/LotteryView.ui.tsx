@@ -20,14 +20,7 @@ const buttons = { y: 312, height: 96 };
 export default inPackage("Lottery", {
   LotteryView: (
     <component width={page.width} height={page.height} touchThrough>
-      <list
-        name="allList"
-        item="LotteryChild"
-        {...trayRows}
-        flow="column"
-        scroll="vertical"
-        selection="none"
-      />
+      <list name="allList" item="LotteryChild" {...trayRows} flow="column" scroll="vertical" />
     </component>
   ),
 
@@ -44,7 +37,6 @@ export default inPackage("Lottery", {
         flow="column"
         lineGap={16}
         scroll="none"
-        selection="none"
       />
     </component>
   ),

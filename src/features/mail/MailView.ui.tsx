@@ -25,7 +25,6 @@ export default inPackage("Mail", {
         flow="column"
         lineGap={12}
         scroll="vertical"
-        selection="none"
       />
       <component name="Empty" x={(width - 500) / 2} y={300} width={500} height={230} touchThrough>
         <Empty picture="home_icon_1" text="信箱空空的" hint="有新消息，蜗牛邮差会送来" />
@@ -69,7 +68,6 @@ export default inPackage("Mail", {
             height={268}
             flow="column"
             scroll="vertical"
-            selection="none"
           />
           <AwardList
             name="RewardList"

@@ -255,7 +255,6 @@ export default inPackage("Mining", {
           columnGap={15}
           lineGap={10}
           scroll="vertical"
-          selection="none"
         />
         <Button name="OkBtn" kind="yes" label="就他了" x={(pick.width - 230) / 2} y={776} />
       </Frame>

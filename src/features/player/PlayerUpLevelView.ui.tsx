@@ -33,7 +33,6 @@ export default inPackage("PlayerUpLevel", {
         columnGap={30}
         align="center"
         scroll="none"
-        selection="none"
       />
       <Button name="GetAwardBtn" kind="main" label="收 下" x={width / 2 - 150} y={670} />
     </Celebration>

@@ -31,7 +31,6 @@ export default inPackage("Task", {
           flow="column"
           lineGap={10}
           scroll="vertical"
-          selection="none"
         />
       </component>
     </PopUp>

@@ -89,7 +89,6 @@ export default inPackage("RankComm", {
           flow="column"
           lineGap={10}
           scroll="vertical"
-          selection="none"
         />
         <RankRow name="MyRankNode" look="chosen" x={page.edge} bottom={page.dock + 5} />
       </component>

@@ -13,7 +13,6 @@ export default inPackage("Rank", {
         flow="column"
         lineGap={10}
         scroll="vertical"
-        selection="none"
       />
       <RankRow name="MyRankNode" look="chosen" x={page.edge} bottom={page.dock + 5} />
     </Page>

@@ -16,7 +16,6 @@ const inside = {
   flow: "column",
   lineGap: 10,
   scroll: "vertical",
-  selection: "none",
 } as const;
 
 /** A row that is lit while it is chosen. */
@@ -67,7 +66,6 @@ export default inPackage("SelectServer", {
         align="center"
         columnGap={36}
         scroll="none"
-        selection="none"
       />
     </PopUp>
   ),

@@ -23,7 +23,6 @@ export default inPackage("MainShop", {
         align="center"
         vAlign="middle"
         scroll="horizontal"
-        selection="none"
       />
       <Bright
         text="碎片已经收好，点一下继续"

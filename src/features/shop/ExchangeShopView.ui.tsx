@@ -30,7 +30,6 @@ export default inPackage("ExchangeShop", {
         lineGap={14}
         margin={[0, 0, 30, 0]}
         scroll="vertical"
-        selection="none"
       />
     </HubPage>
   ),

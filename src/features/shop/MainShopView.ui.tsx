@@ -71,15 +71,7 @@ const chestTop = 122;
 export default inPackage("MainShop", {
   MainShopView: (
     <HubPage>
-      <list
-        name="ShopList"
-        {...trayRows}
-        flow="column"
-        lineGap={26}
-        margin={[0, 0, 30, 0]}
-        scroll="vertical"
-        selection="none"
-      >
+      <list name="ShopList" {...trayRows} flow="column" lineGap={26} margin={[0, 0, 30, 0]} scroll="vertical">
         <component name="BoxShop" width={page.row} height={622} touchThrough>
           <SectionHead text="英雄宝箱" />
           <Heading name="LevelTxt" size={30} x={8} y={66} width={90} height={44} />

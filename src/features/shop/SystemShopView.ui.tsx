@@ -27,7 +27,6 @@ export default inPackage("SystemShop", {
         columnGap={16}
         lineGap={14}
         scroll="vertical"
-        selection="none"
       />
       <Footer name="AdNode">
         <component name="CommAwardTips" x={22} y={12} width={200} height={96} touchable={false}>

@@ -38,15 +38,7 @@ const Arrow = ({ name, x, flip }: { name: string; x: number; flip?: "horizontal"
 export default inPackage("TeHuiShop", {
   TeHuiShop: (
     <HubPage>
-      <list
-        name="ShopList"
-        {...trayRows}
-        flow="column"
-        lineGap={22}
-        margin={[0, 0, 30, 0]}
-        scroll="vertical"
-        selection="none"
-      >
+      <list name="ShopList" {...trayRows} flow="column" lineGap={22} margin={[0, 0, 30, 0]} scroll="vertical">
         <component name="ChapterShop" width={page.row} height={top + pack.height} touchThrough>
           <SectionHead text="路上的行囊" />
           <Pack name="Pack" />

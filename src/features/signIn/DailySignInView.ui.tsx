@@ -59,7 +59,6 @@ export default inPackage("DailySignIn", {
           flow="row"
           columnGap={fifth - chest.width}
           scroll="none"
-          selection="none"
         />
         <list
           name="PaydayList"
@@ -73,7 +72,6 @@ export default inPackage("DailySignIn", {
           columnGap={gap}
           lineGap={gap}
           scroll="none"
-          selection="none"
         />
         <component name="Freeday" x={edge} y={week.y} width={width} height={week.height}>
           <loader name="Bg" width={width} height={week.height} fit="free" touchable={false} />
@@ -90,7 +88,6 @@ export default inPackage("DailySignIn", {
             flow="row"
             columnGap={14}
             scroll="none"
-            selection="none"
             touchable={false}
           />
           <image name="Mask" src="qiandao_img_zhezhao" width={width} height={week.height} touchable={false} />

@@ -18,7 +18,6 @@ export default inPackage("PhysicalSupplement", {
         flow="column"
         lineGap={gap}
         scroll="none"
-        selection="none"
       />
     </PopUp>
   ),

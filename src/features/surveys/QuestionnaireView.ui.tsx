@@ -18,7 +18,6 @@ export default inPackage("Questionnaire", {
         align="center"
         lineGap={20}
         scroll="none"
-        selection="none"
       >
         <component width={width} height={150}>
           <Body name="Txt" size={30} width={width} align="center" />
@@ -49,7 +48,6 @@ export default inPackage("Questionnaire", {
         align="center"
         columnGap={20}
         scroll="none"
-        selection="none"
       />
     </PopUp>
   ),

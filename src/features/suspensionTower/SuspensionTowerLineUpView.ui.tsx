@@ -105,7 +105,6 @@ export default inPackage("SuspensionTowerLineUp", {
           lineGap={14}
           margin={[8, 0, 16, 0]}
           scroll="vertical"
-          selection="none"
         />
       </component>
       <BottomNode name="CommTab" bottom={0} />

@@ -55,7 +55,6 @@ export default inPackage("SuspensionTower", {
           bottom={foot + 34}
           flow="column"
           scroll="vertical"
-          selection="none"
         />
         <image name="CloudTopImg" src="tower_mist" y={listTop - 112} touchable={false} />
         <image name="CloudBotImg" src="tower_clouds" bottom={foot - 40} touchable={false} />
@@ -74,7 +73,6 @@ export default inPackage("SuspensionTower", {
             height={460}
             flow="column"
             scroll="none"
-            selection="none"
             touchable={false}
           />
         </component>

@@ -67,7 +67,6 @@ export default inPackage("Talent", {
           bottom={page.dock}
           flow="column"
           scroll="vertical"
-          selection="none"
         />
         <component name="Cover" y={84} width={page.width} height={400} touchable={false}>
           <graph left={0} right={0} top={0} bottom={0} fillColor="#662a1530" />

@@ -20,7 +20,6 @@ export default inPackage("InitialTopupView", {
         columnGap={24}
         align="center"
         scroll="none"
-        selection="none"
       />
       <Button name="BuyBtn" kind="go" x={(width - 230) / 2} y={354} />
     </PopUp>

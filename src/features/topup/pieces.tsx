@@ -67,7 +67,6 @@ export const TopupDay = (props: ContainerProps) => (
       flow="row"
       columnGap={26}
       scroll="none"
-      selection="none"
     />
   </RowCard>
 );

@@ -50,7 +50,6 @@ export default inPackage("Toy", {
         lineGap={14}
         margin={[12, 0, 20, 0]}
         scroll="vertical"
-        selection="none"
       />
       <Filter x={30} y={186} />
       <HelpButton x={214} y={186} />
@@ -69,7 +68,6 @@ export default inPackage("Toy", {
         height={54}
         flow="column"
         scroll="none"
-        selection="none"
       />
       <Body name="NextTxt" size={23} {...right} y={178} height={66} autoSize="shrink" />
       <Heading name="MaxTips" text="已经是最棒的玩具啦" size={28} {...right} y={190} height={50} />
@@ -142,7 +140,6 @@ export default inPackage("Toy", {
         columnGap={28}
         align="center"
         scroll="none"
-        selection="none"
       />
     </PopUp>
   ),
@@ -180,7 +177,6 @@ export default inPackage("Toy", {
         columnGap={40}
         align="center"
         scroll="none"
-        selection="none"
         touchable={false}
       />
       <Holder name="IdleNode" x={width / 2} y={350} />
@@ -195,7 +191,6 @@ export default inPackage("Toy", {
         flow="column"
         lineGap={8}
         scroll="vertical"
-        selection="none"
       />
     </PopUp>
   ),

@@ -23,7 +23,6 @@ export default inPackage("ToySkill", {
         flow="row"
         columnGap={14}
         scroll="none"
-        selection="none"
       />
       <Bright name="FreeTxt" size={26} x={34} y={220} width={300} height={50} />
       <Heading

@@ -51,7 +51,6 @@ const Panel = ({
       flow="column"
       lineGap={10}
       scroll="none"
-      selection="none"
     />
     <Note text="立刻得到" size={24} x={28} y={238} width={200} height={34} />
     <AwardList name="AwardList1" x={24} y={276} width={2 * itemSize + 10} />

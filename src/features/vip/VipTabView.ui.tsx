@@ -48,7 +48,6 @@ export default inPackage("Vip", {
         flow="column"
         lineGap={10}
         scroll="vertical"
-        selection="none"
       />
 
       <Heading name="TitleTxt" size={34} {...side} y={top - 4} height={50} align="center" />
@@ -71,7 +70,6 @@ export default inPackage("Vip", {
         flow="column"
         lineGap={6}
         scroll="vertical"
-        selection="none"
       />
 
       <Card {...side} {...gift}>

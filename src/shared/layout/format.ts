@@ -156,6 +156,7 @@ export interface ListProps extends ContainerProps {
   vAlign?: VAlign;
   scroll?: "none" | "vertical" | "horizontal" | "both";
   bounce?: boolean;
+  /** What taps on items select: without it nothing. */
   selection?: "single" | "multiple" | "none";
 }
 

@@ -22,7 +22,7 @@ const advert = `ui://Comm/${IconName.BigAdIcon}`;
 export default inPackage("CheckBox", {
   CheckBoxView: (
     <PopUp title="提 示" width={width} height={430}>
-      <list name="Page" {...body} vAlign="middle" scroll="vertical" selection="none">
+      <list name="Page" {...body} vAlign="middle" scroll="vertical">
         <text
           name="Desc"
           size={30}

@@ -71,7 +71,6 @@ export const Filter = ({ toLeft = false, ...props }: ContainerProps & { toLeft?:
         columnGap={entry.gap}
         lineGap={entry.gap}
         scroll="none"
-        selection="none"
       />
     </component>
   </component>

@@ -103,7 +103,6 @@ export const LadderStep = ({
           columnGap={14}
           align="center"
           scroll="none"
-          selection="none"
         />
       ))}
       {children as never}
@@ -144,7 +143,6 @@ export const LadderRows = ({
       bottom={rows.bottom}
       flow="column"
       scroll="vertical"
-      selection="none"
       margin={[10, 0, 10, 0]}
     />
     <LadderHead names={names} x={page.edge} y={trayRows.top - 14} />

@@ -40,7 +40,6 @@ export const PointBar = ({ width = page.row, ...props }: ContainerProps) => (
       height={chest.height}
       flow="row"
       scroll="none"
-      selection="none"
     />
     <image src="step_on" y={18} width={badge} height={78} touchable={false} />
     <Heading name="PointTxt" size={32} x={6} y={18} width={badge - 12} height={68} align="center" />

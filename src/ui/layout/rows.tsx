@@ -33,7 +33,6 @@ export const AwardList = ({ width = 4 * itemSize + 36, ...props }: ListProps) =>
     flow="row"
     columnGap={10}
     scroll="none"
-    selection="none"
     {...props}
   />
 );
@@ -139,7 +138,6 @@ export const SectionBody = ({
       lineGap={18}
       scroll="vertical"
       clip={false}
-      selection="none"
     />
     {children as never}
   </component>

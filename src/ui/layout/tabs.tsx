@@ -60,7 +60,6 @@ export const TabList = (props: ListProps) => (
     columnGap={6}
     scroll="horizontal"
     bounce={false}
-    selection="none"
     {...props}
   />
 );
@@ -83,7 +82,6 @@ export const ListPanel = ({
       flow="column"
       lineGap={10}
       scroll="vertical"
-      selection="none"
       {...props}
     />
   </>

@@ -39,7 +39,7 @@ beforeAll(async () => {
             <list name="inner" item="Row" width={100} height={400} scroll="none" />
           </component>
         </list>
-        <list name="plain" item="Row" width={100} height={200} scroll="vertical" selection="none" />
+        <list name="plain" item="Row" width={100} height={200} scroll="vertical" />
       </component>
     ),
   });

@@ -40,7 +40,7 @@ beforeAll(async () => {
     {
       Button: <Button kind="yes" label="own" />,
       Tab: <Tab />,
-      Tabs: <list item="Tab" flow="row" width={750} height={78} selection="none" />,
+      Tabs: <list item="Tab" flow="row" width={750} height={78} />,
       Bare: <component />,
     },
     Object.fromEntries(images.map((name) => [name, { page: 0, frame: [0, 0, 40, 40], size: [40, 40] }])),

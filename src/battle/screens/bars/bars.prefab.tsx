@@ -18,7 +18,6 @@ const bar = (name: string, color: "honey" | "sky") =>
         flow="row"
         columnGap={12}
         scroll="none"
-        selection="none"
       />
       <Bar name="expProgress" thin color={color} x={0} y={116} width={324} />
       <Bright

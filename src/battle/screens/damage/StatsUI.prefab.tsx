@@ -13,7 +13,6 @@ export default prefab(
       height={330}
       flow="column"
       lineGap={6}
-      selection="none"
       touchable={false}
     />
     <script id="StatsUI" fields={{ jobProgress: bars, repeatY: 5, delay: 500 }} />

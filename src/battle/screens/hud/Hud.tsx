@@ -177,7 +177,6 @@ export const Hud = () => (
         flow="row"
         columnGap={6}
         scroll="none"
-        selection="none"
       />
     </component>
     <Round name="btnHelpSkill" image="btn_help_1" word="帮手" x={650} bottom={24} transitions={[call]} />

@@ -28,7 +28,6 @@ export default battleView(
       flow="column"
       lineGap={10}
       scroll="vertical"
-      selection="none"
     />
     <Button name="btnOK" kind="yes" label="收下" x={(width - 230) / 2} bottom={32} />
   </Frame>,

@@ -40,7 +40,6 @@ export default battleView(
         lineGap={12}
         vAlign="middle"
         scroll="none"
-        selection="none"
       />
     </component>
     <Button name="btnClose" kind="yes" label="收下" x={260} y={840} />

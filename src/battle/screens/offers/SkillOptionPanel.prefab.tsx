@@ -50,7 +50,6 @@ export default battleView(
       columnGap={12}
       align="center"
       scroll="none"
-      selection="none"
     />
     <Button
       name="btnRefresh"
@@ -75,7 +74,6 @@ export default battleView(
       columnGap={8}
       align="center"
       scroll="horizontal"
-      selection="none"
     />
   </component>,
 );

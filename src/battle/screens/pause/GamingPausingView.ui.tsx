@@ -19,7 +19,6 @@ export default inPackage("GamingPausingView", {
           flow="row"
           columnGap={8}
           align="center"
-          selection="none"
           scaleX={scale}
           scaleY={scale}
         />

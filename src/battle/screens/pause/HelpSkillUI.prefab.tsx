@@ -17,7 +17,6 @@ export default battleView(
       height={352}
       flow="row"
       columnGap={12}
-      selection="none"
     />
   </Frame>,
 );

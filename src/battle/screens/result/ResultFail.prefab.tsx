@@ -28,7 +28,6 @@ export default resultScreen("ResultFail", {
         flow="row"
         columnGap={16}
         align="center"
-        selection="none"
       />
     </component>
   ),

@@ -63,7 +63,6 @@ export const resultScreen = (
           height={190}
           flow="row"
           align="center"
-          selection="none"
         />
         <image src={banner} x={75} y={176} width={600} height={128} />
         <Bright text={title} size={64} x={175} y={182} width={400} height={92} align="center" />
@@ -101,6 +100,7 @@ export const resultScreen = (
           flow="row"
           columnGap={8}
           scroll="none"
+          selection="single"
         />
         <image src="glass" x={20} y={66} width={616} height={42} />
         <Bright name="txtTotal" size={24} x={30} y={66} width={596} height={42} align="center" />
@@ -114,7 +114,6 @@ export const resultScreen = (
           flow="column"
           lineGap={4}
           scroll="vertical"
-          selection="none"
         />
       </component>
       <list
@@ -130,7 +129,6 @@ export const resultScreen = (
         lineGap={gap}
         align="center"
         scroll="vertical"
-        selection="none"
         visible={false}
       />
       <Button name="btnContinue" kind="main" label="继 续" x={225} y={awards + 2 * itemSize + gap + 18} />

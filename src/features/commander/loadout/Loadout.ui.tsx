@@ -14,7 +14,6 @@ export default inPackage("ToySkill", {
         flow="column"
         lineGap={4}
         scroll="vertical"
-        selection="none"
       />
     </SkillPage>
   ),

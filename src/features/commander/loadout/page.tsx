@@ -18,7 +18,6 @@ export const SlotRow = (props: ListProps) => (
     flow="row"
     columnGap={slots.gap}
     scroll="none"
-    selection="none"
     {...props}
   />
 );
@@ -84,7 +83,6 @@ export const SkillPage = ({ color, title, height, children, isAlone = false }: P
           columnGap={6}
           align="right"
           scroll="none"
-          selection="none"
           touchThrough
         >
           <Button name="StarBtn" kind="rowGo" width={185} />
@@ -105,7 +103,6 @@ export const SkillPage = ({ color, title, height, children, isAlone = false }: P
         lineGap={10}
         margin={[12, 0, 20, 12]}
         scroll="vertical"
-        selection="none"
       />
     </component>
     {isAlone && <BottomNode name="CommTab" bottom={0} />}

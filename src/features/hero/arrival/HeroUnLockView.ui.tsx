@@ -17,7 +17,6 @@ export default inPackage("HeroUnLock", {
         flow="column"
         lineGap={12}
         scroll="vertical"
-        selection="none"
       />
       <Button name="GetAwardBtn" kind="yes" label="知道了" x={(width - 230) / 2} y={444} />
     </PopUp>

@@ -112,7 +112,6 @@ export default inPackage("HeroUpStar", {
         columnGap={18}
         align="center"
         scroll="horizontal"
-        selection="none"
       />
       <Note
         name="NoSkilTips"

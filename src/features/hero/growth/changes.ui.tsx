@@ -25,7 +25,6 @@ const Items = ({ name, y, height, item = "MainHero/ItemIcon" }: Place) => (
     lineGap={12}
     align="center"
     scroll="vertical"
-    selection="none"
   />
 );
 
@@ -82,7 +81,6 @@ export default inPackage("MainHero", {
           height={20}
           flow="column"
           scroll="none"
-          selection="none"
         />
       </Middle>
     </component>

@@ -59,7 +59,6 @@ const Hero = ({ card, children }: { card: string; children?: unknown }) => (
       flow="column"
       lineGap={6}
       scroll="none"
-      selection="none"
       touchable={false}
     />
     <NewSkill x={65} y={900} />

@@ -83,7 +83,6 @@ export default inPackage("MainHero", {
           columnGap={12}
           lineGap={8}
           scroll="none"
-          selection="none"
         />
         <image src="well" x={edge} y={skillsTop - 42} width={inner / 2 - 6} height={166} />
         <image src="well" x={edge + inner / 2 + 6} y={skillsTop - 42} width={inner / 2 - 6} height={166} />
@@ -115,7 +114,6 @@ export default inPackage("MainHero", {
           flow="row"
           columnGap={26}
           scroll="horizontal"
-          selection="none"
         />
         <BattleSlot name="SkillItem0" x={edge + inner / 2 + 38} y={skillsTop} />
         <BattleSlot name="SkillItem1" x={edge + inner / 2 + 168} y={skillsTop} />
@@ -243,7 +241,6 @@ export default inPackage("MainHero", {
         columnGap={40}
         align="center"
         scroll="horizontal"
-        selection="none"
       />
       <Note text="点一个本领，放进这个位置" x={40} y={270} width={520} height={40} align="center" />
     </PopUp>

@@ -39,7 +39,6 @@ export const Costs = ({ name }: { name: string }) => (
       columnGap={10}
       align="center"
       scroll="none"
-      selection="none"
     />
   </>
 );

@@ -47,7 +47,6 @@ export default inPackage("MainHero", {
           bottom={dock}
           flow="column"
           scroll="vertical"
-          selection="none"
         />
         <component
           name="JumpNode"
@@ -115,7 +114,6 @@ export default inPackage("MainHero", {
         columnGap={gap}
         lineGap={16}
         scroll="none"
-        selection="none"
       />
       <RedDot name="RedNode" x={0} y={0} />
     </component>
@@ -126,16 +124,7 @@ export default inPackage("MainHero", {
       <component name="TitleNode" width={750} height={60} touchThrough>
         <Heading name="Title" size={28} width={750} height={46} align="center" />
       </component>
-      <list
-        name="NoUnLockList"
-        item="MainHero/HeroCard"
-        x={0}
-        y={60}
-        width={750}
-        height={0}
-        scroll="none"
-        selection="none"
-      />
+      <list name="NoUnLockList" item="MainHero/HeroCard" x={0} y={60} width={750} height={0} scroll="none" />
     </component>
   ),
 });

@@ -152,7 +152,6 @@ export const HeroCardBody = ({
             columnGap={starGap}
             align="center"
             scroll="none"
-            selection="none"
             touchable={false}
           />
           <Bright

@@ -45,7 +45,6 @@ export default inPackage("BuffTips", {
               columnGap={3}
               lineGap={4}
               scroll="none"
-              selection="none"
             />
           </component>
         </component>

@@ -21,7 +21,6 @@ export default inPackage("ChapterBox", {
         centerY={-316}
         flow="row"
         scroll="horizontal"
-        selection="none"
       />
       <Well {...panel} centerX={0} centerY={60} />
       <list
@@ -34,7 +33,6 @@ export default inPackage("ChapterBox", {
         flow="column"
         lineGap={gap}
         scroll="vertical"
-        selection="none"
       />
       <button name="CloseBtn" x={20} bottom={40} width={104} height={84}>
         <image src="btn_back" />
@@ -64,7 +62,6 @@ export default inPackage("ChapterBox", {
         flow="row"
         columnGap={12}
         scroll="none"
-        selection="none"
       />
       <Button name="getBtn" kind="rowYes" x={row.width - 196} y={68} />
     </Card>

@@ -65,7 +65,6 @@ const Area = ({ name, isRight = false }: { name: string; isRight?: boolean }) =>
       perLine={5}
       scroll="horizontal"
       bounce={false}
-      selection="none"
     />
     <button
       name="ListBtn"
@@ -310,7 +309,6 @@ export default inPackage("MainLevel", {
           flow="row"
           align="center"
           scroll="none"
-          selection="none"
         />
       </component>
       <Area name="Left" />
