@@ -323,6 +323,7 @@ it("makes good what was watched for while the line was down", async () => {
   watch(first);
   await page.until(() => page.isOnline);
   expect(watch(second)).toMatchObject([MsgId.fubenHelpSkill, { ts: 1 }]);
+  expect(kept().battle!.helps).toHaveLength(1);
   await page.until(() => page.views.includes(View.ReviveUI));
   page.wire!.cut();
   const player = page.game.playerOf(page.account)!;

@@ -28,6 +28,8 @@ export function monthOf(day: number): number {
   return 12 * date.getFullYear() + date.getMonth();
 }
 
+export const Monday = 1;
+
 /** The last day, this one included, that was a weekday; 0 is Sunday. */
 export function lastWeekday(day: number, weekday: number): number {
   // Day 0 was a Thursday.

@@ -23,13 +23,13 @@ export interface Feature {
   watched?(player: Player, ad: number): boolean;
   /** Gives what was paid for, by an id of `zhigouRechargeConfig`; false: it belongs to another feature. */
   paid?(player: Player, recharge: number): boolean;
-  /** Hears of everything that players do; see `did`. */
+  /** Hears of everything that players do; see `did`. A count below 0 tells what came to nothing. */
   heard?(player: Player, deed: Deed, count: number): void;
   /** What quests look at as it stands, by its kind; see `standing`. */
   standings?: { [Kind in Deed]?: (player: Player, condition: number) => number };
   /**
    * The state that the client keeps a copy of, by the message that carries it: one message or several.
-   * `push` sends it, and the login sends all of them in the order of `login.ts`.
+   * `push` sends it, and the login those that `loginPushes.ts` lists.
    */
   views?: { [Id in MsgId]?: (player: Player) => Fields<Response<Id>> | Fields<Response<Id>>[] };
   /** Who keeps the goods of an award type. */

@@ -1,20 +1,11 @@
 import { MsgId } from "../src/net/schema/ProtoDict";
-import { awardKey } from "../src/shared/award";
+import { awardKey, ShowWay, sumAwards } from "../src/shared/award";
 import { allHold } from "../src/shared/conditions";
 import { Deed } from "../src/shared/deeds";
 import { MoneyType } from "../src/shared/money";
 import type { AwardRecord, Condition } from "../src/shared/tables";
-import { did } from "./deeds";
+import { did, undid } from "./deeds";
 import { type Player, refuse } from "./player";
-
-/** How the client shows what was granted: in the plain window, or as a summon. */
-export enum ShowWay {
-  Plain = 0,
-  Summon = 1,
-  SecondTitle = 3,
-  /** As a chest that the player opens; the message names it. */
-  Chest = 4,
-}
 
 /** Prices that quests count. */
 const spending: Readonly<Record<number, Deed>> = {
@@ -46,6 +37,13 @@ export function grant(player: Player, awards: readonly AwardRecord[]): AwardReco
     goods.add?.(player, award);
     return goods.open?.(player, award) ?? [award];
   });
+}
+
+/** Gives back what something has cost, as if it had never been spent. */
+export function refund(player: Player, costs: readonly AwardRecord[]): AwardRecord[] {
+  const awards = sumAwards(costs);
+  for (const { type, count } of awards) if (spending[type]) undid(player, spending[type], count);
+  return grant(player, awards);
 }
 
 /** Call it last and once: the next one replaces what is shown. */

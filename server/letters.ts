@@ -57,6 +57,23 @@ export function sendLetter(player: Player, { title, text, awards = [], name }: L
   player.send(MsgId.mailList, { list: [letterMessage(letter)] });
 }
 
+export function removeLetters(player: Player, gone: readonly KeptLetter[]): void {
+  if (gone.length === 0) return;
+  player.state.letters = player.state.letters.filter((letter) => !gone.includes(letter));
+  player.send(MsgId.mailDelete, { mailIds: gone.map(letterId) });
+}
+
+/**
+ * Takes back a letter that nobody has read, for a new one that brings its awards too: what may come any number of times
+ * must not fill the box.
+ */
+export function takeBackLetter(player: Player, title: string): readonly AwardRecord[] {
+  const letter = player.state.letters.find((one) => one.title === title && !one.isRead);
+  if (!letter) return [];
+  removeLetters(player, [letter]);
+  return letter.awards;
+}
+
 /** How the messages name a letter. */
 export const letterId = ({ id }: KeptLetter) => wordsToId({ low: id, high: 0 });
 

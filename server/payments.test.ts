@@ -43,6 +43,20 @@ it("gives the price in diamonds for what cannot be had any more, and keeps nothi
   expect(Object.keys(player.state.topup)).toEqual(["1"]);
 });
 
+it("puts payments that come too late into one letter, until it is read", () => {
+  player.run(() => void player.state.letters.splice(0));
+  const late = () => player.state.letters.filter(({ title }) => title === "付的钱，换成钻石了");
+  for (let times = 0; times < 3; times++) expect(pay(101)).toEqual([0, 60, 60]);
+  expect(late()).toMatchObject([
+    { text: expect.stringContaining("18元，换成180钻石"), awards: [{ count: 180 }] },
+  ]);
+  player.run(() => {
+    late()[0].isRead = true;
+  });
+  pay(101);
+  expect(late().map(({ awards: [{ count }] }) => count)).toEqual([180, 60]);
+});
+
 it("loses no money when the goods fail", () => {
   const fault = vi.spyOn(console, "error").mockReturnValue();
   const pack = server.game.features.find(({ paid }) => paid)!;

@@ -2,7 +2,7 @@ import { Deed } from "../src/shared/deeds";
 import { DiamondsOfYuan, MoneyType } from "../src/shared/money";
 import { did } from "./deeds";
 import { grant } from "./goods";
-import { sendLetter } from "./letters";
+import { sendLetter, takeBackLetter } from "./letters";
 import { type Player, refuse } from "./player";
 
 /** For each yuan. */
@@ -24,6 +24,18 @@ export function sell(player: Player, recharge: number): void {
   thank(player, money);
 }
 
+/** Diamonds for money that bought nothing. Several payments come in one letter, until the player has read it. */
+function payBack(player: Player, count: number, story: string): void {
+  const title = "付的钱，换成钻石了";
+  const [before] = takeBackLetter(player, title);
+  const sum = count + (before?.count ?? 0);
+  sendLetter(player, {
+    title,
+    text: `${before ? "有几笔付款没能买成" : story}。\n你付的${sum / DiamondsOfYuan}元，换成${sum}钻石，一颗不少。`,
+    awards: [{ type: MoneyType.AWARD_DIAMOND, id: 0, count: sum }],
+  });
+}
+
 /**
  * A payment that has come, whoever tells of it: the platform or a developer. The player need not be there. It may come
  * too late, or twice: then its price lies in the letter-box as diamonds.
@@ -34,11 +46,7 @@ export function paid(player: Player, recharge: number): void {
   if (reason === undefined) return;
   thank(player, money);
   const count = DiamondsOfYuan * money;
-  sendLetter(player, {
-    title: "付的钱，换成钻石了",
-    text: `“${productName}”这次没能买成：${reason}。\n你付的${money}元，换成${count}钻石，一颗不少。`,
-    awards: [{ type: MoneyType.AWARD_DIAMOND, id: 0, count }],
-  });
+  payBack(player, count, `“${productName}”这次没能买成：${reason}`);
   player.tell(reason);
   player.tell(`你付的${money}元换成了${count}钻石，在信箱里`);
 }

@@ -1,3 +1,4 @@
+import { Deed } from "../../src/shared/deeds";
 import { MoneyType } from "../../src/shared/money";
 import type { AwardRecord, Rows, Tables } from "../../src/shared/tables";
 import type {
@@ -125,15 +126,16 @@ const freeKey = (adId: number) => ({ adConsume: ad(adId), freeAwards: [some(good
 
 // Whoever reaches something
 
-const goals = (desc: string, jump: number, counts: number[]): GoalGiftRow[] =>
+const goals = (kind: Deed, desc: string, jump: number, counts: number[]): GoalGiftRow[] =>
   counts.map((count, index) => ({
-    ...{ id: index + 1, count, desc, jump, button: "前往" },
+    ...{ id: index + 1, kind, count, desc, jump, button: "前往" },
     Awards: [some(goods.diamond, 5 * (index + 1)), stamps(2 * (index + 1))],
   }));
 
 const chapters = numbers(10).map(
   (step): GoalGiftRow => ({
-    ...{ id: step, count: 3 * step, desc: "通关第{0}章", jump: garden, button: "前往" },
+    ...{ id: step, kind: Deed.Chapter, count: 3 * step },
+    ...{ desc: "通关第{0}章", jump: garden, button: "前往" },
     Awards: [some(goods.diamond, 30)],
   }),
 );
@@ -178,9 +180,12 @@ export default {
     ]),
   },
   contentActConfig: {
-    ...forAll([5006, 15006, 6003, 16003], goals("召唤{0}次", summons, [5, 10, 20, 40, 80, 150])),
-    ...forAll([5007, 5011, 15011], goals("花掉{0}钻石", shop, [300, 800, 1500, 3000, 6000, 12_000])),
-    ...forAll([6002, 16002], goals("守住{0}天", garden, [20, 50, 100, 150, 200, 300])),
+    ...forAll([5006, 15006, 6003, 16003], goals(Deed.Summon, "召唤{0}次", summons, [5, 10, 20, 40, 80, 150])),
+    ...forAll(
+      [5007, 5011, 15011],
+      goals(Deed.DiamondsSpent, "花掉{0}钻石", shop, [300, 800, 1500, 3000, 6000, 12_000]),
+    ),
+    ...forAll([6002, 16002], goals(Deed.DayWon, "守住{0}天", garden, [20, 50, 100, 150, 200, 300])),
     5013: byId(chapters),
   },
   redeemActConfig: forAll(

@@ -1,5 +1,6 @@
 import { CondType, Never } from "../../src/shared/conditions";
 import { NoAdsPack } from "../../src/shared/packs";
+import { System } from "../../src/shared/systems";
 import type { Condition, Tables } from "../../src/shared/tables";
 import type { JumpRow, MenuRow } from "../../src/shared/tables/menus";
 
@@ -44,7 +45,7 @@ const screens: MenuRow[] = [
   menu("SettingView", "设置", 2),
   menu("MailView", "邮件", 1),
   menu("BagView", "背包", 24),
-  menu("TalentView", "天赋", 36, { unlockCond: [system(16)] }),
+  menu("TalentView", "天赋", 36, { unlockCond: [system(System.Talent)] }),
   menu("ToyView", "玩具", 23, {
     openUIName: "ToyTabView",
     openUIArg: [1],
@@ -56,7 +57,7 @@ const screens: MenuRow[] = [
     unlockCond: [chapter(11)],
   }),
   menu("HeroHallView", "共鸣之泉", 35, { unlockCond: [system(20)] }),
-  menu("ChallengeDetailView", "黄金殿", 9, { unlockCond: [system(15)] }),
+  menu("ChallengeDetailView", "黄金殿", 9, { unlockCond: [system(System.Challenge)] }),
   menu("SuspensionTowerView", "天空塔", 8, { unlockCond: [chapter(13)] }),
   menu("FallenRelicMainView", "失落遗迹", 10, { unlockCond: [chapter(15)] }),
   menu("CommGatePassView", "挑战通行证", 14, {
@@ -66,10 +67,13 @@ const screens: MenuRow[] = [
   menu("VipView", "皇室特权", 15, {
     openUIName: "VipTabView",
     openUIArg: [0],
-    unlockCond: [system(17)],
+    unlockCond: [system(System.Vip)],
     shield: 1,
   }),
-  menu("DailyMainWin", "今日祝福", 31, { openUIName: "TodayBlessView", unlockCond: [system(14)] }),
+  menu("DailyMainWin", "今日祝福", 31, {
+    openUIName: "TodayBlessView",
+    unlockCond: [system(System.Blessing)],
+  }),
   menu("ActivityBeatMainWin", "章节介绍", 3, { openUIName: "ChapterIntroView" }),
   menu("GameMomentView", "游戏圈", 38, { customCheck: "GameMomentOpen" }),
 ];

@@ -1,4 +1,5 @@
 import { CondType } from "../../src/shared/conditions";
+import { System } from "../../src/shared/systems";
 import type { Condition, Rows, Tables } from "../../src/shared/tables";
 import type { SystemRow } from "../../src/shared/tables/player";
 import menus from "./menus";
@@ -28,15 +29,25 @@ const sysUnlockConfig: Rows<SystemRow> = {
   8: system("炼金", "MoneyDrawingView", chapter(8), "每天第一锅免费，别问石头怎么想。"),
   9: system("矿坑", "MiningView", chapter(9), "闲着的豆子能挖金币，头灯自备。"),
   10: system("玩具", "ToyView", chapter(10), "集齐碎片就能开动，轻拿轻放。"),
-  11: system("装备", "EquipMainView", level(5), "六件骑士装备到了信箱，穿上再出门。"),
-  12: system("天空塔", "SuspensionTowerView", chapter(13), "十二位英雄一起上，云里风大。"),
-  13: system("失落遗迹", "FallenRelicMainView", chapter(15), "打多少算多少，大块头不记仇。"),
+  [System.Equipment]: system("装备", "EquipMainView", level(5), "六件骑士装备到了信箱，穿上再出门。"),
+  [System.SuspensionTower]: system(
+    "天空塔",
+    "SuspensionTowerView",
+    chapter(13),
+    "十二位英雄一起上，云里风大。",
+  ),
+  [System.FallenRelic]: system(
+    "失落遗迹",
+    "FallenRelicMainView",
+    chapter(15),
+    "打多少算多少，大块头不记仇。",
+  ),
   // Presents itself: its own window opens.
-  14: system("今日祝福", "DailyMainWin", chapter(7)),
-  15: system("黄金殿", "ChallengeDetailView", chapter(6), "每层一位首领，二十步见分晓。"),
-  16: system("天赋", "TalentView", level(12), "种下一颗，全体豆子长一点。"),
-  17: system("皇室特权", "VipView", level(18)),
-  18: system("祈愿", "LotteryView", level(19), "想见谁就许谁，攒满六十次他就来。"),
+  [System.Blessing]: system("今日祝福", "DailyMainWin", chapter(7)),
+  [System.Challenge]: system("黄金殿", "ChallengeDetailView", chapter(6), "每层一位首领，二十步见分晓。"),
+  [System.Talent]: system("天赋", "TalentView", level(12), "种下一颗，全体豆子长一点。"),
+  [System.Vip]: system("皇室特权", "VipView", level(18)),
+  [System.Wish]: system("祈愿", "LotteryView", level(19), "想见谁就许谁，攒满六十次他就来。"),
   19: system("排行榜", "RankingView", level(16), "看看邻居的菜园，顺手领份礼。"),
   20: system("共鸣之泉", "HeroHallView", level(14), "新豆子泡一泡，和老伙计一样高。"),
   21: system("英雄兑换", "ExchangeShopView", level(20), "多余的碎片，换想要的伙伴。"),

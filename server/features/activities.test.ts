@@ -111,3 +111,35 @@ it("tells how an event stands as soon as the player takes part, though it began 
     [],
   ]);
 });
+
+it("takes no event for one of another type", () => {
+  vi.setSystemTime(new Date(2026, 4, 5, 12));
+  const fault = vi.spyOn(console, "error");
+  const player = server.game.createPlayer("curious");
+  player.run(() => void Object.assign(player.state, { level: 60, chapter: 30 }));
+  const requests = {
+    [MsgId.passportAward]: ActType.GatePass,
+    [MsgId.passportLevel]: ActType.GatePass,
+    [MsgId.heroRecAward]: ActType.NewBeeHero,
+    [MsgId.operActRankActInfo]: ActType.Ranking,
+    [MsgId.operActLoginWelfareAward]: ActType.LoginGift,
+    [MsgId.operActHeroStarAward]: ActType.OperationStarUp,
+    [MsgId.operActRechargeGiftAward]: ActType.ContinuousRecharge,
+    [MsgId.operActGoalAward]: ActType.RechargeGift,
+    [MsgId.operActFCAward]: ActType.NewTopupOperative,
+    [MsgId.operActSpecialBuy]: ActType.OnlyDiscount,
+    [MsgId.operActExchangeItem]: ActType.ActExchangeShop,
+  };
+  const tell = vi.spyOn(player, "tell");
+  const running = Object.keys(player.state.activities).map(Number);
+  expect(running.length).toBeGreaterThan(5);
+  for (const [request, type] of Object.entries(requests))
+    for (const id of running.filter((one) => server.game.tables.actOpenConfig[one].actType !== type)) {
+      const fields = { id, index: 1, level: 1, awardType: 0, gear: 1, day: 1 };
+      player.run(() => void server.game.requests.get(Number(request))!(player, fields as never));
+      expect(tell.mock.lastCall, `${request} of ${id}`).toEqual(["活动已结束"]);
+      tell.mockClear();
+    }
+  expect(fault).not.toHaveBeenCalled();
+  fault.mockRestore();
+});

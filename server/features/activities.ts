@@ -3,7 +3,7 @@ import { sumAwards } from "../../src/shared/award";
 import type { AwardRecord } from "../../src/shared/tables";
 import type { ActOpenRow, ActType } from "../../src/shared/tables/activities";
 import { OpenTimeType } from "../../src/shared/tables/activities";
-import { dayOf, lastWeekday, serverTime, startOfDay } from "../clock";
+import { dayOf, lastWeekday, Monday, serverTime, startOfDay } from "../clock";
 import type { ActivityKind, Feature } from "../feature";
 import type { Game } from "../game";
 import { holds } from "../goods";
@@ -31,7 +31,6 @@ interface OwnSpan extends Span {
 }
 
 const Day = 86400;
-const Monday = 1;
 
 /** An event that runs for the player now, with its begin and end; nothing when it does not. */
 export function activityOf(player: Player, id: number): Span | undefined {
@@ -39,9 +38,10 @@ export function activityOf(player: Player, id: number): Span | undefined {
   return isOpen ? player.state.activities[id] : undefined;
 }
 
-/** To be called before anything is claimed or bought. */
-export function mustRun(player: Player, id: number): Span {
-  return activityOf(player, id) ?? refuse("活动已结束");
+/** To be called before anything is claimed or bought: a request may name an event of another type. */
+export function mustRun(player: Player, id: number, type: ActType): Span {
+  const isOfType = player.game.tables.actOpenConfig[id]?.actType === type;
+  return (isOfType && activityOf(player, id)) || refuse("活动已结束");
 }
 
 /** The events of a type that run for the player now. */

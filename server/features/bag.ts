@@ -32,6 +32,8 @@ export interface Stack {
   /** Of equipment. */
   level?: number;
   quality?: number;
+  /** Of a piece whose levels were taken back: the highest one before. */
+  maxLevel?: number;
 }
 
 /** Nobody gains more at once but a developer who mistypes. */

@@ -1,12 +1,11 @@
 import { MsgId } from "../../src/net/schema/ProtoDict";
 import { AttrID, SystemAttrType } from "../../src/shared/attributes";
 import { CondType } from "../../src/shared/conditions";
+import { System } from "../../src/shared/systems";
 import type { Feature } from "../feature";
 import { holds } from "../goods";
 import type { Player } from "../player";
 
-/** The system behind which it works. */
-const system = 14;
 const jobs = 6;
 /** Ten-thousandths. */
 const value = 1000;
@@ -20,7 +19,7 @@ export const blessing: Feature = {
   },
   bonuses: {
     [SystemAttrType.TodayBless]: (player) =>
-      holds(player, [[CondType.System, system, 0]]) ? [[attributeOf(player), value]] : [],
+      holds(player, [[CondType.System, System.Blessing, 0]]) ? [[attributeOf(player), value]] : [],
   },
   daily: {
     // At once: the first battle of the day would else be another one for the page.

@@ -44,6 +44,18 @@ it("comes with chapter 5, opens a day at each midnight, and counts from its begi
   expect([await claim(1, 5), await buy(1011), info()]).toEqual([over, over, []]);
 });
 
+it("counts all seven days for who comes on each, the first one too", async () => {
+  clear(5);
+  const { carnivalConfig, carnivalTaskConfig } = player().game.tables;
+  const last = carnivalConfig[1][7].task;
+  for (let day = 1; day < 7; day++) later(day);
+  const place = last.findIndex((id) => {
+    const { taskType, taskTargetCount } = carnivalTaskConfig[id];
+    return taskType === Deed.Visit && taskTargetCount === 7;
+  });
+  expect(info().dayTask![6].list[place]).toEqual({ progress: 7, status: 2 });
+});
+
 it("sells baskets of opened days, as often as each may be had", async () => {
   clear(5);
   expect(await buy(1011)).toBe("钻石不足");

@@ -1,7 +1,7 @@
 import { MsgId } from "../../src/net/schema/ProtoDict";
 import { sumAwards } from "../../src/shared/award";
 import { AwardState } from "../../src/shared/awardState";
-import type { Deed } from "../../src/shared/deeds";
+import { Deed } from "../../src/shared/deeds";
 import { dayNumber, serverTime } from "../clock";
 import { standing } from "../deeds";
 import type { Feature } from "../feature";
@@ -83,9 +83,12 @@ function refresh(player: Player): void {
 
 function begin(player: Player): void {
   const { state } = player;
+  const before = { ...state.deeds.all };
+  // Its first day is one of the seven, also when the visit was counted before it began.
+  if (state.visited === state.day) before[Deed.Visit] = deedsInAll(player, Deed.Visit) - 1;
   state.carnival = {
     ...{ isOn: true, begin: serverTime(), gear: state.carnival.begin ? Gear.later : Gear.first },
-    ...{ points: 0, gifts: [], before: { ...state.deeds.all }, tasks: {}, bought: {} },
+    ...{ points: 0, gifts: [], before, tasks: {}, bought: {} },
   };
   refresh(player);
   player.push(MsgId.jNHInfo);

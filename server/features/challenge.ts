@@ -4,7 +4,7 @@ import { Deed } from "../../src/shared/deeds";
 import type { Feature } from "../feature";
 import { grant, pay, showAwards } from "../goods";
 import { type Player, refuse } from "../player";
-import { begin, finish, isBeginning, isPaid } from "./battle/begin";
+import { setOut } from "./battle/setOut";
 import { mustBeOpen } from "./doors";
 import { lineUp } from "./heroes";
 
@@ -66,23 +66,16 @@ export const challenge: Feature = {
       return { index };
     },
 
-    [MsgId.skytowerBattleInit](player, { id }) {
-      mustBeOpen(player, door);
-      if (isBeginning(player, PlayType.SkyTower, id)) return;
-      const isAgain = isPaid(player, PlayType.SkyTower, id);
-      if (!isAgain) finish(player);
-      if (id !== templeOf(player).floor + 1 || !(id in player.game.tables.skyTowerconfig)) {
-        // The last battle may have been won only now. Refusing would take that back.
-        player.push(MsgId.skytowerInfo);
-        player.tell("现在不能挑战这一层");
-        return;
-      }
-      const { maxWarNum } = player.game.tables.heroGlobalConfig;
-      if (lineUp(player).length < maxWarNum) refuse(`需要上阵${maxWarNum}位英雄`);
-      if (!isAgain) takeTry(player);
-      player.push(MsgId.skytowerInfo);
-      begin(player, PlayType.SkyTower, id);
-    },
+    [MsgId.skytowerBattleInit]: (player, { id }) =>
+      void setOut(player, PlayType.SkyTower, id, {
+        ...{ door, info: MsgId.skytowerInfo, otherwise: "现在不能挑战这一层" },
+        isNext: () => id === templeOf(player).floor + 1 && id in player.game.tables.skyTowerconfig,
+        checkTeam() {
+          const { maxWarNum } = player.game.tables.heroGlobalConfig;
+          if (lineUp(player).length < maxWarNum) refuse(`需要上阵${maxWarNum}位英雄`);
+        },
+        takeTry: () => takeTry(player),
+      }),
 
     [MsgId.skytowerSwap]: (player) => void sweep(player, 1),
   },

@@ -1,11 +1,11 @@
 import { MsgId } from "../../src/net/schema/ProtoDict";
-import { sumAwards } from "../../src/shared/award";
+import { ShowWay, sumAwards } from "../../src/shared/award";
 import { Deed } from "../../src/shared/deeds";
 import { MoneyType } from "../../src/shared/money";
 import type { AwardRecord } from "../../src/shared/tables";
 import { did } from "../deeds";
 import type { Feature } from "../feature";
-import { grant, ShowWay, toMessage } from "../goods";
+import { grant, toMessage } from "../goods";
 import { type Player, refuse } from "../player";
 
 declare module "../player" {

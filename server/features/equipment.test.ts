@@ -2,6 +2,7 @@ import { expect, it } from "vitest";
 import { type MsgId as Id, MsgId, type Request } from "../../src/net/schema/ProtoDict";
 import type { Fields } from "../../src/net/schema/schema.js";
 import { AttrID, SystemAttrType } from "../../src/shared/attributes";
+import { Deed } from "../../src/shared/deeds";
 import { canServe, levelCosts, type Piece, partOf } from "../../src/shared/equipment";
 import { BagType, ItemPropType } from "../../src/shared/items";
 import { MoneyType } from "../../src/shared/money";
@@ -9,6 +10,7 @@ import { bonuses } from "../bonuses";
 import { grant } from "../goods";
 import { guest } from "../test/guest";
 import type { Stack } from "./bag";
+import { deedsInAll } from "./quests";
 
 const [oakSword, sword, helmet, swordPlan] = [20107, 20207, 20208, 30001];
 
@@ -79,6 +81,12 @@ it("raises levels as far as gold and quality reach, and pays all of it back", as
   giveGold(100_000);
   await level(3);
   expect([spare()[0].level, await level(3)]).toEqual([30, "已达当前品质最大等级"]);
+  // What is reached or paid again is no new deed.
+  const deeds = () => [Deed.EquipLevel, Deed.GoldSpent].map((deed) => deedsInAll(player(), deed));
+  expect(deeds()).toEqual([29, before + 101_000 - gold()]);
+  await level(2);
+  await level(3);
+  expect([spare()[0].level, ...deeds()]).toEqual([30, 29, before + 101_000 - gold()]);
 });
 
 it("refuses what does not belong together", async () => {

@@ -1,14 +1,14 @@
 import { MsgId } from "../../src/net/schema/ProtoDict";
 import type { Fields, bag as messages } from "../../src/net/schema/schema.js";
 import { SystemAttrType } from "../../src/shared/attributes";
-import { sumAwards } from "../../src/shared/award";
 import { BroughtBy } from "../../src/shared/brought";
 import { Deed } from "../../src/shared/deeds";
 import {
   ComposeKind,
   canServe,
   demotionGoods,
-  EquipSystem,
+  EquipLevel,
+  EquipQuality,
   equipBonuses,
   equipSkills,
   isPiece,
@@ -17,26 +17,15 @@ import {
   partOf,
 } from "../../src/shared/equipment";
 import { BagType } from "../../src/shared/items";
-import type { AwardRecord } from "../../src/shared/tables";
+import { System } from "../../src/shared/systems";
 import { did } from "../deeds";
 import type { Feature } from "../feature";
-import { canPay, grant, pay, showAwards } from "../goods";
+import { canPay, pay, refund, showAwards } from "../goods";
 import { type Player, refuse } from "../player";
 import { putStack, removeStack, type Stack, tellStack } from "./bag";
 
 /** From this quality on pieces are joined by hand only. */
 const ByHand = 3;
-
-/** What a request to change a piece asks for. */
-enum LevelUp {
-  One = 1,
-  Back = 2,
-  All = 3,
-}
-enum Quality {
-  Compose = 1,
-  Demote = 2,
-}
 
 type Gear = Stack & Piece;
 
@@ -52,7 +41,7 @@ const worn = (player: Player): readonly Gear[] => bagOf(player, BagType.Commande
 
 /** Wherever it lies by now: it may have been put on or taken off since the player looked. */
 function find(player: Player, series: string): Found {
-  if (!player.state.systems.includes(EquipSystem)) refuse("装备尚未开启");
+  if (!player.state.systems.includes(System.Equipment)) refuse("装备尚未开启");
   for (const bagType of [BagType.CommanderEquip, BagType.Equip]) {
     const gear = bagOf(player, bagType).find((one) => one.series === series);
     if (gear) return { bagType, gear };
@@ -71,8 +60,9 @@ function move(player: Player, { bagType, gear }: Found, to: BagType): void {
   putStack(player, to, gear);
 }
 
-function giveBack(player: Player, goods: readonly AwardRecord[]): void {
-  if (goods.length > 0) showAwards(player, grant(player, sumAwards(goods)));
+/** Levels that are reached again are no new deeds. */
+function fall(gear: Gear, quality = gear.quality): void {
+  Object.assign(gear, { level: 1, quality, maxLevel: Math.max(gear.level, gear.maxLevel ?? 0) });
 }
 
 /** One level, or all that can be paid; the first has to be. */
@@ -86,7 +76,7 @@ function levelUp(player: Player, { bagType, gear }: Found, isAll: boolean): void
     pay(player, consume);
     gear.level += 1;
   } while (isAll && gear.level < limit && canPay(player, costs[gear.level - 1]?.consume));
-  did(player, Deed.EquipLevel, gear.level - first);
+  did(player, Deed.EquipLevel, gear.level - Math.max(first, gear.maxLevel ?? 0));
   tellStack(player, bagType, gear);
 }
 
@@ -95,7 +85,7 @@ function consume(player: Player, materials: readonly Found[]): void {
   const costs = materials.flatMap(({ gear }) => levelCosts(player.game.tables, gear));
   for (const { bagType, gear } of materials) removeStack(player, bagType, gear);
   if (costs.length === 0) return;
-  grant(player, sumAwards(costs));
+  refund(player, costs);
   player.tell("材料的升级花费已全部返还");
 }
 
@@ -120,9 +110,9 @@ function demote(player: Player, { bagType, gear }: Found): void {
   const lowest = tables.equipQualityConfig[gear.quality]?.qualityLimit ?? gear.quality;
   if (gear.quality <= lowest) refuse("该装备无法再降级");
   const goods = demotionGoods(tables, gear);
-  Object.assign(gear, { quality: lowest, level: 1 });
+  fall(gear, lowest);
   tellStack(player, bagType, gear);
-  giveBack(player, goods);
+  showAwards(player, refund(player, goods));
 }
 
 /**
@@ -187,27 +177,27 @@ export const equipment: Feature = {
 
     [MsgId.bagEquipLevel](player, { series, flag }) {
       const piece = findPiece(player, series);
-      if (flag !== LevelUp.Back) {
-        levelUp(player, piece, flag === LevelUp.All);
+      if (flag !== EquipLevel.Reset) {
+        levelUp(player, piece, flag === EquipLevel.UpAll);
         return;
       }
       const costs = levelCosts(player.game.tables, piece.gear);
       if (piece.gear.level <= 1) refuse("该装备还没有升级");
-      piece.gear.level = 1;
+      fall(piece.gear);
       tellStack(player, piece.bagType, piece.gear);
-      giveBack(player, costs);
+      showAwards(player, refund(player, costs));
     },
 
     [MsgId.bagEquipQuality](player, { list, flag }) {
       const series = list.map((one) => one.series);
       if (series.length === 0 || new Set(series).size < series.length) refuse("合成材料不符");
       const main = findPiece(player, series[0]);
-      if (flag === Quality.Demote) demote(player, main);
+      if (flag === EquipQuality.Demote) demote(player, main);
       else compose(player, [main, ...series.slice(1).map((one) => find(player, one))]);
     },
 
     [MsgId.bagOneKeyQuality](player) {
-      if (!player.state.systems.includes(EquipSystem)) refuse("装备尚未开启");
+      if (!player.state.systems.includes(System.Equipment)) refuse("装备尚未开启");
       const risen = composeAll(player);
       return risen.length > 0 ? { list: risen.map(toMaterial) } : refuse("没有可以一键合成的装备");
     },

@@ -4,13 +4,14 @@ import { PlayType } from "../../src/shared/battle";
 import { Deed } from "../../src/shared/deeds";
 import { MoneyType } from "../../src/shared/money";
 import type { AwardRecord } from "../../src/shared/tables";
-import { dayOf, lastWeekday, serverTime, startOfDay } from "../clock";
+import { RelicAd } from "../../src/shared/tables/fallenRelic";
+import { dayOf, lastWeekday, Monday, serverTime, startOfDay } from "../clock";
 import { did } from "../deeds";
 import type { Feature } from "../feature";
 import { grant, showAwards } from "../goods";
 import { sendLetter } from "../letters";
 import { type Player, refuse } from "../player";
-import { begin, finish, isBeginning, isPaid } from "./battle/begin";
+import { setOut } from "./battle/setOut";
 import { mustBeOpen } from "./doors";
 import { isSummoned } from "./heroes";
 import { noteRelicDamage, relicPlace } from "./rankComm";
@@ -29,23 +30,16 @@ declare module "../player" {
       ads: number;
       bless: number[];
       /** What the next ad is for, and what a watched one has paid for. */
-      asked: Use;
-      paid: Use;
+      asked: RelicAd;
+      paid: RelicAd;
       /** Four hero ids; 0: nobody. */
       heroes: number[];
     };
   }
 }
 
-enum Use {
-  None = 0,
-  Fight = 1,
-  Sweep = 2,
-}
-
 const door = "FallenRelicMainView";
 const places = 4;
-const Monday = 1;
 const weekDays = 7;
 /** Of a try. */
 const coins: AwardRecord = { type: MoneyType.AWARD_RelicCoin, id: 0, count: 15 };
@@ -95,12 +89,12 @@ function mustHaveTry(player: Player): void {
 }
 
 /** Free, or paid by an ad for this very use. */
-function takeTry(player: Player, use: Use): void {
+function takeTry(player: Player, use: RelicAd): void {
   const relic = relicOf(player);
   mustHaveTry(player);
-  const isFree = use === Use.Fight && nextAd(player) === undefined;
+  const isFree = use === RelicAd.Fight && nextAd(player) === undefined;
   if (!isFree && relic.paid !== use) refuse("看完广告才能继续");
-  if (!isFree) relic.paid = Use.None;
+  if (!isFree) relic.paid = RelicAd.None;
   relic.times += 1;
 }
 
@@ -109,7 +103,7 @@ export const fallenRelic: Feature = {
   start: () => ({
     relic: {
       ...{ week: thisWeek(), damage: 0, chest: 0, best: 0, times: 0, ads: 0, bless: [] },
-      ...{ asked: Use.None, paid: Use.None, heroes: Array<number>(places).fill(0) },
+      ...{ asked: RelicAd.None, paid: RelicAd.None, heroes: Array<number>(places).fill(0) },
     },
   }),
 
@@ -137,30 +131,24 @@ export const fallenRelic: Feature = {
       return { flag: 1, heros };
     },
 
-    [MsgId.lostRelicBattleInit](player, { id }) {
-      mustBeOpen(player, door);
-      if (isBeginning(player, PlayType.LostRelic, id)) return;
-      const isAgain = isPaid(player, PlayType.LostRelic, id);
-      if (!isAgain) finish(player);
-      if (id !== roundOf(player)) {
-        player.push(MsgId.lostRelicInfo);
-        player.tell("新的一轮已经开始了");
-        return;
-      }
-      if (relicOf(player).heroes.includes(0)) refuse("需上阵四位英雄");
-      if (!isAgain) takeTry(player, Use.Fight);
-      player.push(MsgId.lostRelicInfo);
-      begin(player, PlayType.LostRelic, id);
-    },
+    [MsgId.lostRelicBattleInit]: (player, { id }) =>
+      void setOut(player, PlayType.LostRelic, id, {
+        ...{ door, info: MsgId.lostRelicInfo, otherwise: "新的一轮已经开始了" },
+        isNext: () => id === roundOf(player),
+        checkTeam() {
+          if (relicOf(player).heroes.includes(0)) refuse("需上阵四位英雄");
+        },
+        takeTry: () => takeTry(player, RelicAd.Fight),
+      }),
 
     [MsgId.lostRelicAdPrepare](player, { flag }) {
       const relic = relicOf(player);
       mustBeOpen(player, door);
       mustHaveTry(player);
-      if (flag !== Use.Fight && flag !== Use.Sweep) refuse("参数有误");
+      if (flag !== RelicAd.Fight && flag !== RelicAd.Sweep) refuse("参数有误");
       if (nextAd(player) === undefined) refuse("还有免费次数");
-      if (flag === Use.Sweep && relic.best === 0) refuse("今天还没有打出伤害");
-      if (relic.paid === Use.None) {
+      if (flag === RelicAd.Sweep && relic.best === 0) refuse("今天还没有打出伤害");
+      if (relic.paid === RelicAd.None) {
         relic.asked = flag;
         return {};
       }
@@ -172,7 +160,7 @@ export const fallenRelic: Feature = {
 
     [MsgId.lostRelicSweep](player) {
       const relic = relicOf(player);
-      takeTry(player, Use.Sweep);
+      takeTry(player, RelicAd.Sweep);
       relic.damage += relic.best;
       did(player, Deed.Relic);
       const got = grant(player, [coins]);
@@ -192,8 +180,8 @@ export const fallenRelic: Feature = {
       return true;
     }
     if (!settings(player).playConsume.some(({ id }) => id === ad)) return false;
-    if (relic.asked === Use.None || nextAd(player) !== ad) refuse("现在不需要广告");
-    Object.assign(relic, { ads: relic.ads + 1, paid: relic.asked, asked: Use.None });
+    if (relic.asked === RelicAd.None || nextAd(player) !== ad) refuse("现在不需要广告");
+    Object.assign(relic, { ads: relic.ads + 1, paid: relic.asked, asked: RelicAd.None });
     player.send(MsgId.lostRelicAdFinish, { flag: relic.paid, adTimes: relic.ads });
     return true;
   },
@@ -233,7 +221,7 @@ export const fallenRelic: Feature = {
 
   daily: {
     reset(player) {
-      const none = { best: 0, times: 0, ads: 0, bless: [], asked: Use.None, paid: Use.None };
+      const none = { best: 0, times: 0, ads: 0, bless: [], asked: RelicAd.None, paid: RelicAd.None };
       Object.assign(relicOf(player), none);
       turnRound(player);
     },

@@ -2,7 +2,7 @@ import { MsgId } from "../../src/net/schema/ProtoDict";
 import { DiamondsOfYuan, MoneyType } from "../../src/shared/money";
 import type { AwardRecord } from "../../src/shared/tables";
 import { ActType } from "../../src/shared/tables/activities";
-import type { PassRow } from "../../src/shared/tables/gatePass";
+import { PassColumn, type PassRow } from "../../src/shared/tables/gatePass";
 import type { Feature } from "../feature";
 import { grant, pay, showAwards } from "../goods";
 import { type Player, refuse } from "../player";
@@ -34,10 +34,6 @@ interface Pass {
 
 const Ordinary = 1;
 const Gold = 2;
-enum Column {
-  Free = 0,
-  Pass = 1,
-}
 /** In place of a level: the chest after the last one. */
 const Chest = -1;
 
@@ -75,14 +71,15 @@ function gainLevels(row: PassRow, pass: Pass, count: number): void {
   for (let level = 0; level < count; level++) gain(row, pass, row.levelUpExp[pass.level]);
 }
 
-const awardsOf = (row: PassRow, column: Column) => (column === Column.Free ? row.awards : row.exAwards);
+const awardsOf = (row: PassRow, column: PassColumn) =>
+  column === PassColumn.Free ? row.awards : row.exAwards;
 
-const isOpen = ({ buy, awards }: Pass, level: number, column: Column) =>
-  (column === Column.Free || buy > 0) && !(((awards[level] ?? 0) >> column) & 1);
+const isOpen = ({ buy, awards }: Pass, level: number, column: PassColumn) =>
+  (column === PassColumn.Free || buy > 0) && !(((awards[level] ?? 0) >> column) & 1);
 
 /** What is reached and not claimed, the chests after the last level among it. */
 function unclaimed(row: PassRow, pass: Pass): AwardRecord[] {
-  const columns = [Column.Free, Column.Pass].flatMap((column) =>
+  const columns = [PassColumn.Free, PassColumn.Pass].flatMap((column) =>
     awardsOf(row, column).flatMap((awards, level) =>
       level <= pass.level && isOpen(pass, level, column) ? awards : [],
     ),
@@ -102,7 +99,7 @@ function claimChest(player: Player, id: number): void {
   showAwards(player, awards);
 }
 
-function claim(player: Player, id: number, level: number, column: Column): number {
+function claim(player: Player, id: number, level: number, column: PassColumn): number {
   const pass = player.state.passes[id];
   const awards = awardsOf(rowOf(player, id), column)[level];
   if (!awards || level > pass.level || !isOpen(pass, level, column)) refuse("领取条件不足");
@@ -159,18 +156,18 @@ export const gatePass: Feature = {
 
   requests: {
     [MsgId.passportAward](player, { id, index, awardType }) {
-      mustRun(player, id);
+      mustRun(player, id, ActType.GatePass);
       if (index === Chest) {
         claimChest(player, id);
         return { id, index };
       }
-      if (awardType !== Column.Free && awardType !== Column.Pass) refuse("奖励不存在");
+      if (awardType !== PassColumn.Free && awardType !== PassColumn.Pass) refuse("奖励不存在");
       return { id, index, award: claim(player, id, index, awardType) };
     },
 
     /** The next level for diamonds. */
     [MsgId.passportLevel](player, { id, level }) {
-      mustRun(player, id);
+      mustRun(player, id, ActType.GatePass);
       const row = rowOf(player, id);
       const pass = player.state.passes[id];
       if (level !== pass.level + 1 || level > lastLevel(row)) refuse("等级已解锁");

@@ -1,5 +1,4 @@
 import { MsgId } from "../../src/net/schema/ProtoDict";
-import { Deed } from "../../src/shared/deeds";
 import { ActType } from "../../src/shared/tables/activities";
 import { standing } from "../deeds";
 import type { Feature } from "../feature";
@@ -24,19 +23,12 @@ interface GoalGift {
   claimed: number[];
 }
 
-/** What each event counts. */
-const counted: Record<number, Deed> = {
-  ...{ 5006: Deed.Summon, 15006: Deed.Summon, 6003: Deed.Summon, 16003: Deed.Summon },
-  ...{ 5007: Deed.DiamondsSpent, 5011: Deed.DiamondsSpent, 15011: Deed.DiamondsSpent },
-  ...{ 6002: Deed.DayWon, 16002: Deed.DayWon },
-  5013: Deed.Chapter,
-};
-
 const rowsOf = ({ game }: Player, id: number) => Object.values(game.tables.contentActConfig[id]);
+const kindOf = (player: Player, id: number) => rowsOf(player, id)[0].kind;
 
 /** Since the event began, or as it stands. */
 const measure = (player: Player, id: number, before: number): number =>
-  standing(player, counted[id]) ?? deedsInAll(player, counted[id]) - before;
+  standing(player, kindOf(player, id)) ?? deedsInAll(player, kindOf(player, id)) - before;
 
 /** Awards for draws, days, chapters or diamonds spent. */
 export const goalGifts: Feature = {
@@ -46,7 +38,7 @@ export const goalGifts: Feature = {
     [ActType.RechargeGift]: {
       view: MsgId.operActGoalInfo,
       begin(player, id) {
-        const before = deedsInAll(player, counted[id]);
+        const before = deedsInAll(player, kindOf(player, id));
         player.state.goalGifts[id] = { before, done: measure(player, id, before), claimed: [] };
       },
       end(player, event) {
@@ -74,7 +66,7 @@ export const goalGifts: Feature = {
 
   requests: {
     [MsgId.operActGoalAward](player, { id, index }) {
-      mustRun(player, id);
+      mustRun(player, id, ActType.RechargeGift);
       const row = player.game.tables.contentActConfig[id]?.[index] ?? refuse("奖励不存在");
       const { done, claimed } = player.state.goalGifts[id];
       if (row.count > done || claimed.includes(index)) refuse("领取条件不足");

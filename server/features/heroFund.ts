@@ -84,8 +84,8 @@ export const heroFund: Feature = {
 
   requests: {
     [MsgId.heroRecAward](player, { id, index, awardType }) {
-      mustRun(player, id);
-      const fund = player.state.heroFunds[id] ?? refuse("奖励不存在");
+      mustRun(player, id, ActType.NewBeeHero);
+      const fund = player.state.heroFunds[id];
       const step = index - 1;
       const row = rowOf(player, id);
       const award = row[columns[awardType]]?.[step] ?? refuse("奖励不存在");

@@ -1,5 +1,6 @@
 import { MsgId } from "../../src/net/schema/ProtoDict";
 import { Deed } from "../../src/shared/deeds";
+import { HallClear } from "../../src/shared/tables/spring";
 import { serverTime } from "../clock";
 import type { Feature } from "../feature";
 import { pay } from "../goods";
@@ -11,11 +12,6 @@ import { summoned } from "./heroes";
 const door = "HeroHallView";
 /** Seconds that a place rests once somebody has left it. */
 const Rest = 600;
-/** How a rest is ended early. */
-enum By {
-  Diamonds = 0,
-  Ad = 1,
-}
 
 const settings = ({ game }: Player) => game.tables.heroTrainingGlobalConfig;
 
@@ -67,14 +63,14 @@ export const heroHall: Feature = {
       const place = placeOf(player, index);
       const { cdComsume, minTime, adCount } = settings(player);
       const left = Math.max(0, place.until - serverTime());
-      if (flag === By.Ad && left > 0) {
+      if (flag === HallClear.Ad && left > 0) {
         if (player.state.spring.ads >= adCount) refuse("今日次数已用完");
         player.state.spring.adPlace = index;
         return { index, flag };
       }
       pay(player, [{ ...cdComsume, count: cdComsume.count * Math.ceil(left / minTime) }]);
       place.until = 0;
-      return { index, flag: By.Diamonds };
+      return { index, flag: HallClear.Diamonds };
     },
   },
 
@@ -87,7 +83,7 @@ export const heroHall: Feature = {
     player.push(MsgId.heroHallAdUpdate);
     place.until = Math.max(0, place.until - adCd);
     if (place.until > serverTime()) player.push(MsgId.heroHallInfo);
-    else player.send(MsgId.heroHallCd, { index: spring.adPlace, flag: By.Diamonds });
+    else player.send(MsgId.heroHallCd, { index: spring.adPlace, flag: HallClear.Diamonds });
     return true;
   },
 

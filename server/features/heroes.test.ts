@@ -5,11 +5,13 @@ import { AttrModel } from "../../src/features/hero/AttrModel";
 import { HeroModel } from "../../src/features/hero/HeroModel";
 import { MsgId } from "../../src/net/schema/ProtoDict";
 import type { hero, other } from "../../src/net/schema/schema.js";
+import { Deed } from "../../src/shared/deeds";
 import { MoneyType } from "../../src/shared/money";
 import type { AwardRecord } from "../../src/shared/tables";
-import { grant } from "../goods";
+import { grant, pay } from "../goods";
 import { guest } from "../test/guest";
 import type { HeroState } from "./heroes";
+import { deedsInAll } from "./quests";
 
 const { player, held: count, ask, bot } = guest();
 beforeAll(() => void vi.spyOn(console, "warn").mockReturnValue());
@@ -98,6 +100,30 @@ it("gives back what a hero has cost, free once a day", async () => {
   expect([heroOf(1)?.level, held(gold(0)), held(fragments(1, 0))]).toEqual([1, 1000, 10]);
   await ask(MsgId.heroLevelUp, { id: 1, flag: 0 });
   expect(await ask(MsgId.heroReborn, { id: 1 })).toBe("钻石不足");
+});
+
+it("counts levels, stars and the gold for them once, however often they are given back", async () => {
+  const counts = () =>
+    [Deed.HeroLevel, Deed.HeroStar, Deed.GoldSpent].map((deed) => deedsInAll(player(), deed));
+  give(gold(5000), fragments(7, 200), { type: MoneyType.AWARD_DIAMOND, id: 0, count: 5000 });
+  player().run(() => {
+    player().state.heroes[7] = { ...heroOf(1) };
+  });
+  const round = async (levels: number) => {
+    await ask(MsgId.heroStarUp, { id: 7 });
+    for (let level = 0; level < levels; level++) await ask(MsgId.heroLevelUp, { id: 7, flag: 0 });
+    const reached = counts();
+    expect(await ask(MsgId.heroStarDown, { id: 7 })).toBeUndefined();
+    return reached;
+  };
+  const first = await round(2);
+  expect(first).toEqual([2, 1, 5000 - held(gold(0)) + first[2]]);
+  expect([await round(1), await round(2)]).toEqual([first, first]);
+  const [levels, stars, spent] = await round(3);
+  expect([levels, stars, spent > first[2]]).toEqual([3, 1, true]);
+  // Gold that buys something else counts once it goes beyond what came back.
+  player().run(() => pay(player(), [gold(spent + 100)]));
+  expect(counts()).toEqual([3, 1, spent + 100]);
 });
 
 it("resolves what is left of fine heroes at their top star", async () => {

@@ -11,7 +11,7 @@ import type { AwardRecord } from "../../src/shared/tables";
 import { bonuses } from "../bonuses";
 import { did } from "../deeds";
 import type { Feature } from "../feature";
-import { canPay, grant, pay, showAwards } from "../goods";
+import { canPay, grant, pay, refund, showAwards } from "../goods";
 import { type Player, type PlayerState, refuse } from "../player";
 import { fightLevel, standsInSpring } from "../spring";
 import { setPower } from "./level";
@@ -38,6 +38,8 @@ export interface HeroState {
   level: number;
   star: number;
   maxStar: number;
+  /** Of a hero who was reborn: the highest level before. */
+  maxLevel?: number;
   /** Battle skills in the two slots. */
   buff: number[];
 }
@@ -119,16 +121,14 @@ function rise(player: Player, id: number, isAll: boolean): void {
     if (isTop) refuse("已达到等级上限");
     pay(player, row.comsume!);
     hero.level += 1;
-    did(player, Deed.HeroLevel);
+    if (hero.level > (hero.maxLevel ?? 0)) did(player, Deed.HeroLevel);
   }
   pushHero(player, id);
 }
 
-function giveBack(player: Player, goods: readonly AwardRecord[]): void {
-  const awards = sumAwards(goods);
-  if (awards.length === 0) return;
-  grant(player, awards);
-  showAwards(player, awards);
+/** Levels and stars that are reached again are no new deeds. */
+function fall(hero: HeroState, star: number): void {
+  Object.assign(hero, { level: 1, star, maxLevel: Math.max(hero.level, hero.maxLevel ?? 0) });
 }
 
 export const heroes: Feature = {
@@ -179,10 +179,10 @@ export const heroes: Feature = {
       if (hero.level === 1) refuse("英雄还没有升级");
       if (player.state.rebirths >= dailyFreeCount) pay(player, rebornConsume.slice(0, 1));
       const costs = costsBelow(player.game.tables.heroUpConfig[id], hero.level);
-      hero.level = 1;
+      fall(hero, hero.star);
       player.state.rebirths += 1;
       // The hero comes last: with it the page shows what the next level asks for, and what the player has of it.
-      giveBack(player, costs);
+      showAwards(player, refund(player, costs));
       player.push(MsgId.heroSRebornUpdate);
       pushHero(player, id);
     },
@@ -193,7 +193,7 @@ export const heroes: Feature = {
       if (!comsume) refuse("已达到最高星级");
       pay(player, comsume);
       hero.star += 1;
-      did(player, Deed.HeroStar);
+      if (hero.star > hero.maxStar) did(player, Deed.HeroStar);
       hero.maxStar = Math.max(hero.maxStar, hero.star);
       return { id, star: hero.star, maxStar: hero.maxStar };
     },
@@ -210,8 +210,8 @@ export const heroes: Feature = {
         ...costsBelow(heroStarConfig[id], hero.star),
         ...costsBelow(heroUpConfig[id], hero.level),
       ];
-      Object.assign(hero, { star: defaultLevel, level: 1 });
-      giveBack(player, costs);
+      fall(hero, defaultLevel);
+      showAwards(player, refund(player, costs));
       return { id, star: hero.star, level: hero.level };
     },
 
@@ -232,7 +232,7 @@ export const heroes: Feature = {
         );
         addFragments(player, id, -count);
       }
-      giveBack(player, goods);
+      showAwards(player, grant(player, sumAwards(goods)));
     },
   },
 

@@ -1,7 +1,7 @@
 import { MsgId } from "../../src/net/schema/ProtoDict";
 import type { AwardRecord } from "../../src/shared/tables";
 import { ActType } from "../../src/shared/tables/activities";
-import { lastWeekday, monthOf } from "../clock";
+import { lastWeekday, Monday, monthOf } from "../clock";
 import type { ActivityKind, Feature } from "../feature";
 import { grant, pay, showAwards } from "../goods";
 import { type Player, refuse } from "../player";
@@ -28,7 +28,6 @@ interface Pack {
   cyclic?: number;
 }
 
-const Monday = 1;
 enum Cycle {
   Day = 1,
   Week = 2,
@@ -121,7 +120,7 @@ export const hubOffers: Feature = {
 
   requests: {
     [MsgId.operActSpecialBuy](player, { id, index }) {
-      mustRun(player, id);
+      mustRun(player, id, ActType.OnlyDiscount);
       const row = player.game.tables.goodsActConfig[id]?.[index];
       if (!row?.Comsume) refuse("商品不存在");
       const times = count(player, id, index, row.BuyCount);
@@ -131,7 +130,7 @@ export const hubOffers: Feature = {
     },
 
     [MsgId.operActExchangeItem](player, { id, index }) {
-      mustRun(player, id);
+      mustRun(player, id, ActType.ActExchangeShop);
       const row = player.game.tables.redeemActConfig[id]?.[index] ?? refuse("商品不存在");
       count(player, id, index, row.BuyCount);
       pay(player, row.compose);

@@ -67,7 +67,7 @@ export const loginGifts: Feature = {
 
   requests: {
     [MsgId.operActLoginWelfareAward](player, { id, index }) {
-      mustRun(player, id);
+      mustRun(player, id, ActType.LoginGift);
       const row = player.game.tables.logActConfig[id]?.[index] ?? refuse("奖励不存在");
       const gift = player.state.loginGifts[id];
       const parts = open(gift, row);

@@ -1,11 +1,12 @@
 import { expect, it } from "vitest";
 import { CommanderModel } from "../../src/features/commander/CommanderModel";
-import { EquipLevel, EquipModel, EquipQuality } from "../../src/features/equipment/EquipModel";
+import { EquipModel } from "../../src/features/equipment/EquipModel";
 import { HeroModel } from "../../src/features/hero/HeroModel";
 import { PlayerPropType } from "../../src/features/player/PlayerData";
 import { PlayerModel } from "../../src/features/player/PlayerModel";
 import { TalentModel } from "../../src/features/talent/TalentModel";
 import { ToyModel } from "../../src/features/toy/ToyModel";
+import { EquipLevel, EquipQuality } from "../../src/shared/equipment";
 import { BagType } from "../../src/shared/items";
 import { MoneyType } from "../../src/shared/money";
 import { Branch } from "../../src/shared/talents";

@@ -2,8 +2,8 @@ import { MsgId } from "../../src/net/schema/ProtoDict";
 import { Deed } from "../../src/shared/deeds";
 import { MoneyType } from "../../src/shared/money";
 import type { AwardRecord } from "../../src/shared/tables";
-import { type QuestRow, TaskGroup, TaskType } from "../../src/shared/tables/quests";
-import { lastWeekday } from "../clock";
+import { type QuestRow, TaskGroup, TaskState, TaskType } from "../../src/shared/tables/quests";
+import { lastWeekday, Monday } from "../clock";
 import { standing } from "../deeds";
 import type { Feature } from "../feature";
 import { grant, holds, showAwards } from "../goods";
@@ -18,24 +18,20 @@ declare module "../player" {
     /** By type: the points, and which chests were opened. */
     questPoints: Record<number, { live: number; chests: number[] }>;
     /** What the player did today, since Monday and in all. */
-    deeds: Record<Span, Partial<Record<Deed, number>>>;
+    deeds: Record<Span, Counts>;
+    /** How much of it came to nothing: as much counts no second time. */
+    undone: Record<Span, Counts>;
     /** The Monday from which the week counts. */
     week: number;
   }
 }
 
+type Counts = Partial<Record<Deed, number>>;
+
 interface Quest {
   id: number;
   progress: number;
-  stat: State;
-}
-
-export enum State {
-  Open = 0,
-  Claimed = 1,
-  Claimable = 2,
-  /** Done, but its battle pass is not bought. */
-  Waiting = 3,
+  stat: TaskState;
 }
 
 type Span = "day" | "week" | "all";
@@ -53,7 +49,6 @@ const types = Object.keys(spans).map(Number);
 const typeOf = ({ id }: QuestRow): TaskType =>
   ({ 1: TaskType.day, 2: TaskType.week, 4: TaskType.new })[Math.floor(id / 100)] ?? TaskType.chengjiu;
 
-const Monday = 1;
 /** Tells the page to drop a quest. */
 const Gone = -1;
 
@@ -69,10 +64,14 @@ const measure = (player: Player, { missionType, missionCondition }: QuestRow, ty
 
 function look(player: Player, row: QuestRow, type: TaskType): Quest {
   const { id, count, group } = row;
-  if (player.state.claimedQuests.includes(id)) return { id, progress: count, stat: State.Claimed };
+  if (player.state.claimedQuests.includes(id)) return { id, progress: count, stat: TaskState.Claimed };
   const progress = Math.min(count, measure(player, row, type));
-  if (progress < count) return { id, progress, stat: State.Open };
-  return { id, progress, stat: group in TaskGroup && !hasPass(player) ? State.Waiting : State.Claimable };
+  if (progress < count) return { id, progress, stat: TaskState.Open };
+  return {
+    id,
+    progress,
+    stat: group in TaskGroup && !hasPass(player) ? TaskState.Waiting : TaskState.Claimable,
+  };
 }
 
 function isDoorOpen(player: Player, { jump = 0, missionType }: QuestRow): boolean {
@@ -140,6 +139,7 @@ export const deedsInAll = ({ state }: Player, deed: Deed): number => state.deeds
 
 function beginAnew({ state }: Player, type: TaskType.day | TaskType.week): void {
   state.deeds[spans[type]] = {};
+  state.undone[spans[type]] = {};
   state.questPoints[type] = { live: 0, chests: [] };
   const gone = state.quests[type].map(({ id }) => id);
   state.claimedQuests = state.claimedQuests.filter((id) => !gone.includes(id));
@@ -151,11 +151,18 @@ export const quests: Feature = {
     claimedQuests: [],
     questPoints: Object.fromEntries(types.map((type) => [type, { live: 0, chests: [] }])),
     deeds: { day: {}, week: {}, all: {} },
+    undone: { day: {}, week: {}, all: {} },
     week: lastWeekday(state.day, Monday),
   }),
 
   heard({ state }, deed, count) {
-    for (const counts of Object.values(state.deeds)) counts[deed] = (counts[deed] ?? 0) + count;
+    for (const span of ["day", "week", "all"] as const) {
+      const [done, undone] = [state.deeds[span][deed] ?? 0, state.undone[span][deed] ?? 0];
+      const again = Math.min(count, undone);
+      state.deeds[span][deed] = done + Math.max(0, count - again);
+      // What was done on an earlier day takes nothing from this one.
+      if (again !== 0) state.undone[span][deed] = Math.min(done, undone - again);
+    }
   },
 
   settle(player) {
@@ -167,8 +174,8 @@ export const quests: Feature = {
       const row = player.game.tables.missionConfig[id] ?? refuse("任务不存在");
       const qType = typeOf(row);
       const quest = player.state.quests[qType].find((known) => known.id === id);
-      if (quest?.stat !== State.Claimable) refuse(quest ? "任务未完成" : "任务已更新");
-      quest.stat = State.Claimed;
+      if (quest?.stat !== TaskState.Claimable) refuse(quest ? "任务未完成" : "任务已更新");
+      quest.stat = TaskState.Claimed;
       player.state.claimedQuests.push(id);
       const awards = grant(player, row.awards).filter((award) => !isPoint(award));
       player.send(MsgId.questDailyUpdate, { ...quest, qType });

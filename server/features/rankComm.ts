@@ -5,7 +5,7 @@ import type { Feature } from "../feature";
 import type { Game } from "../game";
 import { sendLetter } from "../letters";
 import { type Player, refuse } from "../player";
-import { gridPower } from "./suspensionTower";
+import { noteTowerPower } from "./suspensionTower";
 
 declare module "../player" {
   interface PlayerState {
@@ -46,7 +46,7 @@ interface Ranking {
 const rankings: Record<RankCommType, Ranking> = {
   [RankCommType.ImpendingTower]: {
     value: ({ state }) => state.suspensionTower.floor,
-    second: (player) => gridPower(player),
+    second: ({ state }) => state.towerPower,
   },
   [RankCommType.FallenRelic]: { value: (player) => damageOn(dayOf(serverTime()), player) },
 };
@@ -124,6 +124,7 @@ export const rankComm: Feature = {
     [MsgId.floatTowerRankInfo](player, { type }) {
       const { rankPoint } =
         player.game.tables.commonRankingConfig[type as RankCommType] ?? refuse("排行榜不存在");
+      if (type === RankCommType.ImpendingTower) noteTowerPower(player);
       const { places, mine } = placesFor(player, type);
       return {
         ...{ type, myPos: mine },

@@ -122,7 +122,7 @@ export const rankings: Feature = {
 
   requests: {
     [MsgId.operActRankActInfo](player, { id }) {
-      const span = mustRun(player, id);
+      const span = mustRun(player, id, ActType.Ranking);
       const { game } = player;
       const [tier] = tiersOf(game, id);
       const places = knownHolders(game, id, span);

@@ -62,7 +62,7 @@ export const rechargeDays: Feature = {
 
   requests: {
     [MsgId.operActRechargeGiftAward](player, { id, index }) {
-      mustRun(player, id);
+      mustRun(player, id, ActType.ContinuousRecharge);
       const row = player.game.tables.rechargeActConfig[id]?.[index] ?? refuse("奖励不存在");
       const { done, claimed } = player.state.rechargeDays[id];
       if (row.condition > done || claimed.includes(index)) refuse("领取条件不足");

@@ -1,4 +1,4 @@
-import { expect, it, vi } from "vitest";
+import { afterAll, beforeAll, expect, it, vi } from "vitest";
 import { MsgId, type Response } from "../../src/net/schema/ProtoDict";
 import { MoneyType } from "../../src/shared/money";
 import { ShopType } from "../../src/shared/shop";
@@ -26,8 +26,15 @@ async function after(act: () => void) {
   return <Id extends MsgId>(id: Id) =>
     all.filter((entry) => entry.id === id).map(({ message }) => message as Response<Id>);
 }
-const buying = (storeType: ShopType, id: number) =>
-  after(() => bot().send(MsgId.storeBuy, { storeType, id }));
+/** Milliseconds by the steady clock that players have spent looking at goods. */
+let looked = 0;
+const steady = performance.now.bind(performance);
+beforeAll(() => void vi.spyOn(performance, "now").mockImplementation(() => steady() + looked));
+afterAll(() => void vi.restoreAllMocks());
+function buying(storeType: ShopType, id: number) {
+  looked += 2000;
+  return after(() => bot().send(MsgId.storeBuy, { storeType, id }));
+}
 const command = (msg: string) => after(() => bot().send(MsgId.commGM, { msg }));
 const watching = (ad: number) => command(`@award ${MoneyType.AWARD_AD} ${ad} 1`);
 
@@ -100,6 +107,27 @@ it("changes the deals for an ad, then for rising prices, as often as a day allow
   // New goods can be had, what was free has been.
   expect((await buying(ShopType.DiscountsShop, 2))(MsgId.storeBuy)).toMatchObject([{ id: 2, dayTimes: 1 }]);
   expect((await watching(11))(MsgId.commTipmsg)).toHaveLength(1);
+});
+
+it.each([
+  ["the new day that the purchase itself begins", () => vi.setSystemTime(new Date(2026, 4, 3, 0, 1))],
+  ["a refresh", () => bot().send(MsgId.storeRefresh, { storeType: ShopType.DiscountsShop })],
+])("sells no new deal in place of an old one after %s", async (_what, change) => {
+  give(award(AWARD_DIAMOND, 5000), award(MoneyType.AWARD_GOLD, 1_000_000));
+  looked += 2000;
+  const old = player().state.deals;
+  const sent = await after(() => {
+    change();
+    bot().send(MsgId.storeBuy, { storeType: ShopType.DiscountsShop, id: 2 });
+  });
+  const told = sent(MsgId.storeInfo).findLast(({ storeType }) => storeType === ShopType.DiscountsShop);
+  expect([sent(MsgId.storeBuy), sent(MsgId.commTipmsg)]).toMatchObject([
+    [],
+    [{ msg: "特惠刚刚换新，请重新挑选" }],
+  ]);
+  expect(told?.list).toEqual(player().state.deals);
+  expect(told?.list).not.toEqual(old);
+  expect((await buying(ShopType.DiscountsShop, 2))(MsgId.storeBuy)).toMatchObject([{ id: 2, dayTimes: 1 }]);
 });
 
 it("sells for the week again on Monday, and tells pages that are open", async () => {

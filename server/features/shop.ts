@@ -1,13 +1,13 @@
 import { MsgId } from "../../src/net/schema/ProtoDict";
-import { sumAwards } from "../../src/shared/award";
+import { ShowWay, sumAwards } from "../../src/shared/award";
 import { Deed } from "../../src/shared/deeds";
 import { isAd, priceOf, RefreshAd, ShopType } from "../../src/shared/shop";
 import { PrivilegeType } from "../../src/shared/tables/privileges";
 import type { GoodsRow } from "../../src/shared/tables/shop";
-import { lastWeekday } from "../clock";
+import { lastWeekday, steadyTime } from "../clock";
 import { did } from "../deeds";
 import type { Feature } from "../feature";
-import { grant, holds, pay, ShowWay, showAwards } from "../goods";
+import { grant, holds, pay, showAwards } from "../goods";
 import { type Player, refuse } from "../player";
 import { privilege } from "../privileges";
 import { shuffled } from "../random";
@@ -15,6 +15,8 @@ import { openChests } from "./chests";
 
 /** Beside the free one. */
 const DealsOfDay = 5;
+/** Milliseconds in which nobody has seen new deals, chosen one and paid. Who buys sooner means the old ones. */
+const Glance = 1000;
 
 declare module "../player" {
   interface PlayerState {
@@ -35,6 +37,11 @@ const goodsOf = ({ game }: Player, shop?: number) =>
   Object.values(game.tables.shopGoodsConfig).filter(({ type }) => shop === undefined || type === shop);
 
 // The deals of the day are named by their place, which counts from 1.
+
+/** When each player's deals last changed, by the steady clock. */
+const dealtAt = new WeakMap<Player, number>();
+
+const meansOldDeals = (player: Player): boolean => steadyTime() - (dealtAt.get(player) ?? 0) < Glance;
 
 const idOf = ({ state }: Player, { id, type }: GoodsRow) =>
   type === ShopType.DiscountsShop ? state.deals.indexOf(id) + 1 : id;
@@ -96,6 +103,7 @@ function dealOut(player: Player): void {
   const fresh = others.filter(({ id }) => !state.deals.includes(id));
   const next = [...new Set([...fresh, ...others])].slice(0, DealsOfDay);
   for (const { id } of next) delete state.boughtToday[id];
+  dealtAt.set(player, steadyTime());
   state.dealDay = state.day;
   state.deals = [...open.filter(isFree), ...next].map(({ id }) => id);
   player.push(MsgId.storeInfo);
@@ -136,6 +144,11 @@ export const shop: Feature = {
 
   requests: {
     [MsgId.storeBuy](player, { storeType, id }) {
+      if (storeType === ShopType.DiscountsShop && meansOldDeals(player)) {
+        // The new ones are told already. Refusing would take them back, if the day has turned with this very request.
+        player.tell("特惠刚刚换新，请重新挑选");
+        return undefined;
+      }
       // Whoever is refused has seen something else than there is.
       player.retellIfRefused(MsgId.storeInfo);
       const row = find(player, storeType, id);

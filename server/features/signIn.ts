@@ -1,4 +1,5 @@
 import { MsgId } from "../../src/net/schema/ProtoDict";
+import { gifts, step } from "../../src/shared/tables/signIn";
 import type { Feature } from "../feature";
 import { grant, showAwards } from "../goods";
 import { type Player, refuse } from "../player";
@@ -23,9 +24,6 @@ interface SignIn {
 }
 
 const week = 7;
-/** Gifts for all days come in rows of five, one every other day. */
-const gifts = 5;
-const step = 2;
 
 const newRow = (from: number) => ({ from, taken: Array<boolean>(gifts).fill(false) });
 

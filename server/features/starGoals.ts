@@ -52,7 +52,7 @@ export const starGoals: Feature = {
 
   requests: {
     [MsgId.operActHeroStarAward](player, { id, index }) {
-      mustRun(player, id);
+      mustRun(player, id, ActType.OperationStarUp);
       const row = player.game.tables.starActConfig[id]?.[index] ?? refuse("奖励不存在");
       const awards = open(player, id, row);
       if (awards.length === 0) refuse("领取条件不足");

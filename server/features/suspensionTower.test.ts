@@ -1,8 +1,10 @@
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
 import { MsgId, type Request } from "../../src/net/schema/ProtoDict";
+import type { fuben } from "../../src/net/schema/schema.js";
 import { PlayType } from "../../src/shared/battle";
 import { Deed } from "../../src/shared/deeds";
 import { MoneyType } from "../../src/shared/money";
+import { RankCommType } from "../../src/shared/tables/rankComm";
 import { watched } from "../ads";
 import { grant } from "../goods";
 import type { Player } from "../player";
@@ -132,6 +134,30 @@ it("sweeps the highest floor once a day, by request or doubled by an ad", () => 
   vi.setSystemTime(noon + 86_400_000);
   for (let ad = 0; ad < 2; ad++) player.run(() => watched(player, 45));
   expect([sweep(), count(MoneyType.AWARD_Syk)]).toEqual([undefined, 120]);
+});
+
+it("tells what heroes are worth together, each once, and takes no longer list than the grid", () => {
+  const worth = (fighters: number[]) => (ask(MsgId.floatTowerFighterFv, { fighters }) as { fv: number })?.fv;
+  const [first, second] = [worth([1, 0]), worth([2])];
+  expect([first > 0, worth([1, 2, 1, 0])]).toEqual([true, first + second]);
+  expect(worth(Array(19).fill(1))).toBeUndefined();
+});
+
+it("ranks who stands on the same floor by the line-up as it was taken", () => {
+  const rival = player.game.createPlayer("rival");
+  for (const { state } of [player, rival]) state.suspensionTower.floor = 3;
+  rival.run(() => {
+    rival.state.heroes = structuredClone(player.state.heroes);
+    rival.state.heroes[1].star = 2;
+    rival.game.requests.get(MsgId.floatTowerSetFighter)!(rival, { fighters: tower().grid } as never);
+  });
+  const type = RankCommType.ImpendingTower;
+  const { list, myPos } = ask(MsgId.floatTowerRankInfo, { type }) as fuben.SFloatTowerRank;
+  expect([list.map(({ actorId }) => actorId), myPos]).toEqual([
+    [rival.state.actorId, player.state.actorId],
+    1,
+  ]);
+  expect(list.every(({ param2 }) => param2 > 0)).toBe(true);
 });
 
 it.each<[string, number[], boolean]>([

@@ -1,9 +1,10 @@
 import { MsgId } from "../../src/net/schema/ProtoDict";
 import { PlayType } from "../../src/shared/battle";
+import { bonuses } from "../bonuses";
 import type { Feature } from "../feature";
 import { canPay, grant, holds, pay, showAwards } from "../goods";
 import { type Player, refuse } from "../player";
-import { begin, finish, isBeginning, isPaid } from "./battle/begin";
+import { setOut } from "./battle/setOut";
 import { mustBeOpen } from "./doors";
 import { heroPower, isSummoned } from "./heroes";
 
@@ -20,6 +21,8 @@ declare module "../player" {
       /** Hero ids by cell; 0: nobody. */
       grid: number[];
     };
+    /** What the twelve were worth when they were last looked at: rankings ask for everybody's. */
+    towerPower: number;
   }
 }
 
@@ -30,9 +33,15 @@ const settings = ({ game }: Player) => game.tables.impendingTowerGlobalConfig;
 const floorsOf = ({ game }: Player, tower: number) =>
   Object.values(game.tables.impendingTowerconfig).filter(({ towerId }) => towerId === tower);
 
-/** What the twelve are worth together. */
-export const gridPower = (player: Player, grid: Iterable<number> = towerOf(player).grid): number =>
-  [...new Set(grid)].reduce((sum, id) => sum + heroPower(player, id), 0);
+/** What heroes are worth together. */
+function powerOf(player: Player, heroes: readonly number[]): number {
+  const sums = bonuses(player);
+  return [...new Set(heroes)].reduce((power, id) => power + heroPower(player, id, sums), 0);
+}
+
+export function noteTowerPower(player: Player): void {
+  player.state.towerPower = powerOf(player, towerOf(player).grid);
+}
 
 /** Everybody is his own, stands once, and in a cell that is open. */
 function isGrid(player: Player, grid: readonly number[]): boolean {
@@ -73,6 +82,7 @@ export const suspensionTower: Feature = {
     const grid = player.game.tables.impendingTowerLineupconfig.map(() => 0);
     return {
       suspensionTower: { floor: 0, chests: [], sweeps: 0, tries: settings(player).allCount, grid },
+      towerPower: 0,
     };
   },
 
@@ -94,31 +104,29 @@ export const suspensionTower: Feature = {
 
     [MsgId.floatTowerSetFighter](player, { fighters }) {
       const isTaken = isGrid(player, fighters);
-      if (isTaken) towerOf(player).grid = fighters;
+      if (isTaken) {
+        towerOf(player).grid = fighters;
+        noteTowerPower(player);
+      }
       return { fighters: towerOf(player).grid, flag: Number(isTaken) };
     },
 
-    [MsgId.floatTowerFighterFv]: (player, { fighters }) => ({ fv: gridPower(player, fighters) }),
-
-    [MsgId.floatTowerBattleInit](player, { id }) {
-      mustBeOpen(player, door);
-      if (isBeginning(player, PlayType.SuspensionTower, id)) return;
-      const isAgain = isPaid(player, PlayType.SuspensionTower, id);
-      if (!isAgain) finish(player);
-      const tower = towerOf(player);
-      const isNext = id === tower.floor + 1 && id in player.game.tables.impendingTowerconfig;
-      if (!isNext) {
-        // The last battle may have been won only now. Refusing would take that back.
-        player.push(MsgId.floatTowerInfo);
-        player.tell("现在不能挑战这一层");
-        return;
-      }
-      const { limitHeroCount } = settings(player);
-      if (tower.grid.filter(Boolean).length < limitHeroCount) refuse(`请先上阵${limitHeroCount}位英雄`);
-      if (!isAgain) takeTry(player);
-      player.push(MsgId.floatTowerInfo);
-      begin(player, PlayType.SuspensionTower, id);
+    [MsgId.floatTowerFighterFv](player, { fighters }) {
+      if (fighters.length > player.game.tables.impendingTowerLineupconfig.length) refuse("阵容有误");
+      return { fv: powerOf(player, fighters) };
     },
+
+    [MsgId.floatTowerBattleInit]: (player, { id }) =>
+      void setOut(player, PlayType.SuspensionTower, id, {
+        ...{ door, info: MsgId.floatTowerInfo, otherwise: "现在不能挑战这一层" },
+        isNext: () => id === towerOf(player).floor + 1 && id in player.game.tables.impendingTowerconfig,
+        checkTeam() {
+          const { limitHeroCount } = settings(player);
+          if (towerOf(player).grid.filter(Boolean).length < limitHeroCount)
+            refuse(`请先上阵${limitHeroCount}位英雄`);
+        },
+        takeTry: () => takeTry(player),
+      }),
 
     [MsgId.floatTowerSweep]: (player) => ({ sweepTimes: sweep(player, 1) }),
   },
@@ -138,6 +146,7 @@ export const suspensionTower: Feature = {
         // Developers fight on any floor.
         if (!isWon || floor !== tower.floor + 1) return { awards: [] };
         tower.floor = floor;
+        noteTowerPower(player);
         player.push(MsgId.floatTowerInfo);
         return { awards: [], firstAwards: player.game.tables.impendingTowerconfig[floor].fristReward };
       },

@@ -3,6 +3,7 @@ import { SystemAttrType } from "../../src/shared/attributes";
 import { BroughtBy } from "../../src/shared/brought";
 import { CondType } from "../../src/shared/conditions";
 import { Deed } from "../../src/shared/deeds";
+import { System } from "../../src/shared/systems";
 import { Branch, talentBonuses, talentNode, talentSkills } from "../../src/shared/talents";
 import { did } from "../deeds";
 import type { Feature } from "../feature";
@@ -15,9 +16,6 @@ declare module "../player" {
     talents: [number, number];
   }
 }
-
-/** Number of the system that opens the ladder. */
-const system = 16;
 
 /** The node above the lit ones; rows that have none on the branch are passed over. */
 function nextOf({ game, state }: Player, branch: Branch): number | undefined {
@@ -32,7 +30,7 @@ export const talents: Feature = {
   requests: {
     [MsgId.talentActive](player, { index, flag }) {
       const { state, game } = player;
-      if (!holds(player, [[CondType.System, system, 0]])) refuse("尚未开放");
+      if (!holds(player, [[CondType.System, System.Talent, 0]])) refuse("尚未开放");
       if (!(flag in Branch) || index !== nextOf(player, flag)) refuse("请先点亮前一个天赋");
       if (flag === Branch.Extra && state.talents[Branch.Normal] < index) refuse("请先点亮前一个天赋");
       const row = game.tables.talentConfig[index];

@@ -112,8 +112,8 @@ export const topup: Feature = {
     },
 
     [MsgId.operActFCAward](player, { id, gear, day }) {
-      mustRun(player, id);
-      claim(player, eventRows(player, id), player.state.topupEvents[id] ?? {}, gear, day);
+      mustRun(player, id, ActType.NewTopupOperative);
+      claim(player, eventRows(player, id), player.state.topupEvents[id], gear, day);
       return { id, gear, day };
     },
   },

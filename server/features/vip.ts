@@ -2,6 +2,7 @@ import { MsgId } from "../../src/net/schema/ProtoDict";
 import { BroughtBy } from "../../src/shared/brought";
 import { MoneyType } from "../../src/shared/money";
 import { privilegeSkills } from "../../src/shared/privileges";
+import { System } from "../../src/shared/systems";
 import type { Feature } from "../feature";
 import { grant, pay, showAwards } from "../goods";
 import { type Player, refuse } from "../player";
@@ -19,9 +20,6 @@ declare module "../player" {
     vipGifts: number[];
   }
 }
-
-/** The system that has to be open. */
-const VipSystem = 17;
 
 function addExperience(player: Player, count: number): void {
   const { state } = player;
@@ -41,7 +39,7 @@ export const vip: Feature = {
   requests: {
     [MsgId.actorVipLevelAward](player) {
       const { state } = player;
-      if (!state.systems.includes(VipSystem)) refuse("皇室特权尚未开启");
+      if (!state.systems.includes(System.Vip)) refuse("皇室特权尚未开启");
       if (state.isVipGiftClaimed) refuse("今天已经领取过了");
       state.isVipGiftClaimed = true;
       const awards = dailyGift(state.vipLevel);

@@ -4,6 +4,19 @@ import type { AwardRecord } from "./tables";
 /** Key of what is awarded in `hbconfig`: a plain currency has one row, other goods have one for each id. */
 export const awardKey = (type: MoneyType, id = 0) => type * 1000 + (ConversionId.has(type) ? 0 : id);
 
+/** How the page shows awards that it is told of. */
+export enum ShowWay {
+  /** In the award window. */
+  Plain = 0,
+  /** As a summon reveals its heroes. */
+  Summon = 1,
+  Draw = 2,
+  /** In the award window, as something extra. */
+  Extra = 3,
+  /** As a chest that the player opens; the message names it. */
+  Chest = 4,
+}
+
 /** An award put together by code, to be shown like those of the tables. */
 export class CommAward implements AwardRecord {
   constructor(

@@ -7,8 +7,18 @@ import type { AwardRecord, Tables } from "./tables";
 
 // Page and server ask here what a piece is worth, so that the number on the screen is the one that fights.
 
-/** The system that opens equipment. */
-export const EquipSystem = 11;
+/** What a request for another level of a piece asks for. */
+export enum EquipLevel {
+  Up = 1,
+  Reset = 2,
+  UpAll = 3,
+}
+
+/** What a request for another quality asks for. */
+export enum EquipQuality {
+  Compose = 1,
+  Demote = 2,
+}
 
 /** A piece of equipment, or a common material that stands in for one. */
 export interface Piece {

@@ -136,6 +136,8 @@ function giveHelp(player: Player, index: number): void {
   // Those that the log has not brought yet count too. But one may have been lost with the line: then another may come.
   const ts = Math.min(helpSkillCount, HelpSkillUsed + battle.helps.length - replay.helps + 1);
   const skillId = helpSkillId[index];
+  // Of those who were called and have not come, no more are kept than may come in a day.
+  battle.helps.splice(replay.helps, battle.helps.length - replay.helps - helpSkillCount + 1);
   battle.helps.push(skillId);
   player.send(MsgId.fubenHelpSkill, { ts, skillId });
 }

@@ -4,7 +4,7 @@ import type { Player } from "../../player";
 
 /**
  * What is a play type's own in its battles. Its feature brings it under `modes`. The feature's request for a battle calls
- * `finish`, which may raise a floor, then tests right and order, takes the price, and calls `begin`.
+ * `setOut`.
  */
 export interface Mode {
   /** Who fights, by slot or cell; 0: nobody. Without it the main line-up does. */

@@ -2,18 +2,12 @@ import { MsgId } from "../../../src/net/schema/ProtoDict";
 import { serverTime } from "../../clock";
 import type { Feature } from "../../feature";
 import { grant, showAwards } from "../../goods";
-import { type KeptLetter, LetterTime, letterId, letterMessage, sendLetter } from "../../letters";
+import { LetterTime, letterId, letterMessage, removeLetters, sendLetter } from "../../letters";
 import type { Player } from "../../player";
 import { dueLetters } from "./ownLetters";
 
 const named = ({ state }: Player, ids: readonly string[]) =>
   state.letters.filter((letter) => ids.includes(letterId(letter)));
-
-function remove(player: Player, gone: readonly KeptLetter[]): void {
-  if (gone.length === 0) return;
-  player.state.letters = player.state.letters.filter((letter) => !gone.includes(letter));
-  player.send(MsgId.mailDelete, { mailIds: gone.map(letterId) });
-}
 
 export const mail: Feature = {
   start: () => ({ letters: [], lastLetter: 0, namedLetters: [] }),
@@ -28,7 +22,7 @@ export const mail: Feature = {
 
     /** A letter that still holds something stays, whatever the client asks. */
     [MsgId.mailDelete](player, { mailIds }) {
-      remove(
+      removeLetters(
         player,
         named(player, mailIds).filter(({ awards }) => awards.length === 0),
       );
@@ -46,7 +40,7 @@ export const mail: Feature = {
           taken.flatMap((letter) => letter.awards),
         ),
       );
-      remove(player, taken);
+      removeLetters(player, taken);
       return undefined;
     },
   },
@@ -58,7 +52,7 @@ export const mail: Feature = {
   settle(player) {
     for (const letter of dueLetters(player)) sendLetter(player, letter);
     const end = serverTime() - LetterTime;
-    remove(
+    removeLetters(
       player,
       player.state.letters.filter(({ received }) => received <= end),
     );

@@ -3,6 +3,7 @@ import { MainSocket } from "../../net/MainSocket";
 import { MsgId } from "../../net/schema/ProtoDict";
 import type { other } from "../../net/schema/schema.js";
 import { SystemAttrType } from "../../shared/attributes";
+import { System } from "../../shared/systems";
 import { GetHeroItemData } from "../goods/awards";
 import type { ItemIconData } from "../goods/ItemIconData";
 import { AttrModel } from "../hero/AttrModel";
@@ -17,8 +18,6 @@ export interface TodayHeroData {
   itemIconData: ItemIconData;
 }
 
-/** Number of the system that lets the blessing in. */
-const system = 14;
 /** Of the device: server time until which the player has seen it. */
 const seenKey = "TodayBless";
 /** Seconds before the day's end. */
@@ -58,7 +57,7 @@ export class TodayBlessModel extends AttrModelBase {
 
   /** The blessing counts from the moment at which its system opens: the next battle has it. */
   ShowWin(systemId: number): void {
-    if (systemId !== system) return;
+    if (systemId !== System.Blessing) return;
     this.ShowOnceADay();
     this.tell();
   }
@@ -81,7 +80,7 @@ export class TodayBlessModel extends AttrModelBase {
   // Questions
 
   CheckTodayBlessOpen(): boolean {
-    return this.serverData !== null && SystemOpenModel.Ins.GetSystemOpenState(system);
+    return this.serverData !== null && SystemOpenModel.Ins.GetSystemOpenState(System.Blessing);
   }
 
   protected override CalAttr(): void {

@@ -32,7 +32,7 @@ const pages = [CarnivalPage.Tasks, CarnivalPage.Gifts];
 /** Its tabs in `uiTabConfig`. */
 const tabGroup = 14;
 
-/** Names of the two pages by gear: while chosen, and with 100 more while not. */
+/** Colours of the names of the two pages, by gear: while chosen, and with 100 more while not. */
 export const CarnivalChildTabTitleColor: Readonly<Record<number, string>> = {
   1: "#fff7b0",
   2: "#fef14e",

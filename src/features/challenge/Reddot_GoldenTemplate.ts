@@ -1,5 +1,6 @@
 import { GameEvent } from "../../base";
 import { ShopType } from "../../shared/shop";
+import { System } from "../../shared/systems";
 import { type ModeBadge, ModeRedDots } from "../reddot/ModeRedDots";
 import { ChallengeModel } from "./ChallengeModel";
 
@@ -14,7 +15,7 @@ export enum TempleRedType {
 export class Reddot_GoldenTemplate extends ModeRedDots {
   override redDotName = "Reddot_GoldenTemplate";
   protected readonly door = "ChallengeDetailView";
-  protected readonly system = 15;
+  protected readonly system = System.Challenge;
   protected readonly pass = [TempleRedType.Pass, 1] as const;
   protected readonly shop = [TempleRedType.Shop, ShopType.BossFightShop] as const;
   protected readonly badges: readonly ModeBadge[] = [

@@ -1,6 +1,6 @@
 import { ObjectFactory } from "../../base";
 import { UiList } from "../../engine";
-import { EquipSystem } from "../../shared/equipment";
+import { System } from "../../shared/systems";
 import { BaseView, UIChildView, UITabCustom } from "../../ui";
 import { SystemOpenModel } from "../home/SystemOpenModel";
 import { CommanderModel } from "./CommanderModel";
@@ -33,7 +33,7 @@ export class CommanderMainView extends BaseView {
 
   /** Whoever has equipment looks at that first. A tab that is still locked tells so; the commanders are always there. */
   private Open(tab: number | null | undefined): void {
-    const first = SystemOpenModel.Ins.GetSystemOpenState(EquipSystem) ? equipment : commanders;
+    const first = SystemOpenModel.Ins.GetSystemOpenState(System.Equipment) ? equipment : commanders;
     this.shown = none;
     this.bar.ItemSelect(tab ?? first, null, true);
     if (this.shown === none) this.bar.ItemSelect(commanders, null, true);

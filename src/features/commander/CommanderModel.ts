@@ -5,9 +5,10 @@ import type { other } from "../../net/schema/schema.js";
 import { AttrID, SystemAttrType } from "../../shared/attributes";
 import type { Brought } from "../../shared/brought";
 import { commanderBonuses, commanderRateSources, commanderSkills } from "../../shared/commanders";
-import { EquipSystem } from "../../shared/equipment";
 import { type Reached, skillConditionsMet, skillProgress } from "../../shared/skillConditions";
+import { System } from "../../shared/systems";
 import type { AwardRecord } from "../../shared/tables";
+import { HomeTab } from "../../shared/tables/menus";
 import type { SkillRow } from "../../shared/tables/skills";
 import { GetTabList, TabLockType, type UITabCustomData } from "../../ui";
 import { CommonSkillItemData, SkillState, SkillType } from "../common/CommonSkillItemData";
@@ -111,7 +112,7 @@ export class CommanderModel extends AttrModelBase {
 
   private SystemOpens(sysId: number): void {
     this.DispatchEvent(RedDotEvent.Reddot_Equip_Event);
-    if (sysId === EquipSystem) EventSystem.RemoveEvent(GameEvent.Event_System_NewOpen, this);
+    if (sysId === System.Equipment) EventSystem.RemoveEvent(GameEvent.Event_System_NewOpen, this);
   }
 
   // Commanders: what the server says
@@ -224,7 +225,7 @@ export class CommanderModel extends AttrModelBase {
   }
 
   private get isTabOpen(): boolean {
-    return GetMainMenuIsOpen(CFG.bottomTabConfig[1].unlockCond);
+    return GetMainMenuIsOpen(CFG.bottomTabConfig[HomeTab.Commander].unlockCond);
   }
 
   ShowAdBtn(): boolean {

@@ -1,5 +1,6 @@
 import { CFG, CLanguage, GameEvent, Language, RedDotEvent } from "../../base";
 import { UiComponent, UiList, UiObject } from "../../engine";
+import { System } from "../../shared/systems";
 import { format } from "../../shared/text";
 import { AddNotify_C, BaseView, CommonBtn, type LoopList, SpineAnimMgr, UIMgr } from "../../ui";
 import { CommAwardTips } from "../common/CommAwardTips";
@@ -10,7 +11,7 @@ import { GetItemData } from "../goods/awards";
 import { SystemOpenModel } from "../home/SystemOpenModel";
 import { GSdk } from "../platform/GSdk";
 import { RedDotMgr } from "../reddot/RedDotMgr";
-import { TalentModel, TalentSystem } from "../talent/TalentModel";
+import { TalentModel } from "../talent/TalentModel";
 import type { CommanderData } from "./CommanderData";
 import { CommanderItem } from "./CommanderItem";
 import { CommanderModel } from "./CommanderModel";
@@ -41,11 +42,11 @@ const behind = (menu: string, badge: string, go: () => void): Way => ({
 const ways: readonly Way[] = [
   behind("ToySkillToyView", "Reddot_ToySkill", () => UIMgr.Instance.OpenWin("ToyTabView", 0)),
   {
-    isOpen: () => SystemOpenModel.Ins.GetSystemOpenState(TalentSystem),
+    isOpen: () => SystemOpenModel.Ins.GetSystemOpenState(System.Talent),
     isCalling: () => TalentModel.Ins.CheckRedNums() > 0,
     go: () => UIMgr.Instance.OpenWin("TalentView"),
     tellLock() {
-      const { unlockCond, name = "" } = CFG.sysUnlockConfig[TalentSystem] ?? {};
+      const { unlockCond, name = "" } = CFG.sysUnlockConfig[System.Talent] ?? {};
       AddNotify_C(GetTabTipStr(unlockCond, name));
     },
   },

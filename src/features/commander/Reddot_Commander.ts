@@ -1,4 +1,5 @@
 import { GameEvent, RedDotEvent } from "../../base";
+import { HomeTab } from "../../shared/tables/menus";
 import { GetMainMenuIsOpen } from "../common/unlocks";
 import { EquipModel } from "../equipment/EquipModel";
 import { Reddot_MainRoot } from "../home/Reddot_MainRoot";
@@ -7,8 +8,6 @@ import { redDotNode } from "../reddot/redDotNode";
 import { TalentModel } from "../talent/TalentModel";
 import { CommanderModel } from "./CommanderModel";
 import { type CommanderTab, commanderRedName, commanderTabs } from "./redNames";
-
-const commanderTab = 1;
 
 const counts: Record<CommanderTab, () => number> = {
   Commander: () => CommanderModel.Ins.CheckAllRed() + TalentModel.Ins.CheckRedNums(),
@@ -20,7 +19,7 @@ export class Reddot_Commander extends RedDotHand {
   override redDotName = "CommanderMainView";
 
   override Init(): void {
-    const page = new redDotNode(this.redDotName, Reddot_MainRoot.GetButtomRedNode(commanderTab));
+    const page = new redDotNode(this.redDotName, Reddot_MainRoot.GetButtomRedNode(HomeTab.Commander));
     for (const tab of commanderTabs)
       new redDotNode(commanderRedName(tab), page, () =>
         GetMainMenuIsOpen("MainViewCommander") ? counts[tab]() : 0,

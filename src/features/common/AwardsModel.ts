@@ -2,6 +2,7 @@ import { GameEvent, GameModelBase, ports, Singleton } from "../../base";
 import { MainSocket } from "../../net/MainSocket";
 import { MsgId } from "../../net/schema/ProtoDict";
 import type { comm } from "../../net/schema/schema.js";
+import { ShowWay } from "../../shared/award";
 import { soundNumbers } from "../../shared/soundNumbers";
 import { SoundMgr } from "../../ui";
 import { SetSToCItemData, SetSToCItemDatas } from "../goods/awards";
@@ -23,9 +24,7 @@ declare module "../../base/EventSystem" {
 export type AwardShow = [awards: ItemIconData[], way: number];
 
 /** Ways that reveal the awards as a summon does. */
-const summonWays: readonly number[] = [1, 2];
-/** A chest that the player opens; the message names it. */
-const chestWay = 4;
+const summonWays: readonly number[] = [ShowWay.Summon, ShowWay.Draw];
 const awardSound = soundNumbers.award;
 /** Awards from this quality on are a highlight. */
 const HighlightQuality = 6;
@@ -42,7 +41,7 @@ export class AwardsModel extends GameModelBase {
 
   /** The player has these awards already. */
   SShowAward({ way, id, list }: comm.SShowAward): void {
-    if (way === chestWay) {
+    if (way === ShowWay.Chest) {
       ports.windows.OpenWin("ChestOpenView", [id, list.flatMap(toHeroAward), way]);
       return;
     }

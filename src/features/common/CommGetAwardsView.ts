@@ -1,5 +1,6 @@
 import { GameEvent, Language, TimeMgr } from "../../base";
 import { type KitTween, UiComponent, UiList, UiObject, UiText } from "../../engine";
+import { ShowWay } from "../../shared/award";
 import { effectNumbers } from "../../shared/effectNumbers";
 import { MoneyType } from "../../shared/money";
 import { AnimHelper, BaseView, type LoopList } from "../../ui";
@@ -15,8 +16,6 @@ declare module "../../ui/windows" {
   }
 }
 
-/** Of the server's award show: goods that come on top of others. */
-const extraWay = 3;
 const burstEffect = effectNumbers.awardBurst;
 const ribbonEffect = effectNumbers.awardRibbon;
 
@@ -61,7 +60,7 @@ export class CommGetAwardsView extends BaseView {
     this.newest = null;
     this.loop = this.MakeList(this.node.child("AwardsList", UiList), ItemIconLoop);
     this.Fill(ItemSort(awards, MoneyType.AWARD_HERO));
-    this.node.child("TitleTxt", UiText).text = Language.GetStr(way === extraWay ? "l136" : "l135");
+    this.node.child("TitleTxt", UiText).text = Language.GetStr(way === ShowWay.Extra ? "l136" : "l135");
     this.CreateSp(burstEffect, this.node.child("Burst", UiComponent).node);
     this.CreateSp(ribbonEffect, this.node.child("Ribbon", UiComponent).node);
     this._viewIns.getTransition("open")?.play();

@@ -1,6 +1,7 @@
 import { GameEvent, TimeMgr } from "../../base";
 import { Callback, UiComponent, UiObject } from "../../engine";
 import { effectNumbers } from "../../shared/effectNumbers";
+import { EquipQuality } from "../../shared/equipment";
 import { soundNumbers } from "../../shared/soundNumbers";
 import { BaseView, SoundMgr, SpineAnimMgr } from "../../ui";
 import { BagModel } from "../bag/BagModel";
@@ -8,7 +9,7 @@ import { ItemIcon } from "../common/ItemIcon";
 import { GetItemInfoToItemData } from "../goods/awards";
 import { ItemClickType, type ItemIconData } from "../goods/ItemIconData";
 import { EquipCompModel, type PropertyData } from "./EquipCompModel";
-import { EquipModel, EquipQuality, qualityOf } from "./EquipModel";
+import { EquipModel, qualityOf } from "./EquipModel";
 import { PropertyNode } from "./PropertyNode";
 
 declare module "../../ui/windows" {

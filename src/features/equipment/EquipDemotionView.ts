@@ -1,6 +1,6 @@
 import { CFG, Language } from "../../base";
 import { UiComponent, UiList, UiObject, UiText } from "../../engine";
-import { demotionGoods, levelCosts } from "../../shared/equipment";
+import { demotionGoods, EquipLevel, EquipQuality, levelCosts } from "../../shared/equipment";
 import { ItemPropType } from "../../shared/items";
 import type { TableText } from "../../shared/texts";
 import { CommonBtn, GetTabList, type LoopList, TcBaseView, UIMgr, UITabCustom } from "../../ui";
@@ -10,7 +10,7 @@ import { ItemIconLoop } from "../common/ItemIconLoop";
 import { GetItemDatas, GetItemInfoToItemData } from "../goods/awards";
 import { ItemClickType, type ItemIconData } from "../goods/ItemIconData";
 import { ItemInfo } from "../goods/ItemInfo";
-import { EquipLevel, EquipModel, EquipQuality, levelOf, qualityOf, toPiece } from "./EquipModel";
+import { EquipModel, levelOf, qualityOf, toPiece } from "./EquipModel";
 
 declare module "../../ui/windows" {
   interface WindowArgs {

@@ -1,6 +1,6 @@
 import { CFG, CLanguage, GameEvent } from "../../base";
 import { type KitTween, UiComponent, UiList, UiLoader, UiObject, UiText } from "../../engine";
-import { pieceAttack } from "../../shared/equipment";
+import { EquipLevel, pieceAttack } from "../../shared/equipment";
 import { IconName } from "../../shared/icons";
 import { BagType } from "../../shared/items";
 import { soundNumbers } from "../../shared/soundNumbers";
@@ -13,7 +13,7 @@ import { GetItemInfoToItemData } from "../goods/awards";
 import { ItemClickType } from "../goods/ItemIconData";
 import type { ItemInfo } from "../goods/ItemInfo";
 import { EquipCostItem } from "./EquipCostItem";
-import { EquipLevel, EquipModel, type EquipSkillItemData, levelOf, qualityOf, toPiece } from "./EquipModel";
+import { EquipModel, type EquipSkillItemData, levelOf, qualityOf, toPiece } from "./EquipModel";
 import { EquipSkillItem } from "./EquipSkillItem";
 
 declare module "../../ui/windows" {

@@ -4,8 +4,16 @@ import { MsgId } from "../../net/schema/ProtoDict";
 import type { bag } from "../../net/schema/schema.js";
 import { AttrID, SystemAttrType } from "../../shared/attributes";
 import type { Brought } from "../../shared/brought";
-import { EquipSystem, equipBonuses, equipSkills, type Piece, pieceAttack } from "../../shared/equipment";
+import {
+  type EquipLevel,
+  type EquipQuality,
+  equipBonuses,
+  equipSkills,
+  type Piece,
+  pieceAttack,
+} from "../../shared/equipment";
 import { BagType, ItemPropType, ItemType } from "../../shared/items";
+import { System } from "../../shared/systems";
 import type { EquipLevelRow, EquipQualityRow } from "../../shared/tables/equipment";
 import { format } from "../../shared/text";
 import { UIMgr } from "../../ui";
@@ -29,17 +37,6 @@ export enum EquipSort {
   Quality = 0,
   Part = 1,
   Level = 2,
-}
-
-/** What a request to change a piece asks for. */
-export enum EquipLevel {
-  Up = 1,
-  Reset = 2,
-  UpAll = 3,
-}
-export enum EquipQuality {
-  Compose = 1,
-  Demote = 2,
 }
 
 /** The parts of equipment; each has a slot. */
@@ -246,7 +243,7 @@ export class EquipModel extends AttrModelBase {
 
   /** Something to put on, else the number of pieces that can rise. */
   CheckRedNum(): number {
-    if (!SystemOpenModel.Ins.GetSystemOpenState(EquipSystem)) return 0;
+    if (!SystemOpenModel.Ins.GetSystemOpenState(System.Equipment)) return 0;
     const rules = EquipCompModel.Ins;
     return this.CheckCanPuton() || rules.GetCompEquipsNum(rules.GetCompEquipItems());
   }

@@ -13,6 +13,7 @@ import { effectNumbers } from "../../shared/effectNumbers";
 import { IconName } from "../../shared/icons";
 import { MoneyType } from "../../shared/money";
 import { ShopType } from "../../shared/shop";
+import { RelicAd } from "../../shared/tables/fallenRelic";
 import { RankCommType } from "../../shared/tables/rankComm";
 import { format } from "../../shared/text";
 import {
@@ -33,7 +34,7 @@ import { HeroHallGirdItem } from "../heroHall/HeroHallGirdItem";
 import type { HeroHallGridData } from "../heroHall/HeroHallGridData";
 import { RedDotMgr } from "../reddot/RedDotMgr";
 import { FallenRelicDamageRewardItem } from "./FallenRelicDamageRewardItem";
-import { type FallenRelicDamageRewardData, FallenRelicModel, RelicAd } from "./FallenRelicModel";
+import { type FallenRelicDamageRewardData, FallenRelicModel } from "./FallenRelicModel";
 import { Reddot_FallenRelic, RelicRedType } from "./Reddot_FallenRelic";
 
 /** The number of its pass. */

@@ -2,7 +2,7 @@ import { CFG, CLanguage, GameEvent, GameModelBase, Singleton, TimeUtil } from ".
 import { MainSocket } from "../../net/MainSocket";
 import { MsgId } from "../../net/schema/ProtoDict";
 import type { Fields, fuben } from "../../net/schema/schema.js";
-import type { RelicChestRow, RelicRoundRow } from "../../shared/tables/fallenRelic";
+import { RelicAd, type RelicChestRow, type RelicRoundRow } from "../../shared/tables/fallenRelic";
 import type { MonsterRow } from "../../shared/tables/monsters";
 import { format } from "../../shared/text";
 import { NumTOKMA } from "../common/MoneyHelp";
@@ -15,12 +15,6 @@ const places = 4;
 /** Of all factors. */
 const whole = 10000;
 const none = -1;
-
-/** What an ad pays for. */
-export enum RelicAd {
-  Fight = 1,
-  Sweep = 2,
-}
 
 /** A chest that the round's damage opens. */
 export interface FallenRelicDamageRewardData {

@@ -1,5 +1,6 @@
 import { CFG, GameEvent } from "../../base";
 import { ShopType } from "../../shared/shop";
+import { System } from "../../shared/systems";
 import { type ModeBadge, ModeRedDots } from "../reddot/ModeRedDots";
 import { FallenRelicModel } from "./FallenRelicModel";
 
@@ -19,7 +20,7 @@ const sum = (values: readonly number[]) => values.reduce((total, value) => total
 export class Reddot_FallenRelic extends ModeRedDots {
   override redDotName = "Reddot_FallenRelic";
   protected readonly door = "FallenRelicMainView";
-  protected readonly system = 13;
+  protected readonly system = System.FallenRelic;
   protected readonly pass = [RelicRedType.Pass, 4] as const;
   protected readonly shop = [RelicRedType.Shop, ShopType.FallenRelicShop] as const;
   protected readonly badges: readonly ModeBadge[] = [

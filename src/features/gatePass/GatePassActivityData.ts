@@ -1,13 +1,7 @@
 import { CFG, glog } from "../../base";
 import { AwardState } from "../../shared/awardState";
 import type { AwardRecord } from "../../shared/tables";
-import type { PassRow } from "../../shared/tables/gatePass";
-
-export enum PassColumn {
-  Free = 0,
-  /** Of either pass. */
-  Pass = 1,
-}
+import { PassColumn, type PassRow } from "../../shared/tables/gatePass";
 
 /** Bits of what was bought. */
 export enum PassKind {

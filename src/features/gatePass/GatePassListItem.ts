@@ -2,13 +2,14 @@ import { Language } from "../../base";
 import { UiButton, type UiComponent, UiObject } from "../../engine";
 import { AwardState } from "../../shared/awardState";
 import type { AwardRecord } from "../../shared/tables";
+import { PassColumn } from "../../shared/tables/gatePass";
 import { format } from "../../shared/text";
 import { CommonBtn, UIMgr } from "../../ui";
 import { LadderItem, type Step } from "../common/LadderItem";
 import { CheckConsume, ShowBuyBox } from "../common/MoneyHelp";
 import { BuyType } from "../shop/BuyData";
 import { GetPriceIcon } from "../shop/price";
-import { type GatePassActivityData, PassColumn } from "./GatePassActivityData";
+import type { GatePassActivityData } from "./GatePassActivityData";
 import { GatePassModel } from "./GatePassModel";
 
 export interface PassStep extends Step {

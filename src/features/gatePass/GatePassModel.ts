@@ -5,11 +5,12 @@ import type { operact } from "../../net/schema/schema.js";
 import { AwardState } from "../../shared/awardState";
 import type { AwardRecord } from "../../shared/tables";
 import { ActType } from "../../shared/tables/activities";
+import { PassColumn } from "../../shared/tables/gatePass";
 import { AddNotify_C } from "../../ui";
 import type { ActivityData } from "../activity/ActivityData";
 import { ActivityModel } from "../activity/ActivityModel";
 import { MainMenuOpenMgr } from "../home/MainMenuOpenMgr";
-import { GatePassActivityData, PassColumn } from "./GatePassActivityData";
+import { GatePassActivityData } from "./GatePassActivityData";
 
 const menu = "GatePassView";
 /** In place of a level: the chest after the last one. */

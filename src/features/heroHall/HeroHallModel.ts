@@ -3,17 +3,12 @@ import { MainSocket } from "../../net/MainSocket";
 import { MsgId } from "../../net/schema/ProtoDict";
 import type { hero } from "../../net/schema/schema.js";
 import { soundNumbers } from "../../shared/soundNumbers";
+import { HallClear } from "../../shared/tables/spring";
 import { SoundMgr } from "../../ui";
 import { type HeroData, HeroState } from "../hero/HeroData";
 import { HeroModel } from "../hero/HeroModel";
 import { GSdk } from "../platform/GSdk";
 import { HallState, HeroHallGridData } from "./HeroHallGridData";
-
-/** How a rest is ended early. */
-export enum HallClear {
-  Diamonds = 0,
-  Ad = 1,
-}
 
 /** The resonance spring: who stands in it fights with its level. The server works out all that counts. */
 export class HeroHallModel extends GameModelBase {

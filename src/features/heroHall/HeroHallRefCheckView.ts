@@ -1,10 +1,11 @@
 import { CFG, CLanguage, GameEvent, TimeMgr, TimeUtil } from "../../base";
 import { UiComponent, UiLoader, UiObject, UiText } from "../../engine";
+import { HallClear } from "../../shared/tables/spring";
 import { format } from "../../shared/text";
 import { CommonBtn, TcBaseView } from "../../ui";
 import { GetPriceIcon } from "../shop/price";
 import { HallState, type HeroHallGridData } from "./HeroHallGridData";
-import { HallClear, HeroHallModel } from "./HeroHallModel";
+import { HeroHallModel } from "./HeroHallModel";
 
 declare module "../../ui/windows" {
   interface WindowArgs {

@@ -1,18 +1,17 @@
 import { GameEvent } from "../../base";
+import { HomeTab } from "../../shared/tables/menus";
 import { GetMainMenuIsOpen } from "../common/unlocks";
 import { Reddot_MainRoot } from "../home/Reddot_MainRoot";
 import { RedDotHand } from "../reddot/RedDotHand";
 import { redDotNode } from "../reddot/redDotNode";
 import { HeroHallModel } from "./HeroHallModel";
 
-const heroTab = 2;
-
 /** A free place in the spring, on the tab of the heroes. */
 export class Reddot_HeroHall extends RedDotHand {
   override redDotName = "Reddot_HeroHall";
 
   override Init(): void {
-    new redDotNode(this.redDotName, Reddot_MainRoot.GetButtomRedNode(heroTab), () =>
+    new redDotNode(this.redDotName, Reddot_MainRoot.GetButtomRedNode(HomeTab.Hero), () =>
       GetMainMenuIsOpen("HeroHallView") ? HeroHallModel.Ins.CheckRed() : 0,
     );
     this.checkOn([

@@ -1,6 +1,7 @@
 import { GameEvent, LoadType, ObjectFactory, RedDotEvent, ResMgr, TimeMgr } from "../../base";
 import { UiButton } from "../../engine";
 import { MoneyType } from "../../shared/money";
+import { HomeTab } from "../../shared/tables/menus";
 import { BaseView, UIChildView, UIMgr, WinConfig } from "../../ui";
 import { LoadingMask } from "../../ui/LoadingMask";
 import { RedDotMgr } from "../reddot/RedDotMgr";
@@ -15,7 +16,6 @@ declare module "../../ui/windows" {
   }
 }
 
-const firstTab = 0;
 /** Seconds after which the home screen has nothing to load for itself any more. */
 const restTime = 2;
 /** They stay for the whole run. */
@@ -26,7 +26,7 @@ const balances = [MoneyType.AWARD_ENERGY, MoneyType.AWARD_GOLD, MoneyType.AWARD_
 /** The home screen: a bar of five tabs, and above it the page of the chosen one, which is a window of its own. */
 export class MainView extends BaseView {
   /** The tab whose page is shown. */
-  showIndex = firstTab;
+  showIndex = HomeTab.Fight;
   readonly views = pages;
   private buttons: MainBtn[] = [];
   private pageViews!: UIChildView;
@@ -84,7 +84,7 @@ export class MainView extends BaseView {
 
   /** A tab that is still locked tells so, and the player stays where they are. */
   private Open(arg: readonly unknown[] | null): void {
-    const tab = Number(arg?.[0] ?? firstTab);
+    const tab = Number(arg?.[0] ?? HomeTab.Fight);
     const isOpen = this.buttons[tab]?.isUnlock === true;
     if (!isOpen) this.buttons[tab]?.TellLock();
     this.childIndex = arg?.[1];
@@ -138,7 +138,7 @@ export class MainView extends BaseView {
     for (const button of this.buttons) button.Settle();
     this.pageViews?.Dispose();
     this.buttons = [];
-    this.showIndex = firstTab;
+    this.showIndex = HomeTab.Fight;
     this.childIndex = undefined;
     this.wide = null;
   }

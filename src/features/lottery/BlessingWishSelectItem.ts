@@ -1,6 +1,7 @@
 import { CFG } from "../../base";
 import { type UiComponent, UiLoader, UiObject } from "../../engine";
 import { MoneyType } from "../../shared/money";
+import { System } from "../../shared/systems";
 import { CommonProgress, GetImageUrl, ProgressFillType } from "../../ui";
 import { GetItemIconName } from "../common/itemImages";
 import { GetItemData } from "../goods/awards";
@@ -9,7 +10,6 @@ import { SystemOpenModel } from "../home/SystemOpenModel";
 import { BlessingWishModel } from "./BlessingWishModel";
 import { LotteryModel } from "./LotteryModel";
 
-const wishSystem = 18;
 /** Where a hero stands whose row tells no place. */
 const middle = [56, 56] as const;
 
@@ -27,7 +27,7 @@ export class BlessingWishSelectItem {
   Refresh(poolId: number): void {
     const { list, wish = 1 } = BlessingWishModel.Ins.GetConfig(poolId) ?? {};
     const pool = LotteryModel.Ins.GetLotteryData(poolId);
-    this.com.visible = list !== undefined && SystemOpenModel.Ins.GetSystemOpenState(wishSystem);
+    this.com.visible = list !== undefined && SystemOpenModel.Ins.GetSystemOpenState(System.Wish);
     const award = list?.[pool?.curSelected ?? 0];
     if (!this.com.visible || !pool || !award) return;
     const icon = this.com.getChildByPath("IconItem.Icon") as UiLoader;

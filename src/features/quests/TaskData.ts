@@ -1,16 +1,14 @@
 import { CFG, glog } from "../../base";
 import { Deed } from "../../shared/deeds";
-import { type QuestChestRow, type QuestRow, TaskGroup, TaskType } from "../../shared/tables/quests";
+import {
+  type QuestChestRow,
+  type QuestRow,
+  TaskGroup,
+  TaskState,
+  TaskType,
+} from "../../shared/tables/quests";
 import { format } from "../../shared/text";
 import { GatePassModel } from "../gatePass/GatePassModel";
-
-export enum TaskState {
-  Open = 0,
-  Claimed = 1,
-  Claimable = 2,
-  /** Shown like an open one, behind all others. */
-  Waiting = 3,
-}
 
 export interface Progress {
   curProgress: number;

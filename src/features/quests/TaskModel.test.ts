@@ -4,11 +4,11 @@ import { CfgMgr, EventSystem, GameEvent } from "../../base";
 import { MainSocket } from "../../net/MainSocket";
 import { other } from "../../net/schema/schema.js";
 import type { Tables } from "../../shared/tables";
-import { TaskType } from "../../shared/tables/quests";
+import { TaskState, TaskType } from "../../shared/tables/quests";
 import { GatePassActivityData } from "../gatePass/GatePassActivityData";
 import { GatePassModel } from "../gatePass/GatePassModel";
 import { GSdk } from "../platform/GSdk";
-import { type TaskData, TaskState } from "./TaskData";
+import type { TaskData } from "./TaskData";
 import { TaskModel } from "./TaskModel";
 
 const { Open, Claimed, Claimable, Waiting } = TaskState;

@@ -2,10 +2,10 @@ import { CFG, GameEvent, GameModelBase, LocalCache, RedDotEvent, Singleton } fro
 import { MainSocket } from "../../net/MainSocket";
 import { MsgId } from "../../net/schema/ProtoDict";
 import type { other } from "../../net/schema/schema.js";
-import { TaskType } from "../../shared/tables/quests";
+import { TaskState, TaskType } from "../../shared/tables/quests";
 import { IsShield, IsShieldAd, IsShieldAdAndRecharge } from "../common/unlocks";
 import { GSdk } from "../platform/GSdk";
-import { isKnownTask, TaskData, TaskPointData, TaskState } from "./TaskData";
+import { isKnownTask, TaskData, TaskPointData } from "./TaskData";
 
 declare module "../../base/EventSystem" {
   interface EventArgs {

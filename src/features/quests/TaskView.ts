@@ -1,13 +1,13 @@
 import { CLanguage, GameEvent, Language } from "../../base";
 import { UiComponent, UiList } from "../../engine";
 import { AwardState } from "../../shared/awardState";
-import { TaskType } from "../../shared/tables/quests";
+import { TaskState, TaskType } from "../../shared/tables/quests";
 import { AddNotify_C, type LoopList, TcBaseView, UIMgr, UITabCustom, UITabCustomData } from "../../ui";
 import { PointBar, type PointGift } from "../common/PointBar";
 import { GatePassModel } from "../gatePass/GatePassModel";
 import { RedDotMgr } from "../reddot/RedDotMgr";
 import type { Reddot_Task } from "./Reddot_Task";
-import { type TaskData, type TaskPointData, TaskState } from "./TaskData";
+import type { TaskData, TaskPointData } from "./TaskData";
 import { type TaskGoal, TaskItem } from "./TaskItem";
 import { TaskModel } from "./TaskModel";
 

@@ -1,6 +1,8 @@
 import { EventSystem, GameEvent, RedDotEvent } from "../../base";
 import type { EventName } from "../../base/EventSystem";
 import type { ShopType } from "../../shared/shop";
+import { System } from "../../shared/systems";
+import { HomeTab } from "../../shared/tables/menus";
 import { GetMainMenuIsOpen } from "../common/unlocks";
 import { Reddot_MainRoot } from "../home/Reddot_MainRoot";
 import { ShopModel } from "../shop/ShopModel";
@@ -9,10 +11,7 @@ import { RedDotHand } from "./RedDotHand";
 import { RedDotMgr } from "./RedDotMgr";
 import { redDotNode } from "./redDotNode";
 
-const challengeTab = 3;
 const hub = "MainViewChallenge";
-/** The system that opens the hub. */
-const hubSystem = 15;
 
 /** What a button of a mode's window counts, and what may change that. */
 export interface ModeBadge {
@@ -34,7 +33,7 @@ export abstract class ModeRedDots extends RedDotHand {
   protected abstract nameOf(type: number): string;
 
   override Init(): void {
-    const main = new redDotNode(this.redDotName, Reddot_MainRoot.GetButtomRedNode(challengeTab));
+    const main = new redDotNode(this.redDotName, Reddot_MainRoot.GetButtomRedNode(HomeTab.Challenge));
     const [passType, pass] = this.pass;
     const [shopType, shop] = this.shop;
     const all: ModeBadge[] = [
@@ -54,7 +53,7 @@ export abstract class ModeRedDots extends RedDotHand {
       if (changed === shop) this.OnRefreshRedDot(shopType);
     });
     EventSystem.AddEvent(GameEvent.Event_System_NewOpen, this, (system) => {
-      if (system === hubSystem || system === this.system) RedDotMgr.Ins.CheckRedDot(this.redDotName);
+      if (system === System.Challenge || system === this.system) RedDotMgr.Ins.CheckRedDot(this.redDotName);
     });
   }
 

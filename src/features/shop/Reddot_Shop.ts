@@ -1,4 +1,5 @@
 import { GameEvent, RedDotEvent } from "../../base";
+import { HomeTab } from "../../shared/tables/menus";
 import { Reddot_MainRoot } from "../home/Reddot_MainRoot";
 import { LotteryModel } from "../lottery/LotteryModel";
 import { RedDotHand } from "../reddot/RedDotHand";
@@ -6,8 +7,6 @@ import { redDotNode } from "../reddot/redDotNode";
 import { type ShopTab, tabRedName } from "./redNames";
 import { ShopModel } from "./ShopModel";
 import { TeHuiShopModel } from "./TeHuiShopModel";
-
-const shopTab = 4;
 
 const counts: Record<ShopTab, () => number> = {
   TeHuiShop: () => TeHuiShopModel.Ins.GetAllRedNum(),
@@ -21,7 +20,7 @@ export class Reddot_Shop extends RedDotHand {
   override redDotName = "ShopView";
 
   override Init(): void {
-    const shop = new redDotNode(this.redDotName, Reddot_MainRoot.GetButtomRedNode(shopTab));
+    const shop = new redDotNode(this.redDotName, Reddot_MainRoot.GetButtomRedNode(HomeTab.Shop));
     for (const [tab, count] of Object.entries(counts))
       new redDotNode(tabRedName(tab as ShopTab), shop, count);
     this.checkOn([

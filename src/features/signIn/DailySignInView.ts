@@ -3,10 +3,11 @@ import { UiComponent, UiList, UiObject, UiProgressBar } from "../../engine";
 import { effectNumbers } from "../../shared/effectNumbers";
 import type { AwardRecord } from "../../shared/tables";
 import type { SignInTotalRow } from "../../shared/tables/signIn";
+import { gifts, step } from "../../shared/tables/signIn";
 import { BaseView, type LoopList } from "../../ui";
 import { DailyRewardItem } from "./DailyRewardItem";
 import { DailySignFreeDayIns } from "./DailySignFreeDayIns";
-import { DayilySignInModel, gifts, step } from "./DayilySignInModel";
+import { DayilySignInModel } from "./DayilySignInModel";
 import { PaydayItem } from "./PaydayItem";
 
 const lastDay = 7;

@@ -3,7 +3,7 @@ import { MainSocket } from "../../net/MainSocket";
 import { MsgId } from "../../net/schema/ProtoDict";
 import type { other } from "../../net/schema/schema.js";
 import type { Rows } from "../../shared/tables";
-import type { SignInRow, SignInTotalRow } from "../../shared/tables/signIn";
+import { gifts, type SignInRow, type SignInTotalRow, step } from "../../shared/tables/signIn";
 import { GetMainMenuIsOpen } from "../common/unlocks";
 import { IsAtHome, OnHome } from "../home/atHome";
 
@@ -12,10 +12,6 @@ declare module "../../base/EventSystem" {
     DailySigninDayRefresh: [];
   }
 }
-
-/** Gifts for all signed days stand in rows of five, one every other day. */
-export const gifts = 5;
-export const step = 2;
 
 type Info = Pick<other.SDailySignInfo, "id" | "day" | "today" | "awardbegDay" | "awardDays" | "award">;
 

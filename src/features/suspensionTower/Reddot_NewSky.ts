@@ -1,5 +1,6 @@
 import { GameEvent } from "../../base";
 import { ShopType } from "../../shared/shop";
+import { System } from "../../shared/systems";
 import { type ModeBadge, ModeRedDots } from "../reddot/ModeRedDots";
 import { SuspensionTowerLineUpModel } from "./SuspensionTowerLineUpModel";
 import { SuspensionTowerModel } from "./SuspensionTowerModel";
@@ -16,7 +17,7 @@ export enum SkyRedType {
 export class Reddot_NewSky extends ModeRedDots {
   override redDotName = "Reddot_SuspensionTower";
   protected readonly door = "SuspensionTowerView";
-  protected readonly system = 12;
+  protected readonly system = System.SuspensionTower;
   protected readonly pass = [SkyRedType.Pass, 2] as const;
   protected readonly shop = [SkyRedType.Shop, ShopType.ImpendingTowerShop] as const;
   protected readonly badges: readonly ModeBadge[] = [

@@ -2,6 +2,7 @@ import { CFG, CLanguage, GameEvent, GameModelBase, Singleton } from "../../base"
 import { MainSocket } from "../../net/MainSocket";
 import { MsgId } from "../../net/schema/ProtoDict";
 import type { fuben } from "../../net/schema/schema.js";
+import { HomeTab } from "../../shared/tables/menus";
 import { AddNotify_C } from "../../ui";
 import { GetMainMenuIsOpen } from "../common/unlocks";
 import { type HeroData, HeroState } from "../hero/HeroData";
@@ -13,8 +14,6 @@ declare module "../../base/EventSystem" {
     Event_SuspensionTower_ScoreChange: [score: number, before: number];
   }
 }
-
-const challengeTab = 3;
 
 /** The twelve who fight in the sky tower, and where they stand. */
 export class SuspensionTowerLineUpModel extends GameModelBase {
@@ -95,7 +94,7 @@ export class SuspensionTowerLineUpModel extends GameModelBase {
 
   /** 1 while somebody could be placed. */
   GetRedNums(): number {
-    const hub = CFG.bottomTabConfig[challengeTab]?.unlockCond;
+    const hub = CFG.bottomTabConfig[HomeTab.Challenge]?.unlockCond;
     if (!GetMainMenuIsOpen(hub) || !GetMainMenuIsOpen("SuspensionTowerView")) return 0;
     return this.HaveEmptyGrid() && this.GetBattleHeroListSort().length > 0 ? 1 : 0;
   }

@@ -3,6 +3,7 @@ import { MainSocket } from "../../net/MainSocket";
 import { MsgId } from "../../net/schema/ProtoDict";
 import type { other } from "../../net/schema/schema.js";
 import { SystemAttrType } from "../../shared/attributes";
+import { System } from "../../shared/systems";
 import type { TalentRow } from "../../shared/tables/talents";
 import { Branch, talentBonuses, talentNode, talentSkills } from "../../shared/talents";
 import { AddNotify_C } from "../../ui";
@@ -17,8 +18,6 @@ declare module "../../base/EventSystem" {
   }
 }
 
-/** Number of the system that opens the ladder. */
-export const TalentSystem = 16;
 const None = -1;
 
 /** A row of the ladder with its neighbours on both branches; -1 where there is none. */
@@ -162,7 +161,7 @@ export class TalentModel extends AttrModelBase {
 
   /** Branches whose next node can be lit now. */
   CheckRedNums(): number {
-    if (!SystemOpenModel.Ins.GetSystemOpenState(TalentSystem)) return 0;
+    if (!SystemOpenModel.Ins.GetSystemOpenState(System.Talent)) return 0;
     return [Branch.Normal, Branch.Extra].filter((branch) => this.canLightNext(branch)).length;
   }
 

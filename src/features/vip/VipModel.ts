@@ -3,6 +3,7 @@ import { MainSocket } from "../../net/MainSocket";
 import { MsgId } from "../../net/schema/ProtoDict";
 import type { actor } from "../../net/schema/schema.js";
 import { AwardState } from "../../shared/awardState";
+import { System } from "../../shared/systems";
 import type { VipRow } from "../../shared/tables/vip";
 import { GetTabList, UIOtherTabCustomData, type UITabCustomData } from "../../ui";
 import { CommModel } from "../common/CommModel";
@@ -14,8 +15,6 @@ import { RedDotMgr } from "../reddot/RedDotMgr";
 import { privilegeText } from "./privilegeText";
 import type { Reddot_VipTab } from "./Reddot_VipTab";
 
-/** The system that has to be open. */
-const VipSystem = 17;
 const tabGroup = 7;
 const valueColor = "#00BC1F";
 /** Of a tab's label: chosen, not chosen, and the outline of the chosen one. */
@@ -126,7 +125,7 @@ export class VipModel extends GameModelBase {
   /** 1 while the day's gift waits. */
   GetVipReddot(): number {
     return Number(
-      SystemOpenModel.Ins.GetSystemOpenState(VipSystem) && this.dayAwardState === AwardState.Claimable,
+      SystemOpenModel.Ins.GetSystemOpenState(System.Vip) && this.dayAwardState === AwardState.Claimable,
     );
   }
 

@@ -12,6 +12,13 @@ declare module "./index" {
   }
 }
 
+/** What an ad pays for. */
+export enum RelicAd {
+  None = 0,
+  Fight = 1,
+  Sweep = 2,
+}
+
 export interface RelicRoundRow extends FloorRow {
   effectId: number;
   animationScale: { x: number; y: number };

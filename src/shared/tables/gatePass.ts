@@ -8,6 +8,12 @@ declare module "./index" {
   }
 }
 
+/** Awards that everybody has, and those for who has bought a pass. */
+export enum PassColumn {
+  Free = 0,
+  Pass = 1,
+}
+
 export interface PassRow {
   /** Experience from each level to the next. */
   levelUpExp: number[];

@@ -1,3 +1,4 @@
+import type { Deed } from "../deeds";
 import type { AwardRecord, Rows } from "./index";
 import type { References } from "./references";
 
@@ -51,6 +52,8 @@ export interface RechargeDayRow {
 
 export interface GoalGiftRow {
   id: number;
+  /** What the event counts: the same in all its rows. */
+  kind: Deed;
   count: number;
   desc: string;
   Awards: AwardRecord[];

@@ -20,8 +20,17 @@ export interface ConditionTextRow {
   floatword: string;
 }
 
+/** The home screen's tabs, in their order. */
+export enum HomeTab {
+  Fight = 0,
+  Commander = 1,
+  Hero = 2,
+  Challenge = 3,
+  Shop = 4,
+}
+
 export interface BottomTabRow {
-  id: number;
+  id: HomeTab;
   /** Image "common_btn_Hom_{0}". */
   icon: number;
   name: TableText;

@@ -25,6 +25,14 @@ export enum TaskGroup {
   weekGate = 5,
 }
 
+export enum TaskState {
+  Open = 0,
+  Claimed = 1,
+  Claimable = 2,
+  /** Done, but its battle pass is not bought. Shown like an open one, behind all others. */
+  Waiting = 3,
+}
+
 export interface QuestRow {
   id: number;
   missionType: Deed;

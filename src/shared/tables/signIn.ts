@@ -10,6 +10,11 @@ declare module "./index" {
   }
 }
 
+/** Gifts for all signed days stand in rows of so many, */
+export const gifts = 5;
+/** so many days apart. */
+export const step = 2;
+
 export interface SignInRow {
   awards: AwardRecord[];
   /** Of the seventh day: its chest. */

@@ -7,6 +7,12 @@ declare module "./index" {
   }
 }
 
+/** How the rest of a place is ended early. */
+export enum HallClear {
+  Diamonds = 0,
+  Ad = 1,
+}
+
 /** The resonance spring. */
 export interface SpringSettings {
   /** Price of each place; the first ones are free, and open from the start. */

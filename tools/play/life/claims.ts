@@ -1,13 +1,12 @@
 import { runningOf } from "../../../server/features/activities";
 import { isDoorOpen } from "../../../server/features/doors";
-import { State } from "../../../server/features/quests";
 import { letterId } from "../../../server/letters";
 import type { Player } from "../../../server/player";
 import { MsgId, type Request, type RequestId } from "../../../src/net/schema/ProtoDict";
 import type { Fields } from "../../../src/net/schema/schema.js";
 import { AwardState } from "../../../src/shared/awardState";
 import { ActType } from "../../../src/shared/tables/activities";
-import { TaskType } from "../../../src/shared/tables/quests";
+import { TaskState, TaskType } from "../../../src/shared/tables/quests";
 import type { Phone } from "./Phone";
 
 /** What waits somewhere for the player to come and take it. */
@@ -51,7 +50,7 @@ const chain = <Id extends RequestId>(
 
 const quest = (types: readonly TaskType[]) => (player: Player) => {
   const all = types.flatMap((type) => player.state.quests[type]);
-  const done = all.find(({ stat }) => stat === State.Claimable);
+  const done = all.find(({ stat }) => stat === TaskState.Claimable);
   return done && { id: done.id };
 };
 

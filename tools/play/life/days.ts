@@ -2,14 +2,13 @@ import { rmSync } from "node:fs";
 import { cleared } from "../../../server/features/chapters";
 import { isDoorOpen } from "../../../server/features/doors";
 import { heroPower } from "../../../server/features/heroes";
-import { State } from "../../../server/features/quests";
 import { Game } from "../../../server/game";
 import type { Player } from "../../../server/player";
 import { topHeroes } from "../../../server/spring";
 import { makeFolder } from "../../../server/test/folder";
 import { MsgId } from "../../../src/net/schema/ProtoDict";
 import { MoneyType } from "../../../src/shared/money";
-import { TaskType } from "../../../src/shared/tables/quests";
+import { TaskState, TaskType } from "../../../src/shared/tables/quests";
 import { format } from "../../../src/shared/text";
 import { type Content, chance } from "../games";
 import { Clock } from "./Clock";
@@ -185,7 +184,7 @@ class Life {
     const [quest] = state.quests[TaskType.new];
     if (quest && this.#isLong("quest", quest.id)) stuck.push(textOf(quest.id));
     const today = isDoorOpen(this.player, "TaskView") ? state.quests[TaskType.day] : [];
-    return [...stuck, ...today.filter(({ stat }) => stat === State.Open).map(({ id }) => textOf(id))];
+    return [...stuck, ...today.filter(({ stat }) => stat === TaskState.Open).map(({ id }) => textOf(id))];
   }
 
   live(day: number): Day {

@@ -1,13 +1,13 @@
 import { CFG, GameEvent, Language } from "../../../base";
 import { UiComponent, UiLoader, UiObject, UiText } from "../../../engine";
 import { IconName } from "../../../shared/icons";
+import { System } from "../../../shared/systems";
 import { format } from "../../../shared/text";
 import { CellNode, GetImageUrl, UIMgr, WinConfig } from "../../../ui";
 import { TodayBlessModel } from "../../blessing/TodayBlessModel";
 import { GetAttrValue } from "../../goods/attributes";
 import { SystemOpenModel } from "../../home/SystemOpenModel";
 
-const blessing = 14;
 const height = 200;
 
 /** Today's blessing above the heroes, with the way to the chart of the jobs. */
@@ -23,7 +23,7 @@ export class BlessNode extends CellNode {
   }
 
   ShowWhenOpen(): void {
-    const isOpen = SystemOpenModel.Ins.GetSystemOpenState(blessing) && "TodayBlessView" in WinConfig;
+    const isOpen = SystemOpenModel.Ins.GetSystemOpenState(System.Blessing) && "TodayBlessView" in WinConfig;
     this._cellRoot.visible = isOpen;
     this._cellRoot.viewHeight = isOpen ? height : 0;
   }

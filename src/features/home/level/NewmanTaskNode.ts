@@ -1,12 +1,13 @@
 import { GameEvent, Language } from "../../../base";
 import { UiComponent, UiObject, UiText } from "../../../engine";
 import { effectNumbers } from "../../../shared/effectNumbers";
+import { TaskState } from "../../../shared/tables/quests";
 import { format } from "../../../shared/text";
 import { AddNotify_C, CellNode, SpineAnimMgr, UIMgr } from "../../../ui";
 import { ItemIcon } from "../../common/ItemIcon";
 import { NumTOKMA } from "../../common/MoneyHelp";
 import { GetItemData, GetItemDatas } from "../../goods/awards";
-import { type TaskData, TaskState } from "../../quests/TaskData";
+import type { TaskData } from "../../quests/TaskData";
 import { TaskModel } from "../../quests/TaskModel";
 
 declare module "../../../base/EventSystem" {
