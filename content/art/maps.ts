@@ -239,13 +239,21 @@ const signs: ArtFile = grounds.map((_, index) => ({
   ),
 }));
 
+/** What happens to a held piece when the finger lets go. */
+const words = (text: string) =>
+  picture(
+    172,
+    50,
+    fill(box(0, 0, 172, 50, 25), ink, 0.85),
+    `<text x="86" y="36" font-size="34" font-weight="900" text-anchor="middle" fill="${glow}">${text}</text>`,
+  );
+
 export default [
   ...maps,
   ...signs,
   {
     package: "Garden",
     images: {
-      /** Takes the colours of the map. */
       /** Over a piece that is about to be thrown out. */
       board_bin: picture(
         76,
@@ -257,6 +265,20 @@ export default [
         stroke("M20 25H56M32 25V19H44V25", glow, 5.5),
         stroke("M33 35L34 50M43 35L42 50", colors.tomato, 4),
       ),
+      /** From the commander's can. */
+      board_water: picture(
+        44,
+        60,
+        solid("M22 4C30 20 39 29 37 42C34 58 10 58 7 42C5 29 14 20 22 4Z", "sky", {
+          weight: 5,
+          shade: 7,
+          rim: 4,
+        }),
+        fill(oval(16, 38, 4, 7), glow, 0.9),
+      ),
+      board_keep: words("放手取消"),
+      board_drop: words("放手丢掉"),
+      /** Takes the colours of the map. */
       board_cell: picture(
         100,
         100,

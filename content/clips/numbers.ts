@@ -2,15 +2,18 @@ import { type ClipMap, smooth, straight } from "../../src/shared/clip";
 
 /** Damage numbers. */
 export default {
-  /** A critical one jumps out of the bug, larger than all others, and hangs in the air. */
+  /**
+   * A critical one jumps out of the bug, and is soon gone. Its digits are drawn half as large again as the others: in the
+   * end it is a fifth larger than they are.
+   */
   "resources/animation/flow.mc": {
-    duration: 0.8,
+    duration: 0.5,
     curves: [
-      { property: "x", keys: straight([0, 0], [0.8, 0]) },
-      { property: "y", keys: smooth([0, -10], [0.12, -56], [0.55, -62], [0.8, -92]) },
-      { property: "scaleX", keys: smooth([0, 0.5], [0.1, 1.65], [0.22, 1.2], [0.8, 1]) },
-      { property: "scaleY", keys: smooth([0, 0.4], [0.08, 1.8], [0.22, 1.2], [0.8, 1]) },
-      { property: "alpha", keys: straight([0, 1], [0.55, 1], [0.8, 0]) },
+      { property: "x", keys: straight([0, 0], [0.5, 0]) },
+      { property: "y", keys: smooth([0, -8], [0.1, -38], [0.34, -44], [0.5, -62]) },
+      { property: "scaleX", keys: smooth([0, 0.3], [0.08, 0.95], [0.17, 0.64], [0.5, 0.57]) },
+      { property: "scaleY", keys: smooth([0, 0.25], [0.07, 1], [0.17, 0.64], [0.5, 0.57]) },
+      { property: "alpha", keys: straight([0, 1], [0.36, 1], [0.5, 0]) },
     ],
   },
   /** The others are small, and soon gone over its head. */

@@ -13,8 +13,8 @@ const Look = ({ name, size }: { name: string; size: number }) => (
   </node3d>
 );
 
-/** From the depth of shots down to the ground. */
-const ground = -25.5;
+/** From the depth of shots down to the ground, between the cells and who stands on them. */
+const ground = -36;
 
 /** `grow`: how much larger than at the first stage. */
 function shotPrefab(name: string, id: number, shot: Shot, grow: number): PrefabLayout {

@@ -182,7 +182,7 @@ export const heroIds = Object.keys(looks).map(Number);
 export const jobColor = (heroId: number) => jobColors[Math.floor((heroId - 1) / 3)];
 
 /** How large a hero stands in the square, by image. */
-const sizes = [0, 0.78, 0.92, 1.02, 1, 0.9, 0.84];
+const sizes = [0, 0.9, 0.94, 1.02, 1, 0.9, 0.84];
 
 /** Where a place on a drawn bean lies on its picture of an image: beans grow about their feet. */
 export function standing(image: number, x: number, y: number): [x: number, y: number] {

@@ -48,9 +48,13 @@ const running: Act = {
 
 const wave =
   "M-96 4C-104-30-60-46-30-66C6-92 52-78 70-50C104-42 106 8 86 30C74 62 28 80-8 66C-44 84-92 46-96 4Z";
-/** Hot soup on the ground, with bubbles. */
+const bubble = fill(oval(9, 9, 5.5), colors.honey);
+/**
+ * Hot soup on the ground: a rim, and so thin that three on one heap hide nobody. Its parts all have the same colour at any
+ * time, which makes it one call.
+ */
 const soup = lasting((stage) => {
-  const sauce = stage.part(
+  stage.part(
     "sauce",
     stage.bone("sauce"),
     picture(
@@ -60,30 +64,26 @@ const soup = lasting((stage) => {
         105,
         86,
         all(
-          fill(wave, tones("tomato").dark, 0.5),
-          at(0, -3, fill(wave, colors.tomato, 0.55), 0.9),
-          at(-20, -20, stroke("M-40 10Q-20-18 14-16", "#ffb48a", 7, 0.7)),
+          fill(wave, colors.tomato, 0.3),
+          stroke(wave, tones("tomato").dark, 7, 0.75),
+          stroke("M-62-12Q-40-40-6-38", "#ffd0b0", 6, 0.55),
         ),
+        0.96,
       ),
     ),
+    { density: 0.6 },
   );
   const bubbles = [
-    [-44, 4],
-    [26, 26],
-    [38, -30],
-    [-10, -34],
+    [-44, 8],
+    [30, 30],
+    [40, -28],
   ].map(([x, y], index) => {
     const bone = stage.bone(`bubble ${stage.parts.length}`, stage.root, { x, y });
-    stage.part(
-      "bubble",
-      bone,
-      picture(34, 34, solid(oval(17, 17, 12), "honey", { weight: 3, shade: 4, rim: 3 })),
-    );
-    return { bone, phase: index / 4 };
+    stage.part("bubble", bone, picture(18, 18, fill(oval(9, 9, 8), tones("tomato").dark), bubble));
+    return { bone, phase: index / 3 };
   });
   return (motion) => {
     if (motion.seconds < 1) return;
-    motion.shimmer(sauce, 0.86, 1, 6);
     for (const { bone, phase } of bubbles) motion.breathe(bone, 0.55, 0.55, 9, phase);
   };
 });

@@ -315,6 +315,11 @@ export class Battle {
     return this.#isFight && this.attr.HP > 0;
   }
 
+  /** The part of a tick that has passed since the last one, for who draws what moves; 1 while none is to come. */
+  get tickPart(): number {
+    return this.canTick ? this.#owed / Tick : 1;
+  }
+
   tick(): void {
     this.ticks++;
     this.#go(Tick);

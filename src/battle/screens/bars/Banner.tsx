@@ -1,4 +1,4 @@
-import { Body } from "../../../ui/layout";
+import { Body, Bright } from "../../../ui/layout";
 
 /** What the commander is about to play, above the board. */
 export const CommanderBanner = () => (
@@ -16,6 +16,7 @@ export const CommanderBanner = () => (
         steps: [
           { target: "panel", prop: "scale", from: 0.6, to: 1, duration: 0.28, ease: "backOut" },
           { target: "panel", prop: "alpha", from: 0, to: 1, duration: 0.12 },
+          { target: "caller", prop: "scale", from: 0.3, to: 1, duration: 0.34, ease: "backOut" },
         ],
       },
     ]}
@@ -26,6 +27,18 @@ export const CommanderBanner = () => (
       <loader name="icon" x={20} y={15} width={78} height={78} />
       <Body name="msg" size={24} x={118} y={0} width={424} height={112} vAlign="middle" autoSize="shrink" />
     </component>
+    <Bright
+      name="caller"
+      text="指挥官来啦！"
+      size={46}
+      color="#ffe45c"
+      y={-62}
+      width={560}
+      height={62}
+      align="center"
+      pivotX={0.5}
+      pivotY={0.5}
+    />
     <script id="CommanderTip" fields={{ time: 1000 }} />
   </component>
 );

@@ -13,6 +13,8 @@ const ItemBits = 2 ** 24;
 export class CommanderTip extends Component {
   /** Milliseconds that it stays; set by the file. */
   time = 1000;
+  /** The first skill of a battle says who plays it. */
+  #isFirst = true;
 
   override onAwake(): void {
     this.owner.visible = false;
@@ -42,6 +44,8 @@ export class CommanderTip extends Component {
       ? format(frame, CFG.heroGlobalConfig.color[quality] ?? 0)
       : skill.Color;
     partOf(owner, "icon", UiLoader).url = item ? (GetImageUrl(`item_icon_${item.icon}`) ?? "") : skill.Icon;
+    partOf(owner, "caller", UiText).visible = this.#isFirst;
+    this.#isFirst = false;
     owner.visible = true;
     (owner.uiObject as UiComponent).getTransition("show")?.play();
     engineTimer.once(this.time > 0 ? this.time : 1000, this, this.hide);

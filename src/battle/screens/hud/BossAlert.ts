@@ -1,5 +1,6 @@
 import { CFG } from "../../../base";
 import { KitTween, type Node3D, type UiComponent, UiPackage, UiText } from "../../../engine";
+import { HeroOperate } from "../../../shared/battle";
 import { soundNumbers } from "../../../shared/soundNumbers";
 import type { MonsterRow } from "../../../shared/tables/monsters";
 import { format } from "../../../shared/text";
@@ -14,6 +15,9 @@ const today = "今天来袭";
 const told = 0xffffff;
 /** Pixels between the board and the row of alerts. */
 const bossAlertY = 60;
+const dimmed = 0.2;
+/** Seconds until a finger rests: taps dim nothing. */
+const pressTime = 0.15;
 const bossComes = soundNumbers.bossComes;
 
 /** Announces the boss over the columns where it will come, and marks them on its day. */
@@ -42,9 +46,12 @@ export class BossAlert {
     if (this.area) KitTween.to(1, 0.5, 0.7).setRepeat(-1, true).setTarget(this.area, "alpha");
   }
 
-  /** Makes way for a piece that is pulled up there. */
-  dim(dimmed: boolean): void {
-    this.row.alpha = dimmed ? 0.2 : 1;
+  /** Makes way for a piece that is pulled up there, and for the bin over a finger that rests. */
+  dim(code: HeroOperate): void {
+    const { row } = this;
+    KitTween.kill(row);
+    if (code === HeroOperate.SELECT) KitTween.to(1, dimmed, 0.1).setDelay(pressTime).setTarget(row, "alpha");
+    else row.alpha = code === HeroOperate.START ? dimmed : 1;
   }
 
   hide(): void {

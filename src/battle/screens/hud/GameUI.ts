@@ -110,8 +110,11 @@ export class GameUI extends Component {
   private listen(): void {
     EventSystem.AddEvent(GameEvent.GlobalAttr, this, this.updateAttr);
     EventSystem.AddEvent(GameEvent.MonsterKill, this, () => this.expBar.run());
-    EventSystem.AddEvent(GameEvent.DragHero, this, (code) => this.bossAlert.dim(code === HeroOperate.START));
-    EventSystem.AddEvent(GameEvent.MoveWasted, this, () => this.steps.showWaste());
+    EventSystem.AddEvent(GameEvent.DragHero, this, (code) => this.bossAlert.dim(code));
+    EventSystem.AddEvent(GameEvent.MoveWasted, this, () => {
+      this.steps.showWaste();
+      this.bossAlert.dim(HeroOperate.INVALID);
+    });
     EventSystem.AddEvent(GameEvent.Monster_Entrance, this, this.presentBoss);
     EventSystem.AddEvent(GameEvent.FightState, this, this.updateFightState);
     EventSystem.AddEvent(GameEvent.NextDay, this, this.updateDay);

@@ -24,16 +24,7 @@ export default battleView(
   >
     <component name="head" width={750} height={150} pivotX={0.5} pivotY={0.5} touchable={false}>
       <image src="ribbon" x={95} y={10} width={560} height={104} />
-      <Bright
-        name="txtTitle"
-        text="选一个本领"
-        size={46}
-        x={175}
-        y={16}
-        width={400}
-        height={76}
-        align="center"
-      />
+      <Bright name="txtTitle" size={46} x={175} y={16} width={400} height={76} align="center" />
     </component>
     <component name="expBar" x={175} y={122} width={400} height={44} touchable={false}>
       <Bright name="txtLv" size={28} width={90} height={44} align="center" />

@@ -81,7 +81,8 @@ export class SkillOptionPanel extends ChoiceView {
     this.hideCards();
     this.txtRefresh.text = "";
     this.refreshes = 0;
-    this.part("page", UiComponent).getTransition("deal")?.play();
+    // Until it is known what the choice is for.
+    this.part("head", UiObject).visible = false;
     this.receive();
     this.updateAttr(ID.HP);
     EventSystem.AddEvent(GameEvent.SkillOption, this, this.receive);
@@ -124,12 +125,21 @@ export class SkillOptionPanel extends ChoiceView {
       return;
     }
     this.refreshes = offer.curTimes;
-    this.part("txtTitle", UiText).text = titles[offer.pos] ?? "宝箱开了，选一个";
+    this.call(titles[offer.pos] ?? "宝箱开了，选一个");
     this.txtRefresh.text = this.isRefreshOff ? "" : refreshText(offer.allTimes);
     // The first battle's cards stand where its guide points.
     this.skills = data.newPlay < 0 ? shuffled(offer.skill) : [...offer.skill];
     this.cards.SetData(this.skills);
     this.showCards(btnRefreshDelay);
+  }
+
+  /** Another offer in its place has the same heading. */
+  private call(title: string): void {
+    this.part("txtTitle", UiText).text = title;
+    const head = this.part("head", UiObject);
+    if (head.visible) return;
+    head.visible = true;
+    this.part("page", UiComponent).getTransition("deal")?.play();
   }
 
   private hideCards(): void {

@@ -55,7 +55,8 @@ it("shows shots where they fly, plays their end, uses them again, and never more
   const active = () => nodes().filter((node) => node.active).length;
   frames(200);
   const [flying] = battle.attacks.shots.List;
-  expect([active(), nodes()[0].y]).toEqual([1, flying!.y]);
+  // Half a tick has passed since it came there: it is drawn half a tick's way behind.
+  expect([active(), nodes()[0].y]).toEqual([1, flying!.y - 8]);
   // The shot meets the bug after 330 ms, and its end plays on.
   frames(240);
   expect([battle.attacks.shots.List.length, active()]).toEqual([0, 1]);

@@ -2,6 +2,7 @@ import { Component, Events, type Node3D, registerScript, SpineMeshRenderer } fro
 import { SoundMgr } from "../../../ui";
 import { colliderFields, colliderKinds } from "../../rules/attacks/prefab";
 import type { ColliderPicture, SkillCollider } from "../../rules/attacks/SkillCollider";
+import { Between } from "../Between";
 
 /** Real time between two sounds of one kind, and from when on each may play again. */
 const SoundPause = 500;
@@ -9,6 +10,9 @@ const SoundCD = new Map<number, number>();
 
 /** Animations of an effect. */
 const [Flight, End] = [0, 1];
+
+/** Degrees by which no shot turns in a tick: it has a new goal. */
+const leap = 90;
 
 /**
  * The picture of a shot. Its first child is the effect. One with an end plays round until the shot is over, then its end;
@@ -31,6 +35,9 @@ export class SkillColliderView extends Component implements ColliderPicture {
   #counted = false;
   /** By how much it turned last: what swings doesn't stop dead. */
   #turn = 0;
+  readonly #x = new Between();
+  readonly #y = new Between();
+  readonly #rotation = new Between(leap);
 
   override onAfterDeserialize(): void {
     const [first] = this.owner.numChildren > 0 ? [this.owner.getChildAt(0)] : [];
@@ -42,7 +49,7 @@ export class SkillColliderView extends Component implements ColliderPicture {
     this.shot = shot;
     shot.view = this;
     this.owner.active = true;
-    this.place(shot);
+    this.#begin(shot);
     this.#turn = 0;
     this.#startEffect(shot.playbackRate);
     this.#playSound();
@@ -73,7 +80,7 @@ export class SkillColliderView extends Component implements ColliderPicture {
 
   /** The shot is over. */
   remove(): void {
-    if (this.shot) this.place(this.shot);
+    if (this.shot) this.#place(this.shot.x, this.shot.y, this.shot.rotation, this.shot.scale);
     this.shot = null;
     if (!this.plays) this.#release();
     else if (this.#hasEnd) this.#effect!.play(End, false);
@@ -103,14 +110,27 @@ export class SkillColliderView extends Component implements ColliderPicture {
   }
 
   override onUpdate(): void {
-    if (this.shot) this.place(this.shot);
+    if (this.shot) this.#follow(this.shot);
     else if (this.#turn !== 0) {
       this.owner.rotation += this.#turn;
       this.#turn *= 0.85;
     }
   }
 
-  protected place({ x, y, rotation, scale }: SkillCollider): void {
+  #begin({ battle, x, y, rotation, scale }: SkillCollider): void {
+    this.#place(
+      this.#x.start(x, battle),
+      this.#y.start(y, battle),
+      this.#rotation.start(rotation, battle),
+      scale,
+    );
+  }
+
+  #follow({ battle, x, y, rotation, scale }: SkillCollider): void {
+    this.#place(this.#x.at(x, battle), this.#y.at(y, battle), this.#rotation.at(rotation, battle), scale);
+  }
+
+  #place(x: number, y: number, rotation: number, scale: number): void {
     const owner = this.owner as Node3D;
     this.#turn = rotation - owner.rotation;
     owner.pos(x, y);

@@ -93,6 +93,22 @@ test("a skill allows slantwise moves", () => {
   expect(battle.board.List[8].key).toBe(301);
 });
 
+test("a piece that is pulled out of the board shrinks from the first pixel on, and recovers when it may stay", () => {
+  const { icon } = battle.board.List[1].view as HeroView;
+  const at = scene.toStage(battle.board.List[1]);
+  const sizes = [0, 5, 25, 49].map((up) => {
+    if (up === 0) touch("down", at);
+    else touch("move", { x: at.x, y: at.y - up });
+    play(400);
+    return icon.scaleX;
+  });
+  expect(sizes).toEqual([...sizes].sort((a, b) => b - a));
+  expect(sizes[3]).toBeLessThan(0.6);
+  touch("up", { x: at.x, y: at.y - 49 });
+  play(1500);
+  expect(icon.scaleX).toBeCloseTo(1, 1);
+});
+
 test("a piece held for one and a half seconds is thrown out", () => {
   drag(4, 0, 0, 1400);
   expect(battle.attr.Step).toBe(10);

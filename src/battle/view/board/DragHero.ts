@@ -6,6 +6,7 @@ import { GameCtrl } from "../../GameCtrl";
 import { Hero } from "../../rules/board/Hero";
 import type { HeroCtrl } from "../../rules/board/HeroCtrl";
 import type { HeroView } from "./HeroView";
+import { LeavingSign } from "./LeavingSign";
 import { Selection } from "./Selection";
 import { BoardSound } from "./sounds";
 
@@ -39,6 +40,8 @@ const patience = 1500;
 const none = -1;
 /** How far a neighbour moves towards the place that it would take. */
 const makesRoom = 0.22;
+/** What is left of a piece that goes as soon as the finger lets go. */
+const leastSize = 0.45;
 
 /** Reads what a finger does on the board, and tells it as `DragHero`. */
 export class DragHero extends Component {
@@ -60,11 +63,11 @@ export class DragHero extends Component {
   #finger: number | null = null;
   #press: Point = { x: 0, y: 0 };
   #early: EarlyPress | null = null;
-  #leaving: HeroView | null = null;
+  #pull = 0;
 
-  /** The piece that would be thrown out if the finger let go now. */
-  get leaving(): HeroView | null {
-    return this.#leaving;
+  /** How far the piece is on its way out of the board: whoever lets go from 1 on loses it. */
+  get pull(): number {
+    return this.#pull;
   }
 
   get moved(): boolean {
@@ -195,11 +198,20 @@ export class DragHero extends Component {
       view.setHeld(true);
       this.#tell(HeroOperate.START);
     }
-    const shorter = Math.min(1, this.maxDistance / length);
-    view.motion.hold(way.x * shorter, -way.y * shorter);
-    view.move();
-    // The tutorial alone knows what it will allow.
+    this.#pull = this.#heading(view.hero, way) === "out" ? length / this.minDistance : 0;
+    this.#carry(view, way, Math.min(1, this.maxDistance / length), Math.min(1, this.#pull));
+    // The tutorial alone knows which swaps it will allow.
     if (!DragHero.CheckGuide) this.#preview(view, this.#aim(view.hero, way));
+  }
+
+  /** The piece goes with the finger; one that is pulled out of the board shrinks towards the bin. */
+  #carry(view: HeroView, way: Point, shorter: number, pull: number): void {
+    const { hero, motion } = view;
+    const bin = LeavingSign.placeOf(hero);
+    const free = shorter * (1 - pull / 2);
+    motion.hold(way.x * free + ((bin.x - hero.x) * pull) / 2, -way.y * free + ((bin.y - hero.y) * pull) / 2);
+    motion.dwindle(1 - (1 - leastSize) * pull);
+    view.move();
   }
 
   /** From where the finger pressed; y down. */
@@ -209,10 +221,14 @@ export class DragHero extends Component {
   }
 
   /** Where a piece would go that is let go now: to another cell, "out" of the board, or "back". */
-  #aim({ column, row }: Hero, way: Point): Aim {
+  #aim(hero: Hero, way: Point): Aim {
+    return Math.hypot(way.x, way.y) < this.minDistance ? "back" : this.#heading(hero, way);
+  }
+
+  /** Where it goes if the finger goes on like this. */
+  #heading({ column, row }: Hero, way: Point): Aim {
     const { attr, grid } = GameCtrl.battle;
-    const length = Math.hypot(way.x, way.y);
-    if (length < this.minDistance) return "back";
+    const length = Math.hypot(way.x, way.y) || 1;
     // Halves go towards plus infinity: 30 to 60 degrees count as slantwise.
     const [x, y] = [Math.round(way.x / length), Math.round(way.y / length)];
     if (column + x < 0 || column + x >= grid.column || row + y < 0) return "out";
@@ -220,11 +236,9 @@ export class DragHero extends Component {
     return this.board.Get(column + x, row + y) ?? "back";
   }
 
-  /** The neighbour makes room; what would leave the board fades. */
+  /** The neighbour makes room. */
   #preview(view: HeroView, aim: Aim): void {
     const neighbour = aim instanceof Hero ? aim : null;
-    this.#leaving = aim === "out" ? view : null;
-    view.icon.alpha = aim === "out" ? 0.55 : 1;
     if (neighbour?.uid === this.#yielding?.hero.uid) return;
     this.#yieldBack();
     if (!neighbour) return;
@@ -246,8 +260,7 @@ export class DragHero extends Component {
     const view = this.view(this.startIndex);
     if (!view || event.touchId !== this.#finger) return;
     this.#finger = null;
-    this.#leaving = null;
-    view.icon.alpha = 1;
+    this.#pull = 0;
     const { hero } = view;
     if (!this.#moved) {
       view.motion.release(false);
@@ -292,11 +305,12 @@ export class DragHero extends Component {
   }
 
   #flyHome(view: HeroView): void {
-    const { icon, motion } = view;
+    const { motion } = view;
+    const { tweenMoveTime } = this.board.times;
     this.#yieldBack();
-    this.#leaving = null;
-    icon.alpha = 1;
-    motion.comeFrom(motion.x, motion.y, this.board.times.tweenMoveTime, 0, 0.4);
+    this.#pull = 0;
+    motion.comeFrom(motion.x, motion.y, tweenMoveTime, 0, 0.4);
+    motion.recover(tweenMoveTime);
     view.move();
   }
 

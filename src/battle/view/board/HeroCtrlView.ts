@@ -1,5 +1,5 @@
 import { CFG, EventSystem, GameEvent } from "../../../base";
-import { Component, Events, type Node3D, registerScript, stage } from "../../../engine";
+import { Component, Events, type Node3D, type Point, registerScript, stage } from "../../../engine";
 import { HeroOperate } from "../../../shared/battle";
 import { SoundMgr } from "../../../ui";
 import { GameCtrl } from "../../GameCtrl";
@@ -14,6 +14,7 @@ import { HeroView } from "./HeroView";
 import { LeavingSign } from "./LeavingSign";
 import { HintOff, hintDefaults, MoveHint } from "./MoveHint";
 import { BoardSound } from "./sounds";
+import { WateringCan } from "./WateringCan";
 
 /** Depths above the pieces. */
 const Depth = { Box: 6, Effects: 12, Sign: 14, Tips: 16 };
@@ -41,10 +42,11 @@ export class HeroCtrlView extends Component implements BoardPicture {
   #box!: BoxAnim;
   #sign!: LeavingSign;
   #tips!: ComboTip;
+  #can!: WateringCan;
   #untilHop = 0;
   readonly #moving = new Set<HeroView>();
-  /** Where pieces that leave in a merge are drawn to. */
-  readonly #gather = new Map<number, Hero>();
+  /** Where pieces that leave are drawn to: in a merge to those that stay, else into the bin. */
+  readonly #gather = new Map<number, Point>();
   /** What stays of a run of five. */
   readonly #great = new Set<number>();
 
@@ -63,6 +65,7 @@ export class HeroCtrlView extends Component implements BoardPicture {
     this.#box = new BoxAnim(layer, Depth.Box);
     this.#sign = new LeavingSign(Depth.Sign);
     this.#tips = new ComboTip(layer, Depth.Tips);
+    this.#can = new WateringCan(layer, Depth.Tips);
     layer.addChild(this.#sign);
     this.#hint.set(HintOff.Blocked, true);
     if (GameCtrl.battle.data.newPlay !== -1) {
@@ -83,6 +86,7 @@ export class HeroCtrlView extends Component implements BoardPicture {
     this.#hint.destroy();
     this.#effects.destroy();
     this.#tips.destroy();
+    this.#can.destroy();
     HeroIcon.Clear();
   }
 
@@ -93,9 +97,11 @@ export class HeroCtrlView extends Component implements BoardPicture {
   override onUpdate(): void {
     const ms = GameCtrl.battle.real.delta;
     for (const view of this.#moving) if (!view.update(ms)) this.#moving.delete(view);
-    this.#sign.pull(this.drag.leaving);
+    const { pull, startIndex } = this.drag;
+    this.#sign.pull(pull > 0 ? this.board.List[startIndex] : null, pull);
     this.#sign.update(ms);
     this.#tips.update(ms);
+    this.#can.update(ms);
     this.#fidget(ms);
   }
 
@@ -172,6 +178,7 @@ export class HeroCtrlView extends Component implements BoardPicture {
     if (!effect) return;
     // The light covers the moment in which the pieces change.
     const risen = [...cells].map((cell) => this.board.List[cell]).filter(({ data }) => !data.removed);
+    if (this.board.periods.isPlaying) this.#can.pour(risen, mixScaleTime - flashLead / 2);
     GameCtrl.battle.real.once(mixScaleTime - flashLead, this, this.#flash, [risen]);
   }
 
@@ -256,8 +263,7 @@ export class HeroCtrlView extends Component implements BoardPicture {
 
   playPressEffect(): void {
     const hero = this.board.List[this.drag.startIndex];
-    if (hero && !this.drag.moved)
-      this.#sign.press(this.#view(hero.uid), this.pressRemoveDelay - this.pressEffectDelay);
+    if (hero && !this.drag.moved) this.#sign.press(hero, this.pressRemoveDelay - this.pressEffectDelay);
   }
 
   onLongPress(): void {
@@ -269,10 +275,13 @@ export class HeroCtrlView extends Component implements BoardPicture {
   }
 
   #remove(cell: number): void {
-    const { x, y } = this.board.List[cell];
-    const { motion } = this.#view(cell);
+    if (!this.board.mouseEnabled) return;
+    const hero = this.board.List[cell];
+    const bin = LeavingSign.placeOf(hero);
+    this.#gather.set(cell, bin);
     this.board.remove(cell);
-    this.#effects.play("leave", x + motion.x, y + motion.y);
+    this.#sign.swallow(hero);
+    this.#effects.play("leave", bin.x, bin.y);
     SoundMgr.PlaySound(BoardSound.Leave);
     EventSystem.DispatchEvent(GameEvent.MoveWasted);
   }

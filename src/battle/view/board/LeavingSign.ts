@@ -1,21 +1,33 @@
-import { Node3D, Texture, UiPackage } from "../../../engine";
-import type { HeroView } from "./HeroView";
+import { Node3D, type Point, Texture, UiPackage } from "../../../engine";
+import type { Hero } from "../../rules/board/Hero";
 
 const parts = 40;
-const ring = { inner: 38, outer: 50 };
+const ring = { inner: 42, outer: 55 };
 /** Alpha, blue, green, red. */
 const colour = 0xff3d52f5;
-const ground = 0x8045203f;
-/** Milliseconds in which the bin pops up over a piece that is pulled off the board. */
-const popTime = 120;
+const ground = 0xb045203f;
+/** Over the middle of the cell: a fingertip covers what lies lower. */
+const above = 122;
+/** Of the words, over the bin. Over the uppermost row of a larger board the moves stand there: then beside it. */
+const wordsAbove = 78;
+const wordsBeside = 150;
+const highest = 400;
+/** Milliseconds in which the bin takes a piece in. */
+const gulp = 320;
 
-/** A bin over the piece that is about to be thrown out: a held finger closes a ring around it, and it grows with that. */
+type State = "away" | "press" | "pull" | "gulp";
+
+/**
+ * A bin over the finger that is about to throw a piece out, with what letting go will do. Around a resting finger's a
+ * ring closes; a pulled piece's is open once the piece is lost.
+ */
 export class LeavingSign extends Node3D {
   readonly #bin = this.addChild(new Node3D());
-  #piece: HeroView | null = null;
+  readonly #words = this.addChild(new Node3D());
+  #state: State = "away";
   #time = 0;
   #duration = 0;
-  #isPress = false;
+  #share = 0;
 
   constructor(z: number) {
     super();
@@ -24,51 +36,83 @@ export class LeavingSign extends Node3D {
     this.active = false;
   }
 
+  /** Where the bin of a cell stands. */
+  static placeOf({ x, y }: Hero): Point {
+    return { x, y: y + above };
+  }
+
   /** The ring is whole after so many milliseconds. */
-  press(piece: HeroView, duration: number): void {
-    this.#show(piece, duration, true);
-  }
-
-  /** Whoever lets go now loses the piece; nobody: the sign goes. A press under way stays. */
-  pull(piece: HeroView | null): void {
-    if (piece === this.#piece || (!piece && this.#isPress)) return;
-    if (piece) this.#show(piece, popTime, false);
-    else this.stop();
-  }
-
-  #show(piece: HeroView, duration: number, isPress: boolean): void {
-    this.#piece = piece;
-    this.#isPress = isPress;
-    this.#time = 0;
+  press(hero: Hero, duration: number): void {
+    this.#show("press", hero);
     this.#duration = duration;
-    this.#paintBin();
-    this.active = true;
+    this.#say("board_keep");
     this.update(0);
   }
 
-  #paintBin(): void {
-    const picture = UiPackage.findImage("Garden/board_bin", null)?.texture;
-    if (!picture || this.#bin.graphics.callCount > 0) return;
-    const { sourceWidth: width, sourceHeight: height } = picture;
-    this.#bin.graphics.drawImage(picture, -width / 2, height / 2, width, -height);
+  /** `share`: of the way that throws the piece out. Nobody is pulled out: the sign goes. */
+  pull(hero: Hero | null, share: number): void {
+    if (!hero) {
+      if (this.#state === "pull") this.stop();
+      return;
+    }
+    if (this.#state !== "pull") this.#show("pull", hero);
+    if (share >= 1 !== this.#share >= 1 || this.#share === 0) this.#say(share >= 1 ? "board_drop" : null);
+    this.#share = share;
+  }
+
+  /** The piece flies in. */
+  swallow(hero: Hero): void {
+    this.#show("gulp", hero);
+    this.#say(null);
   }
 
   stop(): void {
-    this.#piece = null;
-    this.#isPress = false;
+    this.#state = "away";
     this.active = false;
   }
 
-  update(ms: number): void {
-    if (!this.#piece) return;
-    const { hero, motion } = this.#piece;
-    this.pos(hero.x + motion.x, hero.y + motion.y);
-    this.#time += ms;
-    const share = Math.min(1, this.#time / this.#duration);
-    const size = this.#isPress ? 0.35 + 0.65 * share : 0.5 + 0.5 * share;
-    this.#bin.scale(size, size);
+  #show(state: State, hero: Hero): void {
+    const { x, y } = LeavingSign.placeOf(hero);
+    this.pos(x, y);
+    this.#state = state;
+    this.#time = this.#share = 0;
+    if (this.#bin.graphics.callCount === 0) paint(this.#bin, "board_bin");
+    this.active = true;
     this.graphics.clear();
-    if (!this.#isPress) return;
+  }
+
+  #say(picture: string | null): void {
+    this.#words.active = picture !== null;
+    if (!picture) return;
+    this.#words.graphics.clear();
+    const width = paint(this.#words, picture);
+    if (this.y > highest) {
+      this.#words.pos(this.x > 0 ? -wordsBeside : wordsBeside, 0);
+      return;
+    }
+    // Not over the edge of the screen.
+    const most = 370 - width / 2;
+    this.#words.pos(Math.max(-most, Math.min(most, this.x)) - this.x, wordsAbove);
+  }
+
+  update(ms: number): void {
+    if (this.#state === "away") return;
+    this.#time += ms;
+    const size = this.#size();
+    this.#bin.scale(size, size);
+    if (this.#state === "press") this.#close(Math.min(1, this.#time / this.#duration));
+    else if (this.#state === "gulp" && this.#time >= gulp) this.stop();
+  }
+
+  #size(): number {
+    if (this.#state === "press") return 1;
+    if (this.#state === "pull") return this.#share >= 1 ? 1.3 : 0.75 + 0.25 * this.#share;
+    const share = this.#time / gulp;
+    return share < 0.6 ? 1.3 - 0.3 * share : Math.max(0, 1.12 * (1 - (share - 0.6) / 0.4));
+  }
+
+  #close(share: number): void {
+    this.graphics.clear();
     this.#arc(1, ground);
     this.#arc(share, colour);
   }
@@ -91,4 +135,13 @@ export class LeavingSign extends Node3D {
     const whole = new Float32Array(corners.length).fill(0.5);
     this.graphics.drawTriangles(Texture.white, 0, 0, corners, whole, triangles, null, 1, null, paint);
   }
+}
+
+/** About the node's middle; tells its width. */
+function paint(node: Node3D, name: string): number {
+  const picture = UiPackage.findImage(`Garden/${name}`, null)?.texture;
+  if (!picture) return 0;
+  const { sourceWidth: width, sourceHeight: height } = picture;
+  node.graphics.drawImage(picture, -width / 2, height / 2, width, -height);
+  return width;
 }

@@ -172,6 +172,16 @@ export class PieceMotion {
     this.beckon(0, 12, duration / 2);
   }
 
+  /** Smaller the nearer it is to being thrown out. */
+  dwindle(size: number): void {
+    this.#size.stay(size);
+  }
+
+  /** Back to its size. */
+  recover(duration: number): void {
+    this.#size.go(this.#size.value, 1, duration, slowing);
+  }
+
   grow(duration: number): void {
     this.#size.go(0, 1, duration, springing);
   }

@@ -41,6 +41,8 @@ export class BossHPBar extends Component {
   #layerNum!: UiText;
   #boss = 0;
   #age = 0;
+  /** Of the battle clock, at the last frame. */
+  #now = 0;
   #zoom = 1;
   /** How many layers the boss has; 0: a plain bar. */
   #layers = 0;
@@ -62,6 +64,7 @@ export class BossHPBar extends Component {
   setData(boss: Monster, scale: number): void {
     this.#boss = boss.uid;
     this.#age = 0;
+    this.#now = boss.battle.speed.currTimer;
     this.#zoom = scale;
     this.#size = 1;
     this.#progress.scaleX = 1;
@@ -80,16 +83,19 @@ export class BossHPBar extends Component {
       BattlePool.PoolRecover(this.owner);
       return;
     }
-    if (!boss.hidden) this.#age += speed.delta;
+    const now = speed.currTimer;
+    const ms = now - this.#now;
+    this.#now = now;
+    if (!boss.hidden) this.#age += ms;
     this.owner.visible = this.#age > this.showDelay;
     const { width } = this.owner;
     this.owner.pos(boss.x / this.#zoom - Math.trunc(width / 2), (this.offsetY - boss.y) / this.#zoom);
     const layer = this.#layer;
     const size = this.#shareOf(boss) * this.visiblePercent + 1 - this.visiblePercent;
     this.#progress.scaleX = size;
-    if (this.#tailStart === 0 && size !== this.#size) this.#startTail(speed.currTimer, layer);
+    if (this.#tailStart === 0 && size !== this.#size) this.#startTail(now, layer);
     this.#size = size;
-    if (this.#tailStart > 0 && speed.currTimer >= this.#tailStart) this.#shrinkTail(speed.delta);
+    if (this.#tailStart > 0 && now >= this.#tailStart) this.#shrinkTail(ms);
   }
 
   /** Share that is left of the present layer. */

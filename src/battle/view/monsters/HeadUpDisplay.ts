@@ -34,6 +34,17 @@ const pause = 170;
 /** Three follow each other upwards, then it begins again at the bug's head. */
 const steps = 3;
 const stepHeight = 26;
+/** Critical ones fan out instead: left, right, middle, and the next three above them. */
+const fan = [
+  { x: -50, y: 0 },
+  { x: 50, y: 4 },
+  { x: 0, y: 32 },
+];
+const fanHeight = 64;
+/** Bosses are broad. */
+const bossFan = 1.6;
+/** Milliseconds that one is seen. */
+const critTime = 500;
 /** Ordinary numbers that may show at once. */
 const most = 26;
 
@@ -53,6 +64,8 @@ class FlowNumber extends Sprite {
   monsterX = 0;
   monsterY = 0;
   crit = false;
+  /** How wide critical ones fan out. */
+  fan = 1;
   tint = 0;
 
   constructor() {
@@ -82,7 +95,7 @@ export class HeadUpDisplay extends Component {
   /** Those that the last call has left over. */
   #rest: FlowNumber[] = [];
   #crits = 0;
-  /** By uid: when its last ordinary number began, and how many it had. */
+  /** By uid: when its last ordinary number began, and how many it had; under minus its uid of its critical ones. */
   readonly #started = new Map<number, { time: number; count: number }>();
 
   override onAwake(): void {
@@ -91,7 +104,10 @@ export class HeadUpDisplay extends Component {
     this.#tints = this.flowColor.map(packColour);
     attacks.flow.on((hit) => this.flow(hit));
     monsters.Monster_Entrance.on((uid) => this.#enter(monsters.Get(uid)!));
-    monsters.MonsterDie.on((uid) => this.#started.delete(uid));
+    monsters.MonsterDie.on((uid) => {
+      this.#started.delete(uid);
+      this.#started.delete(-uid);
+    });
     days.FightView.on((fights) => {
       this.owner.active = fights;
       if (fights) this.#aim();
@@ -138,11 +154,17 @@ export class HeadUpDisplay extends Component {
     number.key = crit ? firstCrit + ++this.#crits : key;
     number.damage = damage;
     number.uid = monster.uid;
-    // Over its head. A boss has room for many at its sides, and its face stays free.
+    // Over its head.
     const { x: halfWidth, y: halfHeight } = monster.halfSize;
     const isBoss = monster.config.type === 2;
-    number.monsterX = monster.x + halfWidth * (Math.random() - 0.5) * (isBoss ? 1.8 : 0.5);
-    number.monsterY = monster.y + halfHeight * (isBoss ? 0.5 + 0.5 * Math.random() : 0.7);
+    number.monsterX = monster.x;
+    number.monsterY = monster.y + 0.7 * halfHeight;
+    number.fan = isBoss ? bossFan : 1;
+    if (!crit) {
+      // A boss has room for many at its sides, and its face stays free.
+      number.monsterX += halfWidth * (Math.random() - 0.5) * (isBoss ? 1.8 : 0.5);
+      if (isBoss) number.monsterY += halfHeight * (0.5 * Math.random() - 0.2);
+    }
     number.crit = crit;
     number.tint = this.#tints[hero.job] ?? untinted;
     this.#pending.push(number);
@@ -157,10 +179,10 @@ export class HeadUpDisplay extends Component {
     const numbers = this.#pending;
     this.#pending = this.#rest;
     for (let number = numbers.pop(); number; number = numbers.pop()) {
-      if (number.crit) this.#show(number, this.flowAnimation, 0);
+      if (number.crit) this.#fanOut(number);
       else if (this.#waits(number.uid)) this.#pending.push(number);
       else if (this.#shown.size > most) this.#pool.push(number);
-      else this.#show(number, this.flowSmall ?? this.flowAnimation, this.#climb(number.uid));
+      else this.#climb(number);
     }
     this.#rest = numbers;
     this.#crits = 0;
@@ -172,21 +194,33 @@ export class HeadUpDisplay extends Component {
     return last !== undefined && engineTimer.currTimer < last.time + pause;
   }
 
-  /** How much higher the next number of a bug begins. */
-  #climb(uid: number): number {
-    const last = this.#started.get(uid) ?? { time: 0, count: -1 };
-    last.count = engineTimer.currTimer < last.time + 2 * pause ? last.count + 1 : 0;
-    last.time = engineTimer.currTimer;
-    this.#started.set(uid, last);
-    return stepHeight * (last.count % steps);
+  /** How many numbers of its kind the bug had just before. */
+  #follows(key: number, within: number): number {
+    const now = engineTimer.currTimer;
+    const last = this.#started.get(key) ?? { time: Number.NEGATIVE_INFINITY, count: -1 };
+    last.count = now < last.time + within ? last.count + 1 : 0;
+    last.time = now;
+    this.#started.set(key, last);
+    return last.count;
   }
 
-  #show(number: FlowNumber, clip: Clip | null, above: number): void {
+  #climb(number: FlowNumber): void {
+    const above = stepHeight * (this.#follows(number.uid, 2 * pause) % steps);
+    this.#show(number, this.flowSmall ?? this.flowAnimation, 0, above);
+  }
+
+  #fanOut(number: FlowNumber): void {
+    const count = this.#follows(-number.uid, critTime) % (2 * fan.length);
+    const { x, y } = fan[count % fan.length];
+    this.#show(number, this.flowAnimation, x * number.fan, count < fan.length ? y : y + fanHeight);
+  }
+
+  #show(number: FlowNumber, clip: Clip | null, beside: number, above: number): void {
     const { crit, damage, tint, monsterX, monsterY } = number;
     const text = (crit ? critSign : "") + short(damage);
     number.font.setText(text, crit ? -6 : -4, tint, this.#ignoreColor, this.#glyphs, crit ? critChar : null);
     const offset = AnimationClipPlayer.Add(number, clip, true, this.#ended, this, false);
-    number.pos(monsterX / this.scaleValue, -monsterY / this.scaleValue - above);
+    number.pos(monsterX / this.scaleValue + beside, -monsterY / this.scaleValue - above);
     if (offset) {
       offset.x = number.x;
       offset.y = number.y;

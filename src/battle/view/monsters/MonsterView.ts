@@ -3,6 +3,7 @@ import { SoundMgr } from "../../../ui";
 import { type Monster, MonsterAttr, type MonsterPicture } from "../../rules/monsters/Monster";
 import type { Hit } from "../../rules/types";
 import { SkillColliderView } from "../attacks/SkillColliderView";
+import { Between } from "../Between";
 import { EntityView } from "./EntityView";
 import { MonsterBody } from "./MonsterBody";
 import type { MonsterLayer } from "./MonsterLayer";
@@ -20,6 +21,8 @@ const stampTime = 460;
 const safe = { effect: "resources/prefab/effect/bug_safe.lh", from: -10000 };
 /** Effect of a blow on the wall. */
 const crumbs = "resources/prefab/effect/wall_hit.lh";
+/** No bug walks so far in a tick: it was thrown. */
+const leap = 25;
 const never = Number.POSITIVE_INFINITY;
 
 /** A bug as it is seen; pooled. When it has left the battle its picture still goes off. */
@@ -27,6 +30,8 @@ export class MonsterView extends EntityView implements MonsterPicture {
   /** Effects that go along with bugs, all together. */
   static UnfixEffectCount = 0;
   readonly #body = new MonsterBody(this.node);
+  readonly #x = new Between(leap);
+  readonly #y = new Between(leap);
   /** By address: when a fixed effect of a hit may show again. */
   readonly #effectCD = new Map<string, number>();
   #monster: Monster | null = null;
@@ -54,9 +59,12 @@ export class MonsterView extends EntityView implements MonsterPicture {
     const monster = this.#monster;
     if (!monster) return false;
     if (monster.hidden) return true;
-    const { x, y, config } = monster;
+    const { battle, config } = monster;
     // Listeners to the bug's entrance may have changed its size.
-    if (!this.#body.isOut) this.#body.appear(x, y, monster.scale);
+    if (!this.#body.isOut)
+      this.#body.appear(this.#x.start(monster.x, battle), this.#y.start(monster.y, battle), monster.scale);
+    const x = this.#x.at(monster.x, battle);
+    const y = this.#y.at(monster.y, battle);
     this.#body.walk(ms, x, y, config.type === 2 ? this.#weigh(ms) : null);
     this.#showSafety(monster);
     return true;

@@ -48,6 +48,16 @@ it("adds up what a bug takes while its last number shows, and keeps critical hit
   expect(texts.slice(2)).toEqual(["45K"]);
 });
 
+it("fans out critical hits on one bug, so that each can be read", () => {
+  for (let count = 0; count < 6; count++) hit(5, 1000 + count, true);
+  FrameLoop.step(16);
+  const numbers = Array.from({ length: hud.owner.numChildren }, (_, index) => hud.owner.getChildAt(index)!);
+  const places = numbers.map(({ x, y }) => [x, y]);
+  for (const [index, [x, y]] of places.entries())
+    for (const other of places.slice(index + 1))
+      expect(Math.hypot(x - other[0], y - other[1])).toBeGreaterThan(40);
+});
+
 it("tells nothing of a bug that has left", () => {
   bug.onceDamage(bug.hp, 0);
   hit(5, 10);

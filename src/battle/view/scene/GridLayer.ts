@@ -3,18 +3,26 @@ import type { Grid } from "../../rules/types";
 
 const clear = "#00000000";
 
-/** The board's cells, and a mask around them that darkens the ground during fights. */
+interface Place {
+  column: number;
+  row: number;
+}
+
+/** The board's cells, and a mask over them that darkens the board during fights, least where somebody fights. */
 export class GridLayer extends Component {
   mask!: Node3D;
   /** Depth of the mask during fights: over the cells. */
   maskFightingZ = 0;
   /** Margin of the mask around the board. */
   maskPadding = 0;
-  maskColor = "#b82e1538";
+  maskColor = "#4d2e1538";
+  /** Comes on top of it over cells whose piece does not fight. */
+  restColor = "#6b2e1538";
   #grid: Grid | null = null;
   /** Of the two kinds of cells, and of the mask between fights. */
   #colours = ["#ffffff", "#ffffff", clear];
   #fighting = false;
+  #fighters: readonly Place[] = [];
   /** Depth of the mask between fights: under the cells. */
   #maskZ: number | null = null;
 
@@ -31,8 +39,9 @@ export class GridLayer extends Component {
     this.repaint();
   }
 
-  setMaskZ(fighting: boolean): void {
+  setMaskZ(fighting: boolean, fighters: readonly Place[] = []): void {
     this.#fighting = fighting;
+    this.#fighters = fighters;
     this.#maskZ ??= this.mask.z;
     this.mask.z = fighting ? this.maskFightingZ : this.#maskZ;
     this.#paintMask();
@@ -62,6 +71,20 @@ export class GridLayer extends Component {
     this.mask.pos(-width / 2, -height / 2);
     this.mask.graphics.clear();
     this.mask.graphics.drawNineSlice(skin, width, height, packColour(colour ?? clear));
+    if (this.#fighting) this.#paintRest(this.#grid);
+  }
+
+  /** On the mask, whose corner lies outside of the board. */
+  #paintRest({ column, row, size, height }: Grid): void {
+    const cell = texture("board_cell");
+    if (!cell) return;
+    const colour = packColour(this.restColor);
+    for (let y = 0; y < row; y++)
+      for (let x = 0; x < column; x++) {
+        if (this.#fighters.some((fighter) => fighter.column === x && fighter.row === y)) continue;
+        const [left, top] = [x * size + this.maskPadding, height - y * size + this.maskPadding];
+        this.mask.graphics.drawImage(cell, left, top, size, -size, colour);
+      }
   }
 }
 

@@ -14,6 +14,7 @@ import {
 } from "../../../engine";
 import { ID, View } from "../../../shared/battle";
 import { GameCtrl } from "../../GameCtrl";
+import { Speed } from "../../rules/Speed";
 import { sceneDefaults } from "../../rules/scene";
 import type { Battle } from "../../rules/types";
 import { ShotLayer } from "../attacks/ShotLayer";
@@ -45,6 +46,8 @@ export class NodeCtrl extends Component {
   /** Factor on what the camera shows, and its height. */
   #view = { scale: 1, y: 0 };
   #air: Node2D | null = null;
+  /** The battle's pace by frames, for all that moves in the scene: the battle clock of a fight goes by ticks. */
+  readonly #clock = new Speed();
 
   get battle(): Battle {
     return GameCtrl.battle;
@@ -72,7 +75,7 @@ export class NodeCtrl extends Component {
     battle.grid.GridCount.on(() => this.onGridChange());
     battle.days.FightView.on((enable) => this.setFight(enable));
     battle.days.WallFall.on(() => this.showFall());
-    this.scene.timer = battle.speed;
+    this.scene.timer = this.#clock;
     this.#addFightLayers();
     stage.on(Events.Resize, this, this.onResize);
     this.onResize();
@@ -98,7 +101,11 @@ export class NodeCtrl extends Component {
   /** A page in a hurry plays several frames in one, none of them longer than usual. */
   readonly #step = () => {
     const { interval, pace } = FrameLoop;
-    for (let i = 0; i < pace; i++) this.battle.step(interval / pace);
+    for (let i = 0; i < pace; i++) {
+      this.battle.step(interval / pace);
+      this.#clock.scale = this.battle.speed.scale;
+      this.#clock.step(interval / pace);
+    }
   };
 
   /** Shots, and what flashes at fixed places: from the preparation of a fight to its end. */
@@ -149,7 +156,7 @@ export class NodeCtrl extends Component {
     this.#moveCamera(tweenCameraT);
     if (enable && isMoving)
       this.battle.speed.once(fightAnimDelay, this, () => this.battle.env.open(View.StartFightAnim));
-    this.gridLayer.setMaskZ(enable);
+    this.gridLayer.setMaskZ(enable, this.battle.attacks.FightHero);
     this.#showAir(enable);
   }
 

@@ -8,7 +8,7 @@ const maps = [
   "#e6f2e2#cfe2d2#4f7d78",
   "#fff0d0#f8dca6#b9733c",
   "#f4efe4#e2d9cb#857a72",
-  "#ffffff#e4eefa#8ba3c4",
+  "#e9f1fb#d0deef#7f98bb",
 ];
 
 /** Seen from above: ground and wall. `#Collider` is what the monsters run against. A landmark stands beside the road. */

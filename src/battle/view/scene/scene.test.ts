@@ -67,7 +67,7 @@ it("lets the wall crack in steps, fall, and stand again", () => {
   expect(looks).toEqual([["#Stand", "#Crack1"], ["#Stand", "#Crack2"], ["#Fall"], ["#Stand"]]);
 });
 
-it("draws a cell for each of the board's, and the mask before them in fights only", () => {
+it("draws a cell for each of the board's, and in fights a mask before them, lighter where somebody fights", () => {
   const node = new Node3D();
   const layer = node.addComponent(GridLayer);
   layer.mask = new Node3D();
@@ -80,6 +80,12 @@ it("draws a cell for each of the board's, and the mask before them in fights onl
   expect(node.graphics.callCount).toBe(42);
   layer.setMaskZ(true);
   expect(layer.mask.z).toBe(5);
+  const dark = layer.mask.graphics.callCount;
+  layer.setMaskZ(true, [
+    { column: 0, row: 5 },
+    { column: 3, row: 0 },
+  ]);
+  expect(dark - layer.mask.graphics.callCount).toBe(2);
   layer.setMaskZ(false);
   expect(layer.mask.z).toBe(-2);
   grid.setSize(7, 7);
