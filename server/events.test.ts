@@ -1,6 +1,5 @@
 import { rmSync } from "node:fs";
 import { afterAll, beforeAll, expect, it, vi } from "vitest";
-import type { ActivityRowsModel } from "../src/features/activity/ActivityRowsModel";
 import { OperationalActModel } from "../src/features/activity/OperationalActModel";
 import { ContinuousRechargeModel } from "../src/features/hubGoals/ContinuousRechargeModel";
 import { LoginGiftModel } from "../src/features/hubGoals/LoginGiftModel";
@@ -13,6 +12,7 @@ import { PeriodicGiftModel } from "../src/features/hubOffers/PeriodicGiftModel";
 import { MainSocket } from "../src/net/MainSocket";
 import { MsgId } from "../src/net/schema/ProtoDict";
 import { sumAwards } from "../src/shared/award";
+import { AwardState } from "../src/shared/awardState";
 import type { AwardRecord } from "../src/shared/tables";
 import { ActType } from "../src/shared/tables/activities";
 import { runningOf } from "./features/activities";
@@ -30,18 +30,25 @@ const { tables } = content;
 let page: Page;
 let player: Player;
 
-/** Who shows the events of a type on the page. */
-const models: Partial<Record<ActType, ActivityRowsModel<unknown>>> = {
-  [ActType.LoginGift]: LoginGiftModel.Ins,
-  [ActType.OperationStarUp]: OperationStarUpModel.Ins,
-  [ActType.ContinuousRecharge]: ContinuousRechargeModel.Ins,
-  [ActType.OnlyDiscount]: OnlyDiscountModel.Ins,
-  [ActType.DailyDiscount]: DailyDealModel.Ins,
-  [ActType.PeriodicGift]: PeriodicGiftModel.Ins,
-  [ActType.RechargeGift]: RechargeGiftModel.Ins,
-  [ActType.ActExchangeShop]: ActExchangeShopModel.Ins,
+/** What the page knows of an event: for each row how often it was had, or what is claimed of it. */
+const rows: Partial<Record<ActType, (id: number) => number[] | undefined>> = {
+  [ActType.LoginGift]: (id) => LoginGiftModel.Ins.GetActData(id)?.awardDatas.map((row) => row.awardState),
+  [ActType.OperationStarUp]: (id) =>
+    OperationStarUpModel.Ins.GetActData(id)?.awardDatas.map((row) => row.awardState),
+  [ActType.ContinuousRecharge]: (id) =>
+    ContinuousRechargeModel.Ins.GetActData(id)?.rechargeDatas.map((row) => row.serverState),
+  [ActType.OnlyDiscount]: (id) => OnlyDiscountModel.Ins.GetTaskValue(id)?.map((row) => row.buyTimes),
+  [ActType.DailyDiscount]: (id) => DailyDealModel.Ins.GetActData(id)?.itemDatas.map((row) => row.buyCount),
+  [ActType.PeriodicGift]: (id) =>
+    [...PeriodicGiftModel.Ins.typeGIdGiftDic.get(id)!.values()].map((row) => row.buyTime),
+  [ActType.RechargeGift]: (id) =>
+    RechargeGiftModel.Ins.GetActData(id)?.rechargeDatas.map((row) =>
+      Number(row.awardState === AwardState.Claimed),
+    ),
+  [ActType.ActExchangeShop]: (id) =>
+    ActExchangeShopModel.Ins.GetActData(id)?.rechargeDatas.map((row) => row.buyTimes),
 };
-const types = Object.keys(models).map(Number) as ActType[];
+const types = Object.keys(rows).map(Number) as ActType[];
 const hubs = [1, 2, 3, 4, 5, 6].map((hub) => `OperationalActView${hub}`);
 
 beforeAll(async () => {
@@ -122,14 +129,14 @@ it("turns the events of a whole year over on a page that stays open, and each pa
 
     for (const id of running) {
       const { begin } = player.state.activities[id];
-      const rows = models[tables.actOpenConfig[id].actType]!.GetActData(id);
-      expect(rows.length, `${id}`).toBeGreaterThan(0);
+      const states = rows[tables.actOpenConfig[id].actType]!(id) ?? [];
+      expect(states.length, `${id}`).toBeGreaterThan(0);
       begun[id] ??= [];
       if (begun[id].includes(begin)) continue;
       begun[id].push(begin);
       // One that comes again knows nothing of the last time.
       expect(
-        rows.every(({ value }) => value === 0),
+        states.every((state) => state === 0),
         `${id}`,
       ).toBe(true);
       for (const [recharge, contents] of products(id))

@@ -41,4 +41,27 @@ const meeting = picture(
   stroke(frame, ink, 5),
 );
 
-export default [{ package: "GameMoment", images: { club_meeting: meeting } }] satisfies ArtFile;
+/** Somebody who would like to know. */
+const question = picture(
+  520,
+  168,
+  within(
+    box(3, 3, 514, 162, 24),
+    all(
+      scenery.sky("morning", 520, 168),
+      scenery.cloud(420, 44, 0.5),
+      scenery.hill(520, 168, "#a8dfa8", 110, 92, 108, 90, 104),
+      scenery.hill(520, 168, "#8fd25c", 136, 126, 132, 124, 134),
+      guest(4, 206, 158, 0.56),
+      at(262, 14, talk, 0.9),
+      scenery.flower(84, 146, "berry", 0.9),
+      scenery.flower(440, 148, "honey", 0.9),
+    ),
+  ),
+  stroke(box(3, 3, 514, 162, 24), ink, 5),
+);
+
+export default [
+  { package: "GameMoment", images: { club_meeting: meeting } },
+  { package: "Questionnaire", images: { survey_question: question } },
+] satisfies ArtFile;

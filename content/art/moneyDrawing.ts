@@ -1,16 +1,18 @@
 import type { Art, ArtFile } from "#layout";
 import { all, at, box, fill, numbered, oval, picture, stroke, within } from "./draw/pen";
-import { upperRim } from "./draw/plate";
 import { beanMark, book, coins, potion } from "./draw/things";
 import { type Color, glow, ink, mix, tones } from "./palette";
 
 const [width, height] = [650, 880];
 
+/** Of the frame around the room. */
+const edge = 26;
+
 /** A room with a lamp, two shelves and a floor, in which something goes on. */
 const room = (color: Color, wall: string, ...things: string[]): Art => {
   const tone = tones(color);
-  const face = box(9, 9, width - 18, height - 26, 44);
-  const inner = box(24, 24, width - 48, height - 60, 32);
+  const size = [width - 2 * edge, height - 2 * edge - 20] as const;
+  const face = box(0, 0, ...size, 26);
   const shelf = (x: number, y: number, content: string) =>
     all(
       at(x + 22, y - 64, content, 0.66),
@@ -19,26 +21,27 @@ const room = (color: Color, wall: string, ...things: string[]): Art => {
     );
   const stripes = Array.from({ length: 9 }, (_, index) => `M${24 + index * 76} 0V${height}`).join("");
   return picture(
-    width,
-    height,
-    fill(box(0, 0, width, height, 52), ink),
-    fill(box(9, 20, width - 18, height - 26, 44), tone.deep),
-    fill(face, tone.base),
-    upperRim(face, tone.shine, 7, 0.8),
-    fill(box(18, 18, width - 36, height - 48, 38), tone.deep),
+    ...size,
     within(
-      inner,
+      face,
       all(
         `<radialGradient id="air" cx="0.5" cy="0.34" r="0.75"><stop offset="0" stop-color="${mix(wall, glow, 0.35)}"/><stop offset="0.5" stop-color="${wall}"/><stop offset="1" stop-color="${mix(wall, "#1c0d33", 0.6)}"/></radialGradient>`,
-        fill(inner, "url(#air)"),
-        stroke(stripes, mix(wall, "#1c0d33", 0.5), 5, 0.22),
-        shelf(48, 214, things[0]),
-        shelf(width - 172, 214, things[1] ?? things[0]),
-        fill(box(0, 520, width, 400, 0), mix(wall, "#1c0d33", 0.45)),
-        fill(box(0, 520, width, 9, 0), glow, 0.18),
-        fill(oval(width / 2, 530, 200, 26), "#1c0d33", 0.4),
+        fill(face, "url(#air)"),
+        at(
+          -edge,
+          -edge,
+          all(
+            stroke(stripes, mix(wall, "#1c0d33", 0.5), 5, 0.22),
+            shelf(58, 214, things[0]),
+            shelf(width - 182, 214, things[1] ?? things[0]),
+            fill(box(0, 520, width, 400, 0), mix(wall, "#1c0d33", 0.45)),
+            fill(box(0, 520, width, 9, 0), glow, 0.18),
+            fill(oval(width / 2, 530, 200, 26), "#1c0d33", 0.4),
+          ),
+        ),
       ),
     ),
+    stroke(box(2, 2, size[0] - 4, size[1] - 4, 24), ink, 5),
   );
 };
 

@@ -53,19 +53,22 @@ const row = (openId: number, actType: ActType, name: string, when: Time, rest: P
   ...rest,
 });
 
-/** Tells tabs of one type apart. */
+/** Tells events of one type apart. */
 const signs: Record<number, string> = {
   ...{ 5004: "_week", 5005: "_month" },
   ...{ 5006: "_draws", 15006: "_draws", 6003: "_draws", 16003: "_draws" },
   ...{ 5007: "_diamonds", 5011: "_diamonds", 15011: "_diamonds", 6002: "_days", 16002: "_days" },
 };
 
+/** What an event is about: its tab and its head have pictures of that name. */
+const subjectOf = (openId: number, actType: ActType) => `${actType}${signs[openId] ?? ""}`;
+
 const inHub = (hub: number, openId: number, actType: ActType, name: string, when: Time): ActOpenRow =>
   row(openId, actType, name, when, {
     enterSysName: `OperationalActView${hub}`,
     viewName: views[actType],
     order: openId % 100,
-    icon: `act_tab_${actType}${signs[openId] ?? ""}`,
+    icon: `act_tab_${subjectOf(openId, actType)}`,
     openCond: [level(hubLevel(hub))],
     ...(playful.includes(hub) && { jump: garden }),
   });
@@ -112,26 +115,26 @@ const rows: ActOpenRow[] = [
     enterSysName: "NewTopupOperativeView",
   }),
 
-  ...together(1, 4001, "蜂蜜野餐", week(1), ...festival),
-  pool(1, 4005, "蜂蜜野餐", week(1)),
+  ...together(1, 4001, "野餐会", week(1), ...festival),
+  pool(1, 4005, "野餐会", week(1)),
 
-  ...together(2, 5001, "清晨集市", week(2, turns), ...market),
-  ...together(2, 5006, "清晨集市", week(2, turns), RechargeGift, RechargeGift),
-  ...together(2, 5009, "清晨集市", week(2, turns, weeks), ...market, RechargeGift),
+  ...together(2, 5001, "早集市", week(2, turns), ...market),
+  ...together(2, 5006, "早集市", week(2, turns), RechargeGift, RechargeGift),
+  ...together(2, 5009, "早集市", week(2, turns, weeks), ...market, RechargeGift),
 
-  ...together(3, 4006, "萤火音乐会", week(3), ...festival),
-  pool(3, 4010, "萤火音乐会", week(3)),
+  ...together(3, 4006, "音乐会", week(3), ...festival),
+  pool(3, 4010, "音乐会", week(3)),
 
-  ...together(4, 14001, "风车赛跑", week(4), ...festival),
-  pool(4, 14010, "风车赛跑", week(4)),
+  ...together(4, 14001, "运动会", week(4), ...festival),
+  pool(4, 14010, "运动会", week(4)),
 
-  ...together(5, 15001, "月光集市", week(5, turns), ...market),
-  ...together(5, 15006, "月光集市", week(5, turns), RechargeGift),
-  ...together(5, 15009, "月光集市", week(5, turns, weeks), ...market, RechargeGift),
+  ...together(5, 15001, "夜集市", week(5, turns), ...market),
+  ...together(5, 15006, "夜集市", week(5, turns), RechargeGift),
+  ...together(5, 15009, "夜集市", week(5, turns, weeks), ...market, RechargeGift),
 
-  ...together(6, 6001, "丰收节", week(6), ...harvest),
-  ...together(4, 14006, "雨靴日", week(7), ...festival),
-  ...together(6, 16001, "百豆宴", week(8), ...harvest),
+  ...together(6, 6001, "丰收宴", week(6), ...harvest),
+  ...together(4, 14006, "雨天运动会", week(7), ...festival),
+  ...together(6, 16001, "百豆丰收宴", week(8), ...harvest),
 
   // What stays
   ...["每日礼篮", "每周礼篮", "每月礼篮"].map((name, index) =>
@@ -144,46 +147,44 @@ const rows: ActOpenRow[] = [
   },
 
   // Kept free for later
-  inHub(2, 5008, RechargeGift, "清晨集市", never),
-  ...together(5, 15003, "月光集市", never, PeriodicGift, PeriodicGift, PeriodicGift),
-  ...together(5, 15007, "月光集市", never, RechargeGift, RechargeGift),
+  inHub(2, 5008, RechargeGift, "早集市", never),
+  ...together(5, 15003, "夜集市", never, PeriodicGift, PeriodicGift, PeriodicGift),
+  ...together(5, 15007, "夜集市", never, RechargeGift, RechargeGift),
 ];
 
-/** Pictures of their heads; weeks go by the name that their events share. */
+/** The weeks by number; events of one week share its name. */
 const weekNames = [
-  ...["蜂蜜野餐", "清晨集市", "萤火音乐会", "风车赛跑"],
-  ...["月光集市", "丰收节", "雨靴日", "百豆宴"],
+  ...["野餐会", "早集市", "音乐会", "运动会"],
+  ...["夜集市", "丰收宴", "雨天运动会", "百豆丰收宴"],
 ];
-const lasting: Record<number, string> = {
-  ...{ 5003: "shelf", 5004: "shelf", 5005: "shelf" },
-  ...{ 5012: "stamps", 5013: "chapters" },
-};
 
-/** What they are about, by type, and by event where one of a type differs. */
-const about: Partial<Record<ActType, string>> = {
-  [LoginGift]: "来了就有礼，坐下喝口茶",
-  [OperationStarUp]: "本周客人升星，大家都有礼",
-  [ContinuousRecharge]: "一天六元，天天有礼",
-  [OnlyDiscount]: "只摆这一周的好价钱",
-  [DailyDiscount]: "每天零点，换一批新货",
-};
-const draws = "多请几位朋友来做客";
-const spending = "花出去的钻石，回来一点";
-const days = "守住一天，算一天";
-const aboutOne: Record<number, string> = {
-  ...{ 5003: "每天零点，篮子又满了", 5004: "每周一，篮子又满了", 5005: "每月一号，篮子又满了" },
-  ...{ 5006: draws, 15006: draws, 6003: draws, 16003: draws },
-  ...{ 5007: spending, 5011: spending, 15011: spending, 6002: days, 16002: days },
-  ...{ 5012: "邮票不过期，攒着慢慢换", 5013: "挑战章节，领取更多奖励" },
+/** By subject: the event's own name, the word on its tab, and what the page says of it. */
+const pages: Record<string, [title: string, tab: string, about: string]> = {
+  4: ["登录有礼", "登录", "来了就有礼，坐下喝口茶"],
+  5: ["客人升星", "升星", "本周客人升星，大家都有礼"],
+  6: ["连充有礼", "连充", "一天六元，天天有礼"],
+  7: ["本周特价", "特价", "只摆这一周的好价钱"],
+  9: ["今日特价", "特价", "每天零点，换一批新货"],
+  10: ["每日礼篮", "每日", "每天零点，篮子又满了"],
+  "10_week": ["每周礼篮", "每周", "每周一，篮子又满了"],
+  "10_month": ["每月礼篮", "每月", "每月一号，篮子又满了"],
+  11: ["章节奖励", "章节", "挑战章节，领取更多奖励"],
+  "11_draws": ["召唤有礼", "召唤", "多请几位朋友来做客"],
+  "11_diamonds": ["花钻有礼", "钻石", "花出去的钻石，回来一点"],
+  "11_days": ["守园有礼", "守园", "守住一天，算一天"],
+  12: ["邮票兑换", "邮票", "邮票不过期，攒着慢慢换"],
 };
 const help = 110;
 
 const actBottomConfig: Tables["actBottomConfig"] = {};
 for (const { openId, actType, name, viewName, duration } of rows) {
   if (!viewName || duration === 0) continue;
+  const subject = subjectOf(openId, actType);
+  const [title, tab, minTitle] = pages[subject];
+  const week = weekNames.indexOf(name) + 1;
   actBottomConfig[openId] = {
-    backImg: `act_back_${lasting[openId] ?? weekNames.indexOf(name) + 1}`,
-    minTitle: aboutOne[openId] ?? about[actType],
+    ...{ title, tab, minTitle },
+    backImg: `act_back_${week ? `${week}_` : ""}${subject}`,
     ruleText: ["act_help", `${help}`],
     showTime: duration < long * Day ? 1 : undefined,
   };

@@ -34,8 +34,8 @@ const kind = (title: string, effId: number): MoneyDrawingKind => ({
 
 export default {
   moneyDrawingGlobalConfig: {
-    1: kind("祈福", effectNumbers.fortune),
-    2: kind("炼金", effectNumbers.alchemy),
+    1: kind("炼金", effectNumbers.fortune),
+    2: kind("炼药", effectNumbers.alchemy),
   },
   moneyDrawingConfig: {
     1: rows((chapter) => some(goods.gold, Math.round(600 * 1.07 ** chapter))),

@@ -21,7 +21,7 @@ it("gives something for each day on which the player comes, more with the pack, 
   later(7);
   expect(await claim(2)).toBe("活动已结束");
   // Two days were visited.
-  expect(letter("蜂蜜野餐结束了")).toEqual([
+  expect(letter("野餐会结束了")).toEqual([
     { type: 3, id: 0, count: 20 },
     { type: 6, id: 10004, count: 10 },
     { type: 7, id: 2, count: 1 },

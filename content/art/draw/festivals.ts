@@ -106,3 +106,33 @@ export const horn = all(
   solid("M36 66L46 66L46 84L34 81Z", "gold", 3, 2),
   solid(oval(5, 32, 6, 5), "gold", 2, 2),
 );
+
+/** What events sell: a basket, and what looks out of it. */
+export const basket = (cloth: Color, ...goods: string[]) =>
+  all(
+    stroke("M20 52C16 0 84 0 80 52", ink, 15) + stroke("M20 52C16 0 84 0 80 52", tones("wood").shine, 6),
+    ...goods,
+    solid(
+      "M12 54H88L81 88Q80 94 73 94H27Q20 94 19 88Z",
+      "wood",
+      7,
+      3,
+      [66, 80].map((y) => stroke(`M8 ${y}H92`, tones("wood").deep, 3, 0.5)).join("") +
+        [34, 50, 66].map((x) => stroke(`M${x} 50V98`, tones("wood").deep, 3, 0.35)).join(""),
+    ),
+    solid("M6 46H94V58Q86 70 78 58Q69 70 60 58Q50 70 41 58Q32 70 23 58Q14 70 6 58Z", cloth, 4, 3),
+  );
+
+/** On whatever costs less than usual. */
+export const priceTag = (color: Color) =>
+  all(
+    stroke("M74 26C84 10 96 12 94 2", ink, 5),
+    solid(
+      "M10 50L46 14Q50 10 56 10H82Q90 10 90 18V44Q90 50 86 54L50 90Q45 95 40 90L10 60Q5 55 10 50Z",
+      color,
+      6,
+      4,
+    ),
+    fill(oval(74, 26, 8), ink) + fill(oval(74, 26, 4), glow),
+    stroke("M60 42L38 74", glow, 8) + fill(oval(38, 48, 7) + oval(60, 68, 7), glow),
+  );

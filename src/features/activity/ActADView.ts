@@ -1,4 +1,4 @@
-import { CFG, GameEvent, Language, type WindowName } from "../../base";
+import { CFG, Language, TimeMgr, type WindowName } from "../../base";
 import { UiComponent, UiLoader, UiObject } from "../../engine";
 import { IconName } from "../../shared/icons";
 import { format } from "../../shared/text";
@@ -33,13 +33,13 @@ export class ActADView extends TcBaseView {
     this._animNode!.child("jumpBtn", UiObject).onClick(this, this.Go);
   }
 
-  override OnEvent(): void {
-    this.AddEvent(GameEvent.Event_ActiveEnd, this, (_type, actId) => actId === this.actId && this.CloseWin());
-  }
-
   override OnEnable(actId?: unknown): void {
     if (actId) this.actId = Number(actId);
     this.ShowActivity();
+  }
+
+  override OnHide(): void {
+    TimeMgr.clear(this, this.Tick);
   }
 
   private ShowActivity(): void {
@@ -49,6 +49,12 @@ export class ActADView extends TcBaseView {
     node.child("content", UiObject).text = desc;
     node.child("Picture", UiComponent).child("Bg", UiLoader).url = format(IconName.BigTexture, BgName);
     this.time.Show(ActivityModel.Ins.GetActiveData(this.actId)?.endTime);
+    TimeMgr.loop(1000, this, this.Tick);
+  }
+
+  /** Nobody has to hear of what is over. */
+  private Tick(): void {
+    if (ActivityModel.Ins.GetRemainTime(this.actId) <= 0) this.CloseWin();
   }
 
   /** The next event takes the place of this one; after the last the window goes. */
@@ -59,11 +65,10 @@ export class ActADView extends TcBaseView {
     else super.CloseWin();
   }
 
-  /** Those that wait come when the player is back. */
+  /** Out of sight it keeps its turn, so that nothing else pops up over the page to which it leads. */
   private Go(): void {
     const { btnJump } = CFG.actDisplayConfig[this.actId];
-    ActivityModel.Ins.GetActPopList().shift();
-    super.CloseWin();
-    UIMgr.Instance.OpenWin(btnJump as WindowName, undefined, null, () => ActivityModel.Ins.PopActADWin());
+    UIMgr.Instance.ShowView(this.winName, false);
+    UIMgr.Instance.OpenWin(btnJump as WindowName, undefined, null, () => this.CloseWin());
   }
 }

@@ -3,25 +3,22 @@ import { UiList } from "../../engine";
 import type { LoopItemBase, LoopList } from "../../ui";
 import { type ActivityEvent, ActivityPage } from "./ActivityPage";
 
-/** A page that lists the rows of its event. A second one brings its rows, and nothing else. */
-export abstract class ActivityListPage<Row> extends ActivityPage {
+/** A page that lists the records of its event. A second one brings its records and their look, and nothing else. */
+export abstract class ActivityListPage<Data, Row> extends ActivityPage {
   protected abstract readonly itemClass: Class<LoopItemBase<Row>>;
   /** Tells the page that something has changed. */
   protected abstract readonly news: ActivityEvent;
   private rows!: LoopList<Row>;
-  /** Numbers of the rows, from the top down. */
-  private order: readonly number[] = [];
+  /** From the top down. */
+  private shown: readonly Data[] = [];
 
-  protected abstract GetRows(): readonly Row[];
-
-  /** Lower ones stand above. */
-  protected Rank(_row: Row): number {
-    return 0;
-  }
+  /** In the order in which a newly opened page shows them. */
+  protected abstract GetDatas(): readonly Data[];
+  protected abstract ToRow(data: Data): Row;
 
   override OnInitData(): void {
     super.OnInitData();
-    this.order = [];
+    this.shown = [];
   }
 
   override InitCell(): void {
@@ -35,17 +32,17 @@ export abstract class ActivityListPage<Row> extends ActivityPage {
   }
 
   override OnEnable(arg?: unknown): void {
-    this.order = [];
+    this.shown = [];
     super.OnEnable(arg);
     this.rows.list.scrollTop();
   }
 
   /** Rows keep their places as long as the player looks at them: what he has just tapped stays under his finger. */
   protected override ShowActivity(): void {
-    const rows = this.GetRows();
-    if (this.order.length !== rows.length)
-      this.order = [...rows.keys()].sort((a, b) => this.Rank(rows[a]) - this.Rank(rows[b]));
-    this.rows.SetData(this.order.map((index) => rows[index]));
+    const datas = this.GetDatas();
+    const isSame = datas.length === this.shown.length && datas.every((data) => this.shown.includes(data));
+    if (!isSame) this.shown = [...datas];
+    this.rows.SetData(this.shown.map((data) => this.ToRow(data)));
     this.rows.RefreshVirtualList();
   }
 }

@@ -122,8 +122,11 @@ export class ActivityModel extends GameModelBase {
     return this.popUps;
   }
 
+  /** On a slow line the list comes before the windows. */
   PopActADWin(): void {
-    if (this.popUps.length > 0) ports.windows.OpenWin("ActADView", this.popUps[0]);
+    ports.WithWindows(() => {
+      if (this.popUps.length > 0) ports.windows.OpenWin("ActADView", this.popUps[0]);
+    });
   }
 
   /** Those that run and have a pop-up which is due. */

@@ -1,70 +1,73 @@
-import { EventSystem, GameEvent, GameModelBase } from "../../base";
-import type { Rows } from "../../shared/tables";
+import { CFG, EventSystem, GameEvent, GameModelBase, glog } from "../../base";
+import type { Tables } from "../../shared/tables";
 import { ActivityModel } from "./ActivityModel";
 import type { ActivityEvent } from "./ActivityPage";
 
-/** A row of an event's table, and the number that the server keeps for it: how often it was bought, or what is claimed. */
-export interface ActivityRow<Row> {
-  readonly con: Row;
-  value: number;
+/** Tables of events, by event and then by row from 1 on. */
+type EventTable =
+  | "logActConfig"
+  | "starActConfig"
+  | "rechargeActConfig"
+  | "contentActConfig"
+  | "daydiscountActConfig"
+  | "goodsActConfig"
+  | "redeemActConfig";
+
+/** All rows of an event, in their order. */
+export function rowsOf<Name extends EventTable>(table: Name, actId: number): Tables[Name][number][number][] {
+  const rows = CFG[table]?.[actId];
+  if (!rows) glog.Error(`${table}不存在活动Id`, actId);
+  return Object.values(rows ?? {});
 }
 
 /**
- * The events of one type, for their page and their red dot: each has the rows of its table, and the message that told
- * of it last.
+ * The events of one type, for their page and their red dot. Each has a record: the rows of its table, with what the
+ * server tells of them.
  */
-export abstract class ActivityRowsModel<
-  Row,
-  Info extends { id: number } = { id: number },
-> extends GameModelBase {
+export abstract class ActivityRowsModel<Data> extends GameModelBase {
   /** Told with the event's id whenever something has changed. */
   protected abstract readonly news: readonly ActivityEvent[];
-  private readonly events = new Map<number, { info: Info; rows: ActivityRow<Row>[] }>();
+  private readonly records = new Map<number, Data>();
+  /** What is over stays to be looked at. Should it come again, it begins anew. */
+  private readonly ended = new Set<number>();
 
-  protected abstract TableRows(actId: number): Rows<Row> | undefined;
+  protected abstract Make(actId: number): Data;
 
-  /** An event that comes again begins anew. What is over stays to be looked at. */
   override OnPlayerInit(): void {
-    this.AddEvent(GameEvent.Event_ActiveOpen, this, (_type, actId) => this.events.delete(actId));
+    this.AddEvent(GameEvent.Event_ActiveEnd, this, (_type, actId) => this.ended.add(actId));
   }
 
   override Clear(): void {
     super.Clear();
-    this.events.clear();
+    this.records.clear();
+    this.ended.clear();
   }
 
-  /** The whole event, with the number of each row in their order. */
-  protected SetEvent(info: Info, values: readonly number[]): void {
-    const rows = Object.values(this.TableRows(info.id) ?? {});
-    this.events.set(info.id, {
-      info,
-      rows: rows.map((con, index) => ({ con, value: values[index] ?? 0 })),
-    });
-    this.Tell(info.id);
-  }
-
-  /** One row, from 1 on. */
-  protected SetRow(actId: number, index: number, value: number): void {
-    const row = this.events.get(actId)?.rows[index - 1];
-    if (row) row.value = value;
-    this.Tell(actId);
+  /** For the server's messages: the first of an event makes its record. */
+  protected Take(actId: number): Data {
+    const known = this.ended.delete(actId) ? undefined : this.records.get(actId);
+    const record = known ?? this.Make(actId);
+    this.records.set(actId, record);
+    return record;
   }
 
   protected Tell(actId: number): void {
     for (const name of this.news) EventSystem.DispatchEvent(name as "Event_DailyDealUpdate", actId);
   }
 
-  /** Empty before the server has told them. */
-  GetActData(actId: number): readonly ActivityRow<Row>[] {
-    return this.events.get(actId)?.rows ?? [];
+  /** Nothing before the server has told of the event. */
+  GetActData(actId: number): Data | undefined {
+    return this.records.get(actId);
   }
 
-  GetInfo(actId: number): Info | undefined {
-    return this.events.get(actId)?.info;
+  /** Ids of the known events that run. */
+  protected get running(): number[] {
+    return [...this.records.keys()].filter((actId) => ActivityModel.Ins.GetCOpenActiveData(actId));
   }
 
-  /** So many rows of an event have something for the player, as long as it runs. */
-  protected Count(actId: number, isWaiting: (row: ActivityRow<Row>) => boolean): number {
-    return ActivityModel.Ins.GetCOpenActiveData(actId) ? this.GetActData(actId).filter(isWaiting).length : 0;
+  /** 1 while an event runs and has something for the player. */
+  protected Red(actId: number, isWaiting: (event: Data) => boolean): number {
+    const event = ActivityModel.Ins.GetCOpenActiveData(actId) && this.GetActData(actId);
+    return Number(event !== undefined && isWaiting(event));
   }
 }

@@ -1,4 +1,4 @@
-import { GameModelBase, Singleton, TimeUtil } from "../../base";
+import { CFG, GameModelBase, Singleton, TimeUtil } from "../../base";
 import { UIActTabCustomData } from "../../ui";
 import { GetMainMenuIsOpen } from "../common/unlocks";
 import { MainMenuCountDownMgr, MainMenuOpenMgr } from "../home/MainMenuOpenMgr";
@@ -45,7 +45,8 @@ const isShown = ({ actId, config }: ActivityData) =>
 function toTab({ actId, config }: ActivityData): UIActTabCustomData {
   const { name, icon, order = 0, viewName } = config!;
   const tab = new UIActTabCustomData();
-  tab.config = icon ? { nameDimIcon: icon, nameBrightIcon: icon } : { nameText: [name] };
+  const { tab: word = name } = CFG.actBottomConfig?.[actId] ?? {};
+  tab.config = { nameDimIcon: icon, nameBrightIcon: icon, nameText: [word] };
   tab.tab1RedDotName = actRedDotName(actId);
   return Object.assign(tab, { actId, order, viewName });
 }

@@ -71,10 +71,11 @@ export class OperationalActView extends BaseView {
     this.pages?.ShowChildIndex(index, actId);
     // One that is over meanwhile keeps its name.
     const { name, jump } = CFG.actOpenConfig[actId];
-    const { backImg, ruleText, showTime, minTitle = "" } = CFG.actBottomConfig?.[actId] ?? {};
+    const { title = name, backImg, ruleText, showTime, minTitle = "" } = CFG.actBottomConfig?.[actId] ?? {};
     const node = this._node!;
     node.child("Bg", UiLoader).url = backImg ? format(IconName.BigTexture, backImg) : "";
-    node.child("ActName", UiObject).text = name;
+    node.child("WeekTxt", UiObject).text = title === name ? "" : name;
+    node.child("ActName", UiObject).text = title;
     node.child("AboutTxt", UiObject).text = minTitle;
     node.child("TimeNode", UiObject).visible = showTime === 1;
     this.time.Show(ActivityModel.Ins.GetActiveData(actId)?.endTime);

@@ -1,14 +1,46 @@
 import { inPackage } from "#layout";
-import { Bright, Button, HelpButton, Page, PageTitle, TimeChip } from "../../ui/layout";
+import { Bright, Button, HelpButton, Page, PageTitle, RedDot, TimeChip } from "../../ui/layout";
+
+/** Narrower than other tabs: a hub has up to nine. */
+const tab = { width: 116, height: 92 };
+const ground = { ...tab, fit: "free", touchable: false, pivotX: 0.5 } as const;
+const icon = {
+  width: tab.width,
+  height: 60,
+  y: 4,
+  align: "center",
+  vAlign: "middle",
+  touchable: false,
+} as const;
 
 export default inPackage("OperationalAct", {
   OperationalActView: (
-    <Page color="berry">
-      <PageTitle name="ActName" y={66} />
-      <Bright name="AboutTxt" size={26} x={32} y={144} width={410} height={40} touchable={false} />
-      <TimeChip x={28} y={192} />
+    <Page color="berry" tabs={{ item: "ActTab", y: 8, height: tab.height }}>
+      <Bright
+        name="WeekTxt"
+        size={26}
+        color="#fff2b8"
+        x={32}
+        y={36}
+        width={400}
+        height={36}
+        touchable={false}
+      />
+      <PageTitle name="ActName" y={70} />
+      <Bright name="AboutTxt" size={26} x={32} y={148} width={410} height={40} touchable={false} />
+      <TimeChip x={28} y={194} />
       <Button name="ActBtn" kind="smallYes" label="去菜园" x={30} y={248} />
-      <HelpButton x={664} y={90} />
+      <HelpButton x={674} y={18} />
     </Page>
+  ),
+  ActTab: (
+    <button {...tab} downEffect={0}>
+      <loader name="BgDim" url="ui://Comm/tab_dim" {...ground} />
+      <loader name="BgBright" url="ui://Comm/tab_bright" {...ground} />
+      <loader name="NameDim" {...icon} />
+      <loader name="NameBright" {...icon} />
+      <Bright name="Name" size={24} y={57} width={tab.width} height={34} align="center" touchable={false} />
+      <RedDot name="Tab1RedDot" x={tab.width - 34} y={-2} />
+    </button>
   ),
 });

@@ -1,6 +1,7 @@
 import { afterEach, beforeAll, expect, it, vi } from "vitest";
 import { CFG, CfgMgr, EventSystem, GameEvent, ports, session, TimeUtil } from "../../base";
 import { operact } from "../../net/schema/schema.js";
+import { AwardState } from "../../shared/awardState";
 import type { Tables } from "../../shared/tables";
 import { GatePassActivityData } from "../gatePass/GatePassActivityData";
 import { DailyDealModel } from "../hubOffers/DailyDealModel";
@@ -57,12 +58,13 @@ it("ends an event when its time has come, or when the server says so", () => {
 });
 
 it("offers all packs of a day for less, until one has been bought", () => {
-  const deals = DailyDealModel.Ins;
-  deals.SGiftStoreActInfo(new operact.SGiftStoreActInfo({ id: 1, list: [2] }));
-  expect(deals.GetActData(1).map(({ value }) => value)).toEqual([2, 0, 0, 0]);
-  expect(deals.GetBundle(1)).toEqual({ chargeId: 9, discount: 6.3, isOpen: true });
-  deals.SGiftStoreActBuy(new operact.SGiftStoreActBuy({ id: 1, index: 3, buy: 1 }));
-  expect(deals.GetBundle(1)?.isOpen).toBe(false);
+  const model = DailyDealModel.Ins;
+  model.SGiftStoreActInfo(new operact.SGiftStoreActInfo({ id: 1, list: [2] }));
+  const deals = model.GetActData(1)!;
+  expect(deals.itemDatas.map(({ buyCount }) => buyCount)).toEqual([2, 0, 0, 0]);
+  expect([deals.GetChangeId(), deals.GetDiscount(), deals.GetBtnState()]).toEqual([9, 6, AwardState.Open]);
+  model.SGiftStoreActBuy(new operact.SGiftStoreActBuy({ id: 1, index: 3, buy: 1 }));
+  expect([deals.GetBtnState(), deals.GetIsAllBuy()]).toEqual([AwardState.Claimed, false]);
 });
 
 it("takes new times for an event that it knows, without opening it again", () => {
@@ -93,6 +95,16 @@ it("pops up events that run: some at each login, others once a day", () => {
       ["ActADView", 2],
     ],
   ]);
+
+  // The windows' script has yet to come.
+  const waiting: (() => void)[] = [];
+  const { WithWindows } = ports;
+  ports.WithWindows = (goOn) => waiting.push(goOn);
+  login();
+  expect(open).toHaveBeenCalledTimes(2);
+  ports.WithWindows = WithWindows;
+  for (const goOn of waiting) goOn();
+  expect(open).toHaveBeenCalledTimes(3);
 });
 
 it("opens the awards of a pass by its level, and the second column once it is bought", () => {
@@ -106,4 +118,12 @@ it("opens the awards of a pass by its level, and the second column once it is bo
   ]);
   pass.buyState = 2;
   expect([states()[1], pass.GetFirstAwardState(0), pass.GetFirstAwardState(1)]).toEqual([[2, 2, 0], 1, 0]);
+
+  vi.spyOn(console, "error").mockReturnValue();
+  const unknown = Object.assign(new GatePassActivityData(6), { level: 3, exp: 500 });
+  expect([unknown.GetMaxLevel(), unknown.IsCanGetAward(), unknown.GetNextBigAward(0)]).toEqual([
+    true,
+    false,
+    -1,
+  ]);
 });

@@ -1,6 +1,6 @@
 import { inPackage } from "#layout";
 import type { ButtonProps } from "../../shared/layout/format";
-import { Bright, Button, Holder, Mask, Middle, RedDot, TwoLineButton } from "../../ui/layout";
+import { Bright, Button, Holder, Mask, Middle, RedDot, TitlePlate, TwoLineButton } from "../../ui/layout";
 
 const width = 650;
 const height = 880;
@@ -18,17 +18,10 @@ export default inPackage("MoneyDrawing", {
     <component width={750} height={1334}>
       <Mask />
       <Middle width={width} height={height}>
-        <loader name="bg" width={width} height={height} fit="free" />
+        <image src="frame_window" left={0} right={0} top={0} bottom={0} />
+        <loader name="bg" x={26} y={26} fit="none" touchable={false} />
+        <TitlePlate name="bigTitleTxt" width={width} y={-50} />
         <Holder name="eff" x={width / 2} y={330} />
-        <Bright
-          name="bigTitleTxt"
-          size={58}
-          y={36}
-          width={width}
-          height={80}
-          align="center"
-          touchable={false}
-        />
         <loader name="descBg" x={40} y={566} width={width - 80} height={142} fit="free" touchable={false} />
         <Bright name="LessAwardTxt" x={50} y={580} width={width - 100} height={50} align="center" />
         <Bright name="UsedTxt" size={25} x={70} y={640} width={250} height={44} align="center" />

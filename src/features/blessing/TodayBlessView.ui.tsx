@@ -1,6 +1,5 @@
 import { inPackage } from "#layout";
-import { textColors } from "../../../content/art/palette";
-import { Bright, Heading, ItemIcon, itemSize, Mask, Middle } from "../../ui/layout";
+import { Bright, Heading, ItemIcon, itemSize, Mask, Middle, TitlePlate } from "../../ui/layout";
 
 const window = { width: 620, height: 760 };
 const edge = 40;
@@ -13,15 +12,7 @@ export default inPackage("TodayBless", {
       <Middle {...window}>
         <image src="frame_window" left={0} right={0} top={0} bottom={0} />
         <image src="bless_scene" x={26} y={26} />
-        <Bright
-          text="今日祝福"
-          size={50}
-          color={textColors.bright}
-          y={44}
-          width={window.width}
-          height={70}
-          align="center"
-        />
+        <TitlePlate text="今日祝福" width={window.width} y={-50} />
         <loader name="attrIcon" x={(window.width - 132) / 2} y={130} width={132} height={132} fit="scale" />
         <Heading name="attrName" size={50} y={318} width={window.width} height={64} align="center" />
         <image

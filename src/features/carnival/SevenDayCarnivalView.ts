@@ -23,6 +23,8 @@ export class SevenDayCarnivalView extends BaseView {
   /** From 0. */
   private day = 0;
   private page = CarnivalPage.Tasks;
+  /** Day and page whose rows stand in the lists. */
+  private place = "";
   /** The page stays where it is, wherever something waits. */
   private isPageKept = false;
   private isFirst = true;
@@ -121,6 +123,9 @@ export class SevenDayCarnivalView extends BaseView {
     this.gifts.list.visible = page === CarnivalPage.Gifts;
     if (page === CarnivalPage.Tasks) this.RefTaskList();
     else this.RefGiftList();
+    const place = `${this.day} ${page}`;
+    if (place !== this.place) for (const { list } of [this.tasks, this.gifts]) list.scrollTop();
+    this.place = place;
   }
 
   private RefTaskList(): void {

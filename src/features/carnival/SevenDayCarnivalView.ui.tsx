@@ -90,7 +90,14 @@ export default inPackage("SevenDayCarnival", {
           scroll="none"
         />
         <Tray top={places.tray} />
-        <PointBar x={page.edge} y={places.points} width={page.row / points} scaleX={points} scaleY={points} />
+        <PointBar
+          unit="积分"
+          x={page.edge}
+          y={places.points}
+          width={page.row / points}
+          scaleX={points}
+          scaleY={points}
+        />
         <loader
           name="childTabBg"
           x={page.edge}

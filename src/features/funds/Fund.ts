@@ -18,19 +18,19 @@ export interface FundRow {
 /** A ladder of awards with a free column and two that are sold. Rows count from 0. */
 export abstract class Fund {
   abstract readonly rows: readonly FundRow[];
-  abstract IsReached(row: number): boolean;
-  abstract IsClaimed(row: number, column: FundColumn): boolean;
+  abstract GetAwardUnlock(row: number): boolean;
+  abstract GetGearsAwardsState(row: number, column: FundColumn): boolean;
   /** Whether the column gives its awards; the free one always does. */
   abstract GetGearsCharge(column: FundColumn): boolean;
 
   StateOf(row: number, column: FundColumn): AwardState {
-    if (!this.IsReached(row)) return AwardState.Open;
+    if (!this.GetAwardUnlock(row)) return AwardState.Open;
     if (!this.GetGearsCharge(column)) return AwardState.Locked;
-    return this.IsClaimed(row, column) ? AwardState.Claimed : AwardState.Claimable;
+    return this.GetGearsAwardsState(row, column) ? AwardState.Claimed : AwardState.Claimable;
   }
 
   /** The only row of a column that can be claimed now: the highest of those that wait. -1 without any. */
-  FirstClaimable(column: FundColumn): number {
+  GetCurMinAwardStateIndex(column: FundColumn): number {
     return this.rows.findIndex((_, row) => this.StateOf(row, column) === AwardState.Claimable);
   }
 
@@ -40,6 +40,6 @@ export abstract class Fund {
 
   /** 1 while something can be claimed. */
   GetAwardState(): number {
-    return Number(columns.some((column) => this.FirstClaimable(column) >= 0));
+    return Number(columns.some((column) => this.GetCurMinAwardStateIndex(column) >= 0));
   }
 }

@@ -34,11 +34,11 @@ export class GearsInfoData extends Fund {
     this.opensAt = Math.max(0, ...rowsOf(gears - 1).map(({ value }) => value));
   }
 
-  IsReached(row: number): boolean {
+  GetAwardUnlock(row: number): boolean {
     return isReached(this.rows[row].value);
   }
 
-  IsClaimed(row: number, column: FundColumn): boolean {
+  GetGearsAwardsState(row: number, column: FundColumn): boolean {
     return (((this.claimed[this.rows[row].id - 1] ?? 0) >> column) & 1) === 1;
   }
 
@@ -65,8 +65,8 @@ export class GearsInfoData extends Fund {
   /** The row to look at: the one behind the first that waits, else the next to be reached. */
   GetScrollIndex(): number {
     const last = this.rows.length - 1;
-    const stop = this.rows.findIndex((_, row) => !this.IsReached(row) || this.IsWaiting(row));
+    const stop = this.rows.findIndex((_, row) => !this.GetAwardUnlock(row) || this.IsWaiting(row));
     if (stop < 0) return Math.max(0, last);
-    return this.IsReached(stop) && stop < last ? stop + 1 : stop;
+    return this.GetAwardUnlock(stop) && stop < last ? stop + 1 : stop;
   }
 }

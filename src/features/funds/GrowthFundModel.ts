@@ -2,6 +2,7 @@ import { CFG, GameEvent, GameModelBase, RedDotEvent, Singleton } from "../../bas
 import { MainSocket } from "../../net/MainSocket";
 import { MsgId } from "../../net/schema/ProtoDict";
 import type { other } from "../../net/schema/schema.js";
+import { AwardState } from "../../shared/awardState";
 import { GetTabList, type UITabCustomData } from "../../ui";
 import { MainMenuOpenMgr } from "../home/MainMenuOpenMgr";
 import type { FundColumn } from "./Fund";
@@ -17,6 +18,8 @@ export class GrowthFundModel extends GameModelBase {
   private gears: GearsInfoData[] = [];
   /** By row: a bit for each claimed column. The gears look at it. */
   private claimed: number[] = [];
+  /** Holds while the player signs in again: his menu does not come back for a moment. */
+  private isAllClaimed = false;
 
   static get Ins(): GrowthFundModel {
     return Singleton(GrowthFundModel);
@@ -49,6 +52,7 @@ export class GrowthFundModel extends GameModelBase {
       if (gear) gear.chargeState = state;
     }
     for (const [index, state] of award.entries()) this.claimed[index] = state;
+    this.SetGetAllAwardState();
     this.announce();
   }
 
@@ -64,6 +68,7 @@ export class GrowthFundModel extends GameModelBase {
 
   SGrowFundAward({ id, awardType }: other.GrowFundAward): void {
     this.claimed[id - 1] |= 1 << awardType;
+    this.SetGetAllAwardState();
     this.announce();
   }
 
@@ -71,9 +76,43 @@ export class GrowthFundModel extends GameModelBase {
     return this.gears.find(({ gears }) => gears === gear);
   }
 
+  private SetGetAllAwardState(): void {
+    this.isAllClaimed = this.claimed.every((state) => state === All);
+  }
+
   /** As long as anything is left to claim. */
   CheckSystemOpen(): boolean {
-    return this.claimed.some((state) => state !== All);
+    return !this.isAllClaimed;
+  }
+
+  /** The row to look at behind a tab. */
+  GetScrollIndex(tab: number): number {
+    return this.GetGearData(tab + 1)?.GetScrollIndex() ?? 0;
+  }
+
+  // Rows by their id
+
+  GetAwardState(id: number, column: FundColumn): AwardState {
+    return this.at(id, (gear, row) => gear.StateOf(row, column)) ?? AwardState.Open;
+  }
+
+  GetGearsAwardsState(id: number, column: FundColumn): boolean {
+    return this.at(id, (gear, row) => gear.GetGearsAwardsState(row, column)) ?? false;
+  }
+
+  GetAwardUnlock(id: number): boolean {
+    return this.at(id, (gear, row) => gear.GetAwardUnlock(row)) ?? false;
+  }
+
+  private at<Answer>(id: number, ask: (gear: GearsInfoData, row: number) => Answer): Answer | undefined {
+    const gear = this.GetGearData(CFG.growthFundConfig[id]?.gear);
+    return (
+      gear &&
+      ask(
+        gear,
+        gear.rows.findIndex((row) => row.id === id),
+      )
+    );
   }
 
   /** A tab for each gear up to the first that is closed. */

@@ -48,7 +48,7 @@ export class GrowthFundView extends BaseView {
     this.gear = gear;
     this.UpdateGears();
     const { fund } = this;
-    if (fund) this.ladder.Open(toSteps(fund), fund.GetScrollIndex());
+    if (fund) this.ladder.Open(toSteps(fund), GrowthFundModel.Ins.GetScrollIndex(gear - 1));
   }
 
   private UpdateGears(): void {
@@ -74,5 +74,5 @@ function firstGear(count: number): number {
     return fund !== undefined && test(fund);
   };
   const waiting = gears.find(is((fund) => fund.rows.some((_, row) => fund.IsWaiting(row))));
-  return waiting ?? gears.findLast(is((fund) => fund.IsReached(0))) ?? 1;
+  return waiting ?? gears.findLast(is((fund) => fund.GetAwardUnlock(0))) ?? 1;
 }

@@ -22,11 +22,12 @@ export class NewBeeHeroInfoData extends Fund {
     }));
   }
 
-  IsReached(row: number): boolean {
-    return this.progress >= this.rows[row].value;
+  GetAwardUnlock(row: number): boolean {
+    const { value } = this.rows[row];
+    return value > 0 && this.progress >= value;
   }
 
-  IsClaimed(row: number, column: FundColumn): boolean {
+  GetGearsAwardsState(row: number, column: FundColumn): boolean {
     return (((this.claimed[row] ?? 0) >> column) & 1) === 1;
   }
 
@@ -34,11 +35,12 @@ export class NewBeeHeroInfoData extends Fund {
     return column === FundColumn.Free || ((this.chargeState >> (column - 1)) & 1) === 1;
   }
 
-  /** The row to look at: the first that waits, else the last that is reached. */
+  /** The row to look at: the first that waits, but for the topmost, else the last that is reached. */
   GetScrollIndex(): number {
-    const waiting = this.rows.findIndex((_, row) => this.IsWaiting(row));
-    if (waiting >= 0) return waiting;
-    const next = this.rows.findIndex((_, row) => !this.IsReached(row));
-    return next < 0 ? this.rows.length - 1 : Math.max(0, next - 1);
+    const stop = this.rows.findIndex(
+      (_, row) => !this.GetAwardUnlock(row) || (row > 0 && this.IsWaiting(row)),
+    );
+    if (stop < 0) return this.rows.length - 1;
+    return this.GetAwardUnlock(stop) ? stop : Math.max(0, stop - 1);
   }
 }

@@ -2,6 +2,7 @@ import { CFG, GameEvent, GameModelBase, glog, RedDotEvent, Singleton } from "../
 import { MainSocket } from "../../net/MainSocket";
 import { MsgId } from "../../net/schema/ProtoDict";
 import type { operact } from "../../net/schema/schema.js";
+import { AwardState } from "../../shared/awardState";
 import { ActType } from "../../shared/tables/activities";
 import type { ActivityData } from "../activity/ActivityData";
 import { ActivityModel } from "../activity/ActivityModel";
@@ -74,6 +75,17 @@ export class NewBeeHeroModel extends GameModelBase {
 
   GetGearData(actId: number): NewBeeHeroInfoData | undefined {
     return this.funds.get(actId);
+  }
+
+  // Rows of a fund, from 0
+
+  GetAwardState(actId: number, row: number, column: FundColumn): AwardState {
+    return this.GetGearData(actId)?.StateOf(row, column) ?? AwardState.Open;
+  }
+
+  /** The only row of a column that can be claimed now; -1 without any. */
+  GetFirstAwardState(actId: number, column: FundColumn): number {
+    return this.GetGearData(actId)?.GetCurMinAwardStateIndex(column) ?? -1;
   }
 
   /** The event that runs. */

@@ -10,7 +10,7 @@ interface Taps {
 
 /** The rows of a fund. Columns that are not bought have a lock on every row. */
 export function fundSteps(fund: Fund, { claim, rest }: Taps): Step[] {
-  const reached = fund.rows.filter((_, row) => fund.IsReached(row)).length;
+  const reached = fund.rows.filter((_, row) => fund.GetAwardUnlock(row)).length;
   return fund.rows.map(({ value, awards }, row) => ({
     name: `${value}`,
     isReached: row < reached,
@@ -18,7 +18,9 @@ export function fundSteps(fund: Fund, { claim, rest }: Taps): Step[] {
     columns: awards.map((own, column) => ({
       awards: own,
       state: fund.GetGearsCharge(column) ? fund.StateOf(row, column) : AwardState.Locked,
-      ...(fund.FirstClaimable(column) === row ? { claim: () => claim(row, column) } : rest?.(row, column)),
+      ...(fund.GetCurMinAwardStateIndex(column) === row
+        ? { claim: () => claim(row, column) }
+        : rest?.(row, column)),
     })),
   }));
 }

@@ -72,6 +72,16 @@ it("opens a gear at the last level of the one before, and closes when all is cla
   expect(growth.CheckSystemOpen()).toBe(false);
 });
 
+it("leads past the first row of a hero fund to the next that waits, else to the last that is reached", () => {
+  const look = (progress: number, award: number[]) => {
+    heroes.OnPlayerInit();
+    heroes.SGrowFundInfo(new operact.SHeroRecInfo({ id: 2001, progress, award }));
+    return heroes.GetGearData(2001)!.GetScrollIndex();
+  };
+  const all = Array(10).fill(1);
+  expect([look(0, []), look(200, [0, 1, 1, 0]), look(160, all), look(9999, all)]).toEqual([0, 3, 3, 9]);
+});
+
 it("keeps nothing of a hero fund for the one that comes again under its id", () => {
   const fund = () => heroes.GetGearData(2001)!;
   heroes.SGrowFundInfo(new operact.SHeroRecInfo({ id: 2001, buy: 2, progress: 60, award: [1] }));
@@ -80,12 +90,12 @@ it("keeps nothing of a hero fund for the one that comes again under its id", () 
     Locked,
     Claimable,
   ]);
-  expect([fund().StateOf(2, Free), fund().GetScrollIndex()]).toEqual([Open, 0]);
+  expect(fund().StateOf(2, Free)).toBe(Open);
   heroes.SHeroRecAward(new operact.SHeroRecAward({ id: 2001, index: 2, award: 5 }));
   expect(fund().StateOf(1, Advanced)).toBe(Claimed);
   EventSystem.DispatchEvent(GameEvent.Event_ActiveOpen, [2, 2001]);
   heroes.SGrowFundInfo(new operact.SHeroRecInfo({ id: 2001 }));
-  expect([fund().progress, fund().GetGearsCharge(Advanced), fund().IsClaimed(0, Free)]).toEqual([
+  expect([fund().progress, fund().GetGearsCharge(Advanced), fund().GetGearsAwardsState(0, Free)]).toEqual([
     0,
     false,
     false,

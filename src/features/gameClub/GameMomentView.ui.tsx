@@ -1,5 +1,5 @@
 import { inPackage } from "#layout";
-import { textColors } from "../../../content/art/palette";
+import { ink, textColors } from "../../../content/art/palette";
 import { Bar, Bright, Button, Card, Heading, HelpButton, ItemIcon, PopUp } from "../../ui/layout";
 
 const width = 660;
@@ -76,7 +76,18 @@ export default inPackage("GameMoment", {
   MissionItem: (
     <Card width={panel} height={row}>
       <ItemIcon name="itemIcon" x={16} y={12} />
-      <Heading name="missionText" size={26} rich leading={8} x={158} y={22} width={240} height={96} />
+      <graph x={148} y={24} width={252} height={94} corner={20} fillColor={ink} touchable={false} />
+      <Bright
+        name="missionText"
+        size={26}
+        stroke={0}
+        rich
+        leading={6}
+        x={168}
+        y={24}
+        width={220}
+        height={92}
+      />
       <Button name="getBtn" kind="rowYes" x={panel - 193} y={36} />
     </Card>
   ),

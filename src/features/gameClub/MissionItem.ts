@@ -7,7 +7,7 @@ import { ItemIcon } from "../common/ItemIcon";
 import { GetItemData } from "../goods/awards";
 import { GameMomentModel, gameAwardTipsTxt } from "./GameMomentModel";
 
-const colors = { done: "#009311", open: "#f92c49" };
+const colors = { done: "#00ff2a", open: "#FF0000" };
 
 /** What there is to do today, with its award. */
 export class MissionItem extends LoopItemBase<AwardRecord> {

@@ -1,7 +1,9 @@
-import { CFG, glog } from "../../base";
+import { CFG, CLanguage, glog } from "../../base";
 import { AwardState } from "../../shared/awardState";
 import type { AwardRecord } from "../../shared/tables";
 import { PassColumn, type PassRow } from "../../shared/tables/gatePass";
+import { AddNotify_C } from "../../ui";
+import { GatePassModel } from "./GatePassModel";
 
 /** Bits of what was bought. */
 export enum PassKind {
@@ -10,6 +12,15 @@ export enum PassKind {
 }
 
 const columns = [PassColumn.Free, PassColumn.Pass];
+/** In place of a level: the chest after the last one. */
+export const Chest = -1;
+
+/** Of an event that the tables do not know: no levels, no awards. */
+const noPass: PassRow = {
+  ...{ levelUpExp: [], awards: [], exAwards: [], unlockConsume: [], jumpLevel: [] },
+  ...{ cycleAwardCode: Number.POSITIVE_INFINITY, chargeId: 0, goldChargeId: 0, priceGap: 0 },
+  ...{ goldGotoLevel: 0, passDetailIcon: [], passDetailLanguageid: [] },
+};
 
 /** One battle pass: how far the player is, and what has been claimed. */
 export class GatePassActivityData {
@@ -23,8 +34,9 @@ export class GatePassActivityData {
   awardStates: readonly number[] = [];
 
   constructor(readonly actId: number) {
-    this.passCheckCon = CFG.passCheckConfig[actId];
-    if (!this.passCheckCon) glog.Error("passCheckConfig 未找到活动id", actId);
+    const row = CFG.passCheckConfig[actId];
+    if (!row) glog.Error("passCheckConfig 未找到活动id", actId);
+    this.passCheckCon = row ?? noPass;
   }
 
   GetBuyState(kind: PassKind): boolean {
@@ -37,11 +49,19 @@ export class GatePassActivityData {
     return column === PassColumn.Free ? this.passCheckCon.awards : this.passCheckCon.exAwards;
   }
 
+  /** Either pass opens the second column. */
+  GetAllAwardState(column: PassColumn): boolean {
+    return column === PassColumn.Free || this.buyState !== 0;
+  }
+
+  GetAwardIsGet(level: number, column: PassColumn): boolean {
+    return (((this.awardStates[level] ?? 0) >> column) & 1) === 1;
+  }
+
   GetAwardState(level: number, column: PassColumn): AwardState {
     if (this.level < level) return AwardState.Open;
-    if (column === PassColumn.Pass && this.buyState === 0) return AwardState.Locked;
-    const isClaimed = ((this.awardStates[level] ?? 0) >> column) & 1;
-    return isClaimed ? AwardState.Claimed : AwardState.Claimable;
+    if (!this.GetAllAwardState(column)) return AwardState.Locked;
+    return this.GetAwardIsGet(level, column) ? AwardState.Claimed : AwardState.Claimable;
   }
 
   /** The lowest level with something to claim; -1 without any. */
@@ -69,9 +89,14 @@ export class GatePassActivityData {
     return this.level + 1 >= this.passCheckCon.levelUpExp.length;
   }
 
+  /** Experience from this level to the next. */
+  GetUpLevelExp(): number {
+    return this.passCheckCon.levelUpExp[this.level];
+  }
+
   /** What the bar counts to: the next level, then one chest after the other. */
   get target(): number {
-    return this.GetMaxLevel() ? this.passCheckCon.cycleAwardCode : this.passCheckCon.levelUpExp[this.level];
+    return this.GetMaxLevel() ? this.passCheckCon.cycleAwardCode : this.GetUpLevelExp();
   }
 
   /** The next level can be bought, on the row of the present one. */
@@ -87,5 +112,11 @@ export class GatePassActivityData {
   GetCycleState(): AwardState {
     if (!this.GetMaxLevel()) return AwardState.Locked;
     return this.chests > 0 ? AwardState.Claimable : AwardState.Open;
+  }
+
+  GetCycleAward(): void {
+    if (this.GetCycleState() === AwardState.Claimable)
+      GatePassModel.Ins.CPassportAward(this.actId, Chest, PassColumn.Free);
+    else AddNotify_C(CLanguage.GetText("c274"));
   }
 }

@@ -26,7 +26,7 @@ export const toSteps = (pass: GatePassActivityData): PassStep[] => [
 function toStep(pass: GatePassActivityData, level: number): PassStep {
   const column = (column: PassColumn) => ({
     awards: pass.GetAwards(column)[level] ?? [],
-    state: pass.GetAwardState(level, column),
+    state: pass.GetAllAwardState(column) ? pass.GetAwardState(level, column) : AwardState.Locked,
     claim:
       pass.GetFirstAwardState(column) === level
         ? () => GatePassModel.Ins.CPassportAward(pass.actId, level, column)
@@ -41,7 +41,8 @@ function toStep(pass: GatePassActivityData, level: number): PassStep {
     level,
     name: `${level}`,
     isReached: level <= pass.level,
-    isCurrent: level === pass.level,
+    // The line goes on to the chests.
+    isCurrent: level === pass.level && !(pass.GetMaxLevel() && pass.passCheckCon.cycleAward),
     columns: [column(PassColumn.Free), column(PassColumn.Pass)],
   };
 }
@@ -60,7 +61,7 @@ function toChestStep(pass: GatePassActivityData, awards: readonly AwardRecord[])
       {
         awards,
         state: isReady ? state : AwardState.Open,
-        claim: isReady ? () => GatePassModel.Ins.GetCycleAward(pass) : undefined,
+        claim: isReady ? () => pass.GetCycleAward() : undefined,
       },
       { awards: [], state: AwardState.Open },
     ],

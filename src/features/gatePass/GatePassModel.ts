@@ -1,20 +1,16 @@
-import { CLanguage, GameEvent, GameModelBase, RedDotEvent, Singleton } from "../../base";
+import { GameEvent, GameModelBase, RedDotEvent, Singleton } from "../../base";
 import { MainSocket } from "../../net/MainSocket";
 import { MsgId } from "../../net/schema/ProtoDict";
 import type { operact } from "../../net/schema/schema.js";
-import { AwardState } from "../../shared/awardState";
 import type { AwardRecord } from "../../shared/tables";
 import { ActType } from "../../shared/tables/activities";
 import { PassColumn } from "../../shared/tables/gatePass";
-import { AddNotify_C } from "../../ui";
 import type { ActivityData } from "../activity/ActivityData";
 import { ActivityModel } from "../activity/ActivityModel";
 import { MainMenuOpenMgr } from "../home/MainMenuOpenMgr";
-import { GatePassActivityData } from "./GatePassActivityData";
+import { Chest, GatePassActivityData } from "./GatePassActivityData";
 
 const menu = "GatePassView";
-/** In place of a level: the chest after the last one. */
-const Chest = -1;
 /** The shop with the pass among its goods. */
 const passShop = 1;
 
@@ -84,13 +80,6 @@ export class GatePassModel extends GameModelBase {
         level === index ? award : (pass.awardStates[level] ?? 0),
       );
     this.announce();
-  }
-
-  /** A chest after the last level. */
-  GetCycleAward(pass: GatePassActivityData): void {
-    if (pass.GetCycleState() === AwardState.Claimable)
-      this.CPassportAward(pass.actId, Chest, PassColumn.Free);
-    else AddNotify_C(CLanguage.GetText("c274"));
   }
 
   /** Buys the next level. */

@@ -50,7 +50,7 @@ export class GatePassView extends ActivityViewBase {
       holder.child(name, UiObject).onClick(this, act);
     click(this._viewIns, "RechargeBtn", () => UIMgr.Instance.OpenWin("GatePassBuyView", this.activity));
     click(node, "HelpBtn", () => UIMgr.Instance.OpenWin("HelpTipView", helpText));
-    click(this.top, "BoxBtn", () => this.pass && GatePassModel.Ins.GetCycleAward(this.pass));
+    click(this.top, "BoxBtn", () => this.pass?.GetCycleAward());
     click(node.child("GateBigAwardNode", UiComponent), "GoBtn", () =>
       this.list.scrollToView(this.bigLevel, true, true),
     );

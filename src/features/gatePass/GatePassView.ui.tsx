@@ -27,7 +27,7 @@ export default inPackage("GatePass", {
       picture="banner_pass"
       action={<Button name="RechargeBtn" kind="main" label="激活黄金通行证" {...dockAction} width={360} />}
     >
-      <PageTitle text="丰收战令" y={62} />
+      <PageTitle text="冒险战令" y={62} />
       <TimeChip x={28} y={146} />
       <HelpButton x={664} y={70} />
       <component name="GatePassBatching" x={28} y={206} width={420} height={60} touchThrough>

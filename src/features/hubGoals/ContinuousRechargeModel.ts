@@ -1,11 +1,10 @@
-import { CFG, GameEvent, RedDotEvent, Singleton, TimeUtil } from "../../base";
+import { GameEvent, RedDotEvent, Singleton } from "../../base";
 import { MainSocket } from "../../net/MainSocket";
 import { MsgId } from "../../net/schema/ProtoDict";
 import type { operact } from "../../net/schema/schema.js";
 import { AwardState } from "../../shared/awardState";
-import type { RechargeDayRow } from "../../shared/tables/hubEvents";
-import { ActivityModel } from "../activity/ActivityModel";
-import { type ActivityRow, ActivityRowsModel } from "../activity/ActivityRowsModel";
+import { ActivityRowsModel } from "../activity/ActivityRowsModel";
+import { ContinuousRechargeData } from "./ContinuousRechargeData";
 
 declare module "../../base/EventSystem" {
   interface EventArgs {
@@ -14,10 +13,8 @@ declare module "../../base/EventSystem" {
   }
 }
 
-export type RechargeDay = ActivityRow<RechargeDayRow>;
-
 /** Awards for days with a recharge that is large enough. */
-export class ContinuousRechargeModel extends ActivityRowsModel<RechargeDayRow, operact.SRechargeGift> {
+export class ContinuousRechargeModel extends ActivityRowsModel<ContinuousRechargeData> {
   protected readonly news = [
     GameEvent.Event_ContinuousRecharge_List,
     RedDotEvent.Reddot_ContinuousRechargeRedDot,
@@ -33,12 +30,21 @@ export class ContinuousRechargeModel extends ActivityRowsModel<RechargeDayRow, o
     MainSocket.Ins.listen(MsgId.operActRechargeGiftAward, this.SRecShargeGiftAward, this);
   }
 
-  protected TableRows(actId: number) {
-    return CFG.rechargeActConfig?.[actId];
+  override OnPlayerInit(): void {
+    super.OnPlayerInit();
+    this.AddEvent(GameEvent.Event_NewDay, this, this.UpdateState);
   }
 
-  SRechargeGift(info: operact.SRechargeGift): void {
-    this.SetEvent(info, info.award);
+  protected Make(actId: number): ContinuousRechargeData {
+    return new ContinuousRechargeData(actId);
+  }
+
+  SRechargeGift({ id, index, recharge, award }: operact.SRechargeGift): void {
+    const event = this.Take(id);
+    event.recharegCompleteDay = index;
+    event.rechargeNum = recharge;
+    for (const [row, day] of event.rechargeDatas.entries()) day.serverState = award[row] ?? 0;
+    this.Tell(id);
   }
 
   RechargeGiftAward(id: number, index: number): void {
@@ -46,32 +52,19 @@ export class ContinuousRechargeModel extends ActivityRowsModel<RechargeDayRow, o
   }
 
   SRecShargeGiftAward({ id, index }: operact.RechargeGiftAward): void {
-    this.SetRow(id, index, 1);
+    const day = this.GetActData(id)?.rechargeDatas[index - 1];
+    if (day) day.serverState = 1;
+    this.Tell(id);
   }
 
-  /** Locked: its day has yet to come. */
-  GetAwardState(actId: number, { con, value }: RechargeDay): AwardState {
-    const begin = ActivityModel.Ins.GetActiveData(actId)?.begTime;
-    const today = begin ? TimeUtil.CountDayValue(TimeUtil.GetServerTime(), begin) : 0;
-    if (value === 1) return AwardState.Claimed;
-    if (con.condition <= (this.GetInfo(actId)?.index ?? 0)) return AwardState.Claimable;
-    return con.condition <= today ? AwardState.Open : AwardState.Locked;
-  }
-
-  /** Yuan of a day, as far as they count. */
-  GetRechargeValue(actId: number, { con }: RechargeDay): number {
-    const { index: done = 0, recharge = 0 } = this.GetInfo(actId) ?? {};
-    if (con.condition <= done) return con.count;
-    return con.condition === done + 1 ? Math.min(recharge, con.count) : 0;
-  }
-
-  /** Whatever else is paid today, the next day counts from tomorrow on. */
-  IsDoneToday(actId: number, { con }: RechargeDay): boolean {
-    return (this.GetInfo(actId)?.recharge ?? 0) >= con.count;
+  /** At midnight the next day opens. */
+  UpdateState(): void {
+    for (const actId of this.running) this.Tell(actId);
   }
 
   GetReddotState(actId: number): number {
-    const isClaimable = (day: RechargeDay) => this.GetAwardState(actId, day) === AwardState.Claimable;
-    return Math.min(1, this.Count(actId, isClaimable));
+    return this.Red(actId, ({ rechargeDatas }) =>
+      rechargeDatas.some(({ awardState }) => awardState === AwardState.Claimable),
+    );
   }
 }

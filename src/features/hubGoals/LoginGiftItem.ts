@@ -1,3 +1,4 @@
+import { CLanguage } from "../../base";
 import { type UiComponent, UiList } from "../../engine";
 import { AwardState } from "../../shared/awardState";
 import type { AwardRecord } from "../../shared/tables";
@@ -9,6 +10,8 @@ import type { ItemIconData } from "../goods/ItemIconData";
 
 export interface LoginGift extends Goal {
   isFreeClaimed: boolean;
+  /** The free awards are claimed, the one for the pack is not. */
+  isHalf: boolean;
   /** For who has the pack. */
   extra: AwardRecord;
   extraState: AwardState;
@@ -27,7 +30,10 @@ export class LoginGiftItem extends GoalItem<LoginGift> {
     super.RefreshDataInfo(index, gift);
     ShowAwards(this.awards, gift.awards, gift.isFreeClaimed ? AwardState.Claimed : AwardState.Open);
     ShowAwards(this.extras, [gift.extra], gift.extraState);
-    // This way is one that costs money.
-    if (gift.go) CommonBtn.SetBtn(this.getBtn, CommonBtnBg.miniY);
+    if (!gift.isHalf) return;
+    // Without the pack the rest costs money.
+    const isPaid = gift.state === AwardState.Claimable;
+    const ground = isPaid ? CommonBtnBg.Green_175_71 : CommonBtnBg.miniY;
+    CommonBtn.SetBtn(this.getBtn, ground, CLanguage.GetText("c202"), "", isPaid);
   }
 }

@@ -1,9 +1,9 @@
-import { CFG, GameEvent, RedDotEvent, Singleton } from "../../base";
+import { GameEvent, RedDotEvent, Singleton } from "../../base";
 import { MainSocket } from "../../net/MainSocket";
 import { MsgId } from "../../net/schema/ProtoDict";
 import type { operact } from "../../net/schema/schema.js";
-import type { LoginGiftRow } from "../../shared/tables/hubEvents";
-import { type ActivityRow, ActivityRowsModel } from "../activity/ActivityRowsModel";
+import { ActivityRowsModel } from "../activity/ActivityRowsModel";
+import { LoginGiftData } from "./LoginGiftData";
 
 declare module "../../base/EventSystem" {
   interface EventArgs {
@@ -12,21 +12,8 @@ declare module "../../base/EventSystem" {
   }
 }
 
-/** Where the player stands with a day. */
-export enum DayState {
-  Claimable = 0,
-  /** Its free awards are claimed; the pack would bring more. */
-  HalfClaimed = 1,
-  Claimed = 2,
-  Open = 3,
-}
-
-/** What is claimed of a day. */
-const Free = 1;
-const Paid = 2;
-
 /** Something for each day on which the player comes, and more for who has the pack. */
-export class LoginGiftModel extends ActivityRowsModel<LoginGiftRow, operact.SLoginWelfareInfo> {
+export class LoginGiftModel extends ActivityRowsModel<LoginGiftData> {
   protected readonly news = [GameEvent.Event_LoginGift_RefList, RedDotEvent.Reddot_LoginGiftRedDot] as const;
 
   static get Ins(): LoginGiftModel {
@@ -39,12 +26,17 @@ export class LoginGiftModel extends ActivityRowsModel<LoginGiftRow, operact.SLog
     MainSocket.Ins.listen(MsgId.operActLoginWelfareAward, this.SLoginWelfareAward, this);
   }
 
-  protected TableRows(actId: number) {
-    return CFG.logActConfig?.[actId];
+  protected Make(actId: number): LoginGiftData {
+    return new LoginGiftData(actId);
   }
 
-  SLoginWelfareInfo(info: operact.SLoginWelfareInfo): void {
-    this.SetEvent(info, info.awards);
+  /** Days that it does not name stay as they were. */
+  SLoginWelfareInfo({ id, buy, day, awards }: operact.SLoginWelfareInfo): void {
+    const event = this.Take(id);
+    event.rechargeState = buy === 1;
+    event.day = day;
+    for (const [row, state] of awards.entries()) event.SetAwardState(row + 1, state);
+    this.Tell(id);
   }
 
   CLoginWelfareAward(id: number, index: number): void {
@@ -52,29 +44,16 @@ export class LoginGiftModel extends ActivityRowsModel<LoginGiftRow, operact.SLog
   }
 
   SLoginWelfareAward({ id, index, award }: operact.SLoginWelfareAward): void {
-    this.SetRow(id, index, award);
-  }
-
-  IsBought(actId: number): boolean {
-    return this.GetInfo(actId)?.buy === 1;
-  }
-
-  GetAwardState(actId: number, { con, value }: ActivityRow<LoginGiftRow>): DayState {
-    if ((this.GetInfo(actId)?.day ?? 0) < con.count) return DayState.Open;
-    if (value & Paid) return DayState.Claimed;
-    return value & Free ? DayState.HalfClaimed : DayState.Claimable;
+    this.GetActData(id)?.SetAwardState(index, award);
+    this.Tell(id);
   }
 
   GetRedDotNode(actId: number): number {
-    const open = this.IsBought(actId) ? [DayState.Claimable, DayState.HalfClaimed] : [DayState.Claimable];
-    return Math.min(
-      1,
-      this.Count(actId, (day) => open.includes(this.GetAwardState(actId, day))),
-    );
+    return this.Red(actId, ({ isWaiting }) => isWaiting);
   }
 
-  /** Recharge id of the pack. */
-  GetChargeId(actId: number): number | undefined {
-    return this.GetActData(actId)[0]?.con.chargeId;
+  /** Recharge id of the pack; 0 before the server has told of the event. */
+  GetChargeId(actId: number): number {
+    return this.GetActData(actId)?.awardDatas[0]?.con.chargeId ?? 0;
   }
 }

@@ -1,18 +1,17 @@
 import { CLanguage, GameEvent } from "../../base";
 import { UiComponent, UiObject } from "../../engine";
 import { AwardState } from "../../shared/awardState";
-import type { LoginGiftRow } from "../../shared/tables/hubEvents";
 import { format } from "../../shared/text";
 import { CommonBtn } from "../../ui";
 import { ActivityListPage } from "../activity/ActivityListPage";
-import type { ActivityRow } from "../activity/ActivityRowsModel";
 import { GetPriceValue } from "../common/MoneyHelp";
 import { GSdk } from "../platform/GSdk";
+import { DayState, type LoginGiftData, type LoginGiftItemData } from "./LoginGiftData";
 import { type LoginGift, LoginGiftItem } from "./LoginGiftItem";
-import { DayState, LoginGiftModel } from "./LoginGiftModel";
+import { LoginGiftModel } from "./LoginGiftModel";
 
 /** A row for each day on which the player comes, and below them the pack that adds to each. */
-export class LoginGiftView extends ActivityListPage<LoginGift> {
+export class LoginGiftView extends ActivityListPage<LoginGiftItemData, LoginGift> {
   protected readonly itemClass = LoginGiftItem;
   protected readonly news = GameEvent.Event_LoginGift_RefList;
   private pack!: UiComponent;
@@ -26,25 +25,28 @@ export class LoginGiftView extends ActivityListPage<LoginGift> {
   protected override ShowActivity(): void {
     super.ShowActivity();
     const button = this.pack.child("BuyBtn", UiComponent);
-    const isBought = LoginGiftModel.Ins.IsBought(this.actId);
+    const isBought = this.event?.rechargeState === true;
     CommonBtn.SetBtn(button, "", isBought ? CLanguage.GetText("c126") : this.price);
     CommonBtn.SetBtnState(button, !isBought);
   }
 
   private get price(): string {
-    const price = GetPriceValue(LoginGiftModel.Ins.GetChargeId(this.actId) ?? 0);
+    const price = GetPriceValue(LoginGiftModel.Ins.GetChargeId(this.actId));
     return format(CLanguage.GetText("c204"), price);
   }
 
-  protected override GetRows(): LoginGift[] {
-    return LoginGiftModel.Ins.GetActData(this.actId).map((day) => this.ToGift(day));
+  protected GetDatas(): readonly LoginGiftItemData[] {
+    return this.event?.awardDatas ?? [];
   }
 
-  private ToGift(day: ActivityRow<LoginGiftRow>): LoginGift {
-    const { id, count, desc, freeAwards, exAwards } = day.con;
-    const model = LoginGiftModel.Ins;
-    const state = model.GetAwardState(this.actId, day);
-    const isBought = model.IsBought(this.actId);
+  private get event(): LoginGiftData | undefined {
+    return LoginGiftModel.Ins.GetActData(this.actId);
+  }
+
+  protected ToRow(gift: LoginGiftItemData): LoginGift {
+    const { id, count, desc, freeAwards, exAwards } = gift.con;
+    const { day = 0, rechargeState: isBought = false } = this.event ?? {};
+    const state = gift.GetAwardState();
     const isHalf = state === DayState.HalfClaimed;
     return {
       name: format(desc, count),
@@ -53,12 +55,12 @@ export class LoginGiftView extends ActivityListPage<LoginGift> {
       extra: exAwards,
       extraState: isBought ? states[state] : AwardState.Locked,
       state: isHalf && !isBought ? AwardState.Open : states[state],
-      progress: state === DayState.Open ? [model.GetInfo(this.actId)?.day ?? 0, count] : undefined,
+      progress: state === DayState.Open ? [day, count] : undefined,
       claim: () => {
-        if (this.CheckOnGoing()) model.CLoginWelfareAward(this.actId, id);
+        if (this.CheckOnGoing()) LoginGiftModel.Ins.CLoginWelfareAward(this.actId, id);
       },
+      isHalf,
       go: isHalf ? () => this.BuyPack() : undefined,
-      goText: this.price,
     };
   }
 

@@ -1,11 +1,9 @@
-import { CFG, GameEvent, RedDotEvent, Singleton } from "../../base";
+import { GameEvent, RedDotEvent, Singleton } from "../../base";
 import { MainSocket } from "../../net/MainSocket";
 import { MsgId } from "../../net/schema/ProtoDict";
 import type { operact } from "../../net/schema/schema.js";
-import { CondType } from "../../shared/conditions";
-import type { StarGoalRow } from "../../shared/tables/hubEvents";
-import { type ActivityRow, ActivityRowsModel } from "../activity/ActivityRowsModel";
-import { IsUnlock } from "../common/unlocks";
+import { ActivityRowsModel } from "../activity/ActivityRowsModel";
+import { OperationStarUpData } from "./OperationStarUpData";
 
 declare module "../../base/EventSystem" {
   interface EventArgs {
@@ -14,26 +12,8 @@ declare module "../../base/EventSystem" {
   }
 }
 
-export type StarGoal = ActivityRow<StarGoalRow>;
-
-/** What the server tells of a goal. */
-const Bought = 1;
-const Claimed = 2;
-const PackTaken = 4;
-
-/** The player has the hero, with so many stars. */
-export const isReached = ({ con: { condition, count } }: StarGoal): boolean =>
-  IsUnlock([
-    [CondType.Hero, condition, 0],
-    [CondType.HeroStar, condition, count],
-  ]);
-export const isBought = ({ value }: StarGoal): boolean => (value & (Bought | PackTaken)) !== 0;
-export const isClaimed = ({ value }: StarGoal): boolean => (value & Claimed) !== 0;
-export const isClaimable = (goal: StarGoal): boolean =>
-  goal.con.freeAwards !== undefined && !isClaimed(goal) && isReached(goal);
-
 /** Stars of the week's guests: each brings an award, and offers a pack. */
-export class OperationStarUpModel extends ActivityRowsModel<StarGoalRow> {
+export class OperationStarUpModel extends ActivityRowsModel<OperationStarUpData> {
   protected readonly news = [
     GameEvent.Event_OperationStarUp_List,
     RedDotEvent.Reddot_OperationStarRedDot,
@@ -49,12 +29,14 @@ export class OperationStarUpModel extends ActivityRowsModel<StarGoalRow> {
     MainSocket.Ins.listen(MsgId.operActHeroStarAward, this.SHeroStarAward, this);
   }
 
-  protected TableRows(actId: number) {
-    return CFG.starActConfig?.[actId];
+  protected Make(actId: number): OperationStarUpData {
+    return new OperationStarUpData(actId);
   }
 
-  SHeroStarInfo(info: operact.SHeroStarInfo): void {
-    this.SetEvent(info, info.status);
+  SHeroStarInfo({ id, status }: operact.SHeroStarInfo): void {
+    const event = this.Take(id);
+    for (const [row, state] of status.entries()) event.SetAwardState(row + 1, state);
+    this.Tell(id);
   }
 
   CHeroStarAward(id: number, index: number): void {
@@ -62,10 +44,11 @@ export class OperationStarUpModel extends ActivityRowsModel<StarGoalRow> {
   }
 
   SHeroStarAward({ id, index, status }: operact.SHeroStarAward): void {
-    this.SetRow(id, index, status);
+    this.GetActData(id)?.SetAwardState(index, status);
+    this.Tell(id);
   }
 
   GetReddotState(actId: number): number {
-    return Math.min(1, this.Count(actId, isClaimable));
+    return this.Red(actId, ({ isWaiting }) => isWaiting);
   }
 }

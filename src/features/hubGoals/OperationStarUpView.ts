@@ -3,18 +3,12 @@ import { AwardState } from "../../shared/awardState";
 import { AddNotify_C } from "../../ui";
 import { ActivityListPage } from "../activity/ActivityListPage";
 import { GSdk } from "../platform/GSdk";
+import type { OperationStarUpItemData } from "./OperationStarUpData";
 import { OperationStarUpItem, type StarOffer } from "./OperationStarUpItem";
-import {
-  isBought,
-  isClaimable,
-  isClaimed,
-  isReached,
-  OperationStarUpModel,
-  type StarGoal,
-} from "./OperationStarUpModel";
+import { OperationStarUpModel } from "./OperationStarUpModel";
 
 /** Stars of the week's guests. */
-export class OperationStarUpView extends ActivityListPage<StarOffer> {
+export class OperationStarUpView extends ActivityListPage<OperationStarUpItemData, StarOffer> {
   protected readonly itemClass = OperationStarUpItem;
   protected readonly news = GameEvent.Event_OperationStarUp_List;
 
@@ -24,30 +18,32 @@ export class OperationStarUpView extends ActivityListPage<StarOffer> {
     this.AddEvent(GameEvent.Event_Hero_StarUp, this, () => this.Active && this.ShowActivity());
   }
 
-  protected override GetRows(): StarOffer[] {
-    return OperationStarUpModel.Ins.GetActData(this.actId).map((goal) => this.ToOffer(goal));
+  protected GetDatas(): readonly OperationStarUpItemData[] {
+    return OperationStarUpModel.Ins.GetActData(this.actId)?.awardDatas ?? [];
   }
 
-  private ToOffer(goal: StarGoal): StarOffer {
+  protected ToRow(goal: OperationStarUpItemData): StarOffer {
     const { condition, count, freeAwards, exAwards, chargeId, oldPrice } = goal.con;
+    const { isBought, isClaimed } = goal;
+    const isReached = goal.IsMettCondition();
     return {
-      ...{ name: `${CFG.heroConfig[condition].name}升到${count}星`, isReached: isReached(goal) },
-      ...{ awards: exAwards, price: { rechargeId: chargeId }, oldPrice, isSoldOut: isBought(goal) },
+      ...{ name: `${CFG.heroConfig[condition].name}升到${count}星`, isReached },
+      ...{ awards: exAwards, price: { rechargeId: chargeId }, oldPrice, isSoldOut: isBought },
       free: freeAwards && {
         awards: [freeAwards],
-        state: isClaimed(goal) ? AwardState.Claimed : AwardState.Open,
-        claim: isClaimable(goal) ? () => this.Claim(goal) : undefined,
+        state: isClaimed ? AwardState.Claimed : AwardState.Open,
+        claim: isReached && !isClaimed ? () => this.Claim(goal) : undefined,
       },
       buy: () => this.Buy(goal),
     };
   }
 
-  private Claim({ con }: StarGoal): void {
+  private Claim({ con }: OperationStarUpItemData): void {
     if (this.CheckOnGoing()) OperationStarUpModel.Ins.CHeroStarAward(this.actId, con.id);
   }
 
-  private Buy(goal: StarGoal): void {
-    if (!isReached(goal)) AddNotify_C(CLanguage.GetText("c209"));
+  private Buy(goal: OperationStarUpItemData): void {
+    if (!goal.IsMettCondition()) AddNotify_C(CLanguage.GetText("c209"));
     else if (this.CheckOnGoing()) GSdk.GSDKPay(goal.con.chargeId);
   }
 }

@@ -1,12 +1,12 @@
-import { CFG, GameEvent, RedDotEvent, Singleton } from "../../base";
+import { GameEvent, RedDotEvent, Singleton } from "../../base";
 import { MainSocket } from "../../net/MainSocket";
 import { MsgId } from "../../net/schema/ProtoDict";
 import type { operact } from "../../net/schema/schema.js";
 import { AwardState } from "../../shared/awardState";
-import type { GoalGiftRow } from "../../shared/tables/hubEvents";
 import { ActivityModel } from "../activity/ActivityModel";
-import { type ActivityRow, ActivityRowsModel } from "../activity/ActivityRowsModel";
+import { ActivityRowsModel } from "../activity/ActivityRowsModel";
 import { MainMenuOpenMgr } from "../home/MainMenuOpenMgr";
+import { RechargeGiftData, type RechargeGiftItemData } from "./RechargeGiftData";
 
 declare module "../../base/EventSystem" {
   interface EventArgs {
@@ -15,20 +15,15 @@ declare module "../../base/EventSystem" {
   }
 }
 
-export type GoalGift = ActivityRow<GoalGiftRow>;
-
-const Claimed = 1;
-
 /** What waits stands above, what is done below. */
-export const stateRanks: Readonly<Record<AwardState, number>> = {
+const ranks: Readonly<Partial<Record<AwardState, number>>> = {
   [AwardState.Claimable]: 0,
   [AwardState.Open]: 1,
-  [AwardState.Locked]: 1,
   [AwardState.Claimed]: 2,
 };
 
 /** Awards on the way to ever higher goals: draws, chapters, days won, diamonds spent. */
-export class RechargeGiftModel extends ActivityRowsModel<GoalGiftRow, operact.SGoalInfoList> {
+export class RechargeGiftModel extends ActivityRowsModel<RechargeGiftData> {
   protected readonly news = [
     GameEvent.Event_RechargeGift_List,
     RedDotEvent.Reddot_RechargeGiftRedDot,
@@ -47,16 +42,23 @@ export class RechargeGiftModel extends ActivityRowsModel<GoalGiftRow, operact.SG
     MainMenuOpenMgr.Register("ChapterRechargeGift", ([args]) => this.CheckChapterOpen(args as [number]));
   }
 
-  protected TableRows(actId: number) {
-    return CFG.contentActConfig?.[actId];
+  protected Make(actId: number): RechargeGiftData {
+    return new RechargeGiftData(actId);
   }
 
-  SRechargeGift(info: operact.SGoalInfoList): void {
-    this.SetEvent(info, info.awards);
+  SRechargeGift({ id, val, awards }: operact.SGoalInfoList): void {
+    this.setValue(id, val, awards);
   }
 
   SRechargeGiftUpdate({ id, val }: operact.SGoalInfo): void {
-    this.SRechargeGift({ id, val, awards: this.GetActData(id).map(({ value }) => value) });
+    this.setValue(id, val);
+  }
+
+  private setValue(actId: number, value: number, states: readonly AwardState[] = []): void {
+    const event = this.Take(actId);
+    event.rechargeNum = value;
+    for (const row of event.rechargeDatas.keys()) event.SetAwardState(row + 1, states[row]);
+    this.Tell(actId);
   }
 
   RechargeGiftAward(id: number, index: number): void {
@@ -64,33 +66,30 @@ export class RechargeGiftModel extends ActivityRowsModel<GoalGiftRow, operact.SG
   }
 
   SRecShargeGiftAward({ id, index }: operact.GoalAward): void {
-    this.SetRow(id, index, Claimed);
+    this.GetActData(id)?.SetAwardState(index, AwardState.Claimed);
+    this.Tell(id);
   }
 
-  /** How far the player is. */
-  GetValue(actId: number): number {
-    return this.GetInfo(actId)?.val ?? 0;
+  GetStateIndex({ awardState }: RechargeGiftItemData): number {
+    return ranks[awardState] ?? 0;
   }
 
-  GetAwardState(actId: number, { con, value }: GoalGift): AwardState {
-    if (value === Claimed) return AwardState.Claimed;
-    return this.GetValue(actId) >= con.count ? AwardState.Claimable : AwardState.Open;
-  }
-
-  /** What waits first. */
-  GetShowList(actId: number): GoalGift[] {
-    const rank = (gift: GoalGift) => stateRanks[this.GetAwardState(actId, gift)];
-    return [...this.GetActData(actId)].sort((a, b) => rank(a) - rank(b));
+  /** What waits first; nothing before the server has told of the event. */
+  GetShowList(actId: number): RechargeGiftItemData[] {
+    const goals = this.GetActData(actId)?.rechargeDatas ?? [];
+    return goals.toSorted((a, b) => this.GetStateIndex(a) - this.GetStateIndex(b));
   }
 
   GetReddotState(actId: number): number {
-    const isClaimable = (gift: GoalGift) => this.GetAwardState(actId, gift) === AwardState.Claimable;
-    return Math.min(1, this.Count(actId, isClaimable));
+    return this.Red(actId, ({ rechargeDatas }) =>
+      rechargeDatas.some(({ awardState }) => awardState === AwardState.Claimable),
+    );
   }
 
   /** An event with a menu of its own: that one goes with the last award. */
   CheckChapterOpen([actId]: readonly [actId: number]): boolean {
-    const isRunning = ActivityModel.Ins.GetCOpenActiveData(actId) !== undefined;
-    return isRunning && this.GetActData(actId).some(({ value }) => value !== Claimed);
+    const goals = this.GetActData(actId)?.rechargeDatas ?? [];
+    const isLeft = goals.some(({ awardState }) => awardState !== AwardState.Claimed);
+    return isLeft && ActivityModel.Ins.GetCOpenActiveData(actId) !== undefined;
   }
 }

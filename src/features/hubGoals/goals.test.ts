@@ -1,13 +1,14 @@
 import { afterEach, beforeAll, expect, it, vi } from "vitest";
 import rows from "../../../content/tables/hubEvents";
-import { CFG, CfgMgr, TimeUtil } from "../../base";
+import { CFG, CfgMgr, EventSystem, GameEvent, TimeUtil } from "../../base";
 import { operact } from "../../net/schema/schema.js";
 import { AwardState } from "../../shared/awardState";
 import type { Tables } from "../../shared/tables";
 import { ActivityModel } from "../activity/ActivityModel";
 import { startItems } from "../common/fixture";
 import { ContinuousRechargeModel } from "./ContinuousRechargeModel";
-import { DayState, LoginGiftModel } from "./LoginGiftModel";
+import { DayState } from "./LoginGiftData";
+import { LoginGiftModel } from "./LoginGiftModel";
 import { RechargeGiftModel } from "./RechargeGiftModel";
 
 const day = 86_400;
@@ -39,21 +40,18 @@ it.each<[buy: number, awards: number[], states: DayState[], dot: number]>([
   wait(1);
   const model = LoginGiftModel.Ins;
   model.SLoginWelfareInfo({ id: 4001, day: 2, buy, awards });
-  const days = model.GetActData(4001).slice(0, 3);
-  expect([days.map((row) => model.GetAwardState(4001, row)), model.GetRedDotNode(4001)]).toEqual([
-    states,
-    dot,
-  ]);
+  const days = model.GetActData(4001)!.awardDatas.slice(0, 3);
+  expect([days.map((row) => row.GetAwardState()), model.GetRedDotNode(4001)]).toEqual([states, dot]);
 });
 
 it("opens the days of a recharge one after the other, and the next one at midnight", () => {
   const model = ContinuousRechargeModel.Ins;
-  const states = () => model.GetActData(4003).map((row) => model.GetAwardState(4003, row));
+  const states = () => model.GetActData(4003)!.rechargeDatas.map(({ awardState }) => awardState);
   wait(2);
   model.SRechargeGift({ id: 4003, index: 2, recharge: 4, award: [1] });
   const { Claimed, Claimable, Open, Locked } = AwardState;
   expect(states()).toEqual([Claimed, Claimable, Open, Locked, Locked]);
-  expect(model.GetActData(4003).map((row) => model.GetRechargeValue(4003, row))).toEqual([6, 6, 4, 0, 0]);
+  expect(model.GetActData(4003)!.rechargeDatas.map((row) => row.GetRechargeValue())).toEqual([6, 6, 4, 0, 0]);
   wait(3);
   expect(states()).toEqual([Claimed, Claimable, Open, Open, Locked]);
 });
@@ -69,6 +67,25 @@ it("shows the menu of the chapter awards as long as one is left", () => {
   model.SRecShargeGiftAward({ id: 5013, index: 1 });
   expect([model.CheckChapterOpen([5013]), model.GetReddotState(5013)]).toEqual([false, 0]);
   wait(7);
+  model.Clear();
   model.SRechargeGift({ id: 5013, val: 30, awards: claimed(0) });
   expect(model.CheckChapterOpen([5013])).toBe(false);
+});
+
+it("keeps what it hears before an event opens, and claims until the event ends", () => {
+  const model = RechargeGiftModel.Ins;
+  model.Clear();
+  model.OnPlayerInit();
+  const state = () => model.GetActData(5013)?.rechargeDatas[0].awardState;
+  const hear = (award: number) => model.SRechargeGift({ id: 5013, val: 3, awards: [award] });
+  hear(1);
+  const told = [state()];
+  EventSystem.DispatchEvent(GameEvent.Event_ActiveOpen, [11, 5013]);
+  hear(0);
+  told.push(state());
+  EventSystem.DispatchEvent(GameEvent.Event_ActiveEnd, [11, 5013]);
+  told.push(state());
+  hear(0);
+  const { Claimed, Claimable } = AwardState;
+  expect([...told, state()]).toEqual([Claimed, Claimed, Claimed, Claimable]);
 });

@@ -10,11 +10,10 @@ import { ItemNumItem } from "../common/ItemNumItem";
 import { GetItemData } from "../goods/awards";
 import type { ItemIconData } from "../goods/ItemIconData";
 import { GetItemNameOrQua, NameOrQuaType } from "../goods/itemNames";
-import { canExchange, type Exchange } from "./ActExchangeShopModel";
-import { isSoldOut } from "./PacksModel";
+import type { ActExchangeShopItemData } from "./ActExchangeShopData";
 
 export interface ExchangeOffer {
-  exchange: Exchange;
+  exchange: ActExchangeShopItemData;
   take(): void;
 }
 
@@ -32,7 +31,7 @@ export class ActExchangeShopItem extends LoopItemBase<ExchangeOffer> {
     this.costs = this.MakeList(com.child("CostList", UiList), ItemNumItem);
     this.getBtn = com.child("GetBtn", UiButton);
     this.getBtn.onClick(this, () => {
-      if (canExchange(this.offer.exchange)) this.offer.take();
+      if (this.offer.exchange.CanExchange()) this.offer.take();
       else AddNotify_C(CLanguage.GetText("c130"));
     });
   }
@@ -41,18 +40,18 @@ export class ActExchangeShopItem extends LoopItemBase<ExchangeOffer> {
     super.RefreshDataInfo(index, offer);
     this.offer = offer;
     const { exchange } = offer;
-    const { con, value } = exchange;
-    const isOver = isSoldOut(exchange);
+    const { con, buyTimes } = exchange;
+    const isOver = exchange.IsBuyOver();
     ShowAwards(this.awards, [con.Awards], isOver ? AwardState.Claimed : AwardState.Open);
     this.com.child("Name", UiObject).text =
       GetItemNameOrQua(GetItemData(con.Awards), NameOrQuaType.name) ?? "";
     GetUpLvConsumeList(con.compose, this.costData);
     this.costs.SetData(this.costData);
     this.costs.RefreshVirtualList();
-    const left = format(CLanguage.GetText("c131"), con.BuyCount - value);
+    const left = format(CLanguage.GetText("c131"), con.BuyCount - buyTimes);
     this.com.child("CountTxt", UiObject).text = isOver ? "" : left;
     for (const part of ["DoneBg", "StateTxt"]) this.com.child(part, UiObject).visible = isOver;
     this.getBtn.visible = !isOver;
-    CommonBtn.SetBtnState(this.getBtn, canExchange(exchange), true);
+    CommonBtn.SetBtnState(this.getBtn, exchange.CanExchange(), true);
   }
 }

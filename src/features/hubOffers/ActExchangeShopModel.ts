@@ -1,13 +1,11 @@
-import { CFG, GameEvent, RedDotEvent, Singleton } from "../../base";
+import { GameEvent, RedDotEvent, Singleton } from "../../base";
 import { MainSocket } from "../../net/MainSocket";
 import { MsgId } from "../../net/schema/ProtoDict";
 import type { operact } from "../../net/schema/schema.js";
-import type { ExchangeRow } from "../../shared/tables/hubEvents";
 import { actRedDotName } from "../activity/ActivityRedDots";
-import { type ActivityRow, ActivityRowsModel } from "../activity/ActivityRowsModel";
+import { ActivityRowsModel } from "../activity/ActivityRowsModel";
 import { CommModel } from "../common/CommModel";
-import { CheckConsume } from "../common/MoneyHelp";
-import { isSoldOut } from "./PacksModel";
+import { ActExchangeShopData } from "./ActExchangeShopData";
 
 declare module "../../base/EventSystem" {
   interface EventArgs {
@@ -16,13 +14,8 @@ declare module "../../base/EventSystem" {
   }
 }
 
-export type Exchange = ActivityRow<ExchangeRow>;
-
-export const canExchange = (exchange: Exchange): boolean =>
-  !isSoldOut(exchange) && CheckConsume(exchange.con.compose);
-
 /** Gifts for what events have brought. */
-export class ActExchangeShopModel extends ActivityRowsModel<ExchangeRow> {
+export class ActExchangeShopModel extends ActivityRowsModel<ActExchangeShopData> {
   protected readonly news = [
     GameEvent.Event_ActExchangeShop_RefList,
     RedDotEvent.Reddot_ActExchangeShop,
@@ -34,25 +27,27 @@ export class ActExchangeShopModel extends ActivityRowsModel<ExchangeRow> {
 
   override OnInit(): void {
     super.OnInit();
-    MainSocket.Ins.listen(MsgId.operActExchangeInfo, this.SExchangeInfo, this);
-    MainSocket.Ins.listen(MsgId.operActExchangeItem, this.SExchangeItem, this);
+    MainSocket.Ins.listen(MsgId.operActExchangeInfo, this.SRechargeGift, this);
+    MainSocket.Ins.listen(MsgId.operActExchangeItem, this.SRechargeGiftUpdate, this);
   }
 
-  SExchangeInfo(info: operact.SExchangeInfo): void {
-    this.SetEvent(info, info.list);
+  protected Make(actId: number): ActExchangeShopData {
+    return new ActExchangeShopData(actId);
+  }
+
+  SRechargeGift({ id, list }: operact.SExchangeInfo): void {
+    const event = this.Take(id);
+    for (const row of event.rechargeDatas.keys()) event.SetBuyTimes(row + 1, list[row] ?? 0);
+    this.Tell(id);
   }
 
   /** The answer tells no number: it is one more. */
-  SExchangeItem({ id, index }: operact.ExchangeItem): void {
-    const exchange = this.GetActData(id)[index - 1];
-    if (exchange) this.SetRow(id, index, exchange.value + 1);
+  SRechargeGiftUpdate({ id, index }: operact.ExchangeItem): void {
+    this.GetActData(id)?.SetBuyTimes(index);
+    this.Tell(id);
   }
 
-  protected TableRows(actId: number) {
-    return CFG.redeemActConfig?.[actId];
-  }
-
-  CExchangeItem(id: number, index: number): void {
+  RechargeGiftAward(id: number, index: number): void {
     MainSocket.Ins.sendOnce(MsgId.operActExchangeItem, { id, index });
   }
 
@@ -63,6 +58,6 @@ export class ActExchangeShopModel extends ActivityRowsModel<ExchangeRow> {
 
   GetReddotState(actId: number): number {
     if (CommModel.Ins.GetSetting(actRedDotName(actId))) return 0;
-    return Math.min(1, this.Count(actId, canExchange));
+    return this.Red(actId, ({ rechargeDatas }) => rechargeDatas.some((row) => row.CanExchange()));
   }
 }

@@ -1,11 +1,11 @@
 import { GameEvent } from "../../base";
 import { ActivityListPage } from "../activity/ActivityListPage";
+import type { ActExchangeShopItemData } from "./ActExchangeShopData";
 import { ActExchangeShopItem, type ExchangeOffer } from "./ActExchangeShopItem";
-import { ActExchangeShopModel, type Exchange } from "./ActExchangeShopModel";
-import { isSoldOut } from "./PacksModel";
+import { ActExchangeShopModel } from "./ActExchangeShopModel";
 
 /** What events have brought, for gifts. */
-export class ActExchangeShopView extends ActivityListPage<ExchangeOffer> {
+export class ActExchangeShopView extends ActivityListPage<ActExchangeShopItemData, ExchangeOffer> {
   protected readonly itemClass = ActExchangeShopItem;
   protected readonly news = GameEvent.Event_ActExchangeShop_RefList;
 
@@ -14,18 +14,16 @@ export class ActExchangeShopView extends ActivityListPage<ExchangeOffer> {
     super.InitCell();
   }
 
-  protected override GetRows(): ExchangeOffer[] {
-    return ActExchangeShopModel.Ins.GetActData(this.actId).map((exchange) => ({
-      exchange,
-      take: () => this.Take(exchange),
-    }));
+  /** What can still be had stands above. */
+  protected GetDatas(): readonly ActExchangeShopItemData[] {
+    const exchanges = ActExchangeShopModel.Ins.GetActData(this.actId)?.rechargeDatas ?? [];
+    return exchanges.toSorted((a, b) => Number(a.IsBuyOver()) - Number(b.IsBuyOver()));
   }
 
-  protected override Rank({ exchange }: ExchangeOffer): number {
-    return Number(isSoldOut(exchange));
-  }
-
-  private Take({ con }: Exchange): void {
-    if (this.CheckOnGoing()) ActExchangeShopModel.Ins.CExchangeItem(this.actId, con.id);
+  protected ToRow(exchange: ActExchangeShopItemData): ExchangeOffer {
+    const take = () => {
+      if (this.CheckOnGoing()) ActExchangeShopModel.Ins.RechargeGiftAward(this.actId, exchange.con.id);
+    };
+    return { exchange, take };
   }
 }

@@ -1,9 +1,10 @@
-import { CFG, GameEvent, Singleton } from "../../base";
+import { GameEvent, Singleton } from "../../base";
 import { MainSocket } from "../../net/MainSocket";
 import { MsgId } from "../../net/schema/ProtoDict";
-import type { DailyDealRow } from "../../shared/tables/hubEvents";
-import { GetDiscount, GetPriceValue } from "../common/MoneyHelp";
-import { PacksModel } from "./PacksModel";
+import type { operact } from "../../net/schema/schema.js";
+import { AwardState } from "../../shared/awardState";
+import { ActivityRowsModel } from "../activity/ActivityRowsModel";
+import { DailyDealActData } from "./DailyDealActData";
 
 declare module "../../base/EventSystem" {
   interface EventArgs {
@@ -11,8 +12,8 @@ declare module "../../base/EventSystem" {
   }
 }
 
-/** Packs with a limit a day, and all paid ones together for less. */
-export class DailyDealModel extends PacksModel<DailyDealRow> {
+/** Packs with a limit a day. */
+export class DailyDealModel extends ActivityRowsModel<DailyDealActData> {
   protected readonly news = [GameEvent.Event_DailyDealUpdate] as const;
 
   static get Ins(): DailyDealModel {
@@ -21,26 +22,29 @@ export class DailyDealModel extends PacksModel<DailyDealRow> {
 
   override OnInit(): void {
     super.OnInit();
-    const socket = MainSocket.Ins;
-    socket.listen(MsgId.operActDailyBuyInfo, this.SGiftStoreActInfo, this);
-    socket.listen(MsgId.operActDailyBuy, this.SGiftStoreActBuy, this);
+    MainSocket.Ins.listen(MsgId.operActDailyBuyInfo, this.SGiftStoreActInfo, this);
+    MainSocket.Ins.listen(MsgId.operActDailyBuy, this.SGiftStoreActBuy, this);
   }
 
-  protected TableRows(actId: number) {
-    return CFG.daydiscountActConfig?.[actId];
+  protected Make(actId: number): DailyDealActData {
+    return new DailyDealActData(actId);
   }
 
-  /** All paid packs together: recharge id, tenths of their separate prices, and whether it still holds today. */
-  GetBundle(actId: number): { chargeId: number; discount: number; isOpen: boolean } | undefined {
-    const deals = this.GetActData(actId);
-    const chargeId = deals[0]?.con.allInID;
-    if (!chargeId) return undefined;
-    const paid = deals.filter(({ con }) => con.chargeId);
-    const sum = paid.reduce((total, { con }) => total + GetPriceValue(con.chargeId!), 0);
-    return {
-      chargeId,
-      discount: GetDiscount(GetPriceValue(chargeId), sum),
-      isOpen: paid.every(({ value }) => value === 0),
-    };
+  /** Packs that it does not name were not bought. */
+  SGiftStoreActInfo({ id, list }: operact.SGiftStoreActInfo): void {
+    for (const [row, deal] of this.Take(id).itemDatas.entries()) deal.buyCount = list[row] ?? 0;
+    this.Tell(id);
+  }
+
+  SGiftStoreActBuy({ id, index, buy }: operact.SGiftStoreActBuy): void {
+    const deal = this.GetActData(id)?.itemDatas[index - 1];
+    if (deal) deal.buyCount = buy;
+    this.Tell(id);
+  }
+
+  CheckRed(actId: number): number {
+    return this.Red(actId, ({ itemDatas }) =>
+      itemDatas.some((deal) => deal.IsFree() && deal.GetState() === AwardState.Open),
+    );
   }
 }

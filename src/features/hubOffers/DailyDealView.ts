@@ -1,18 +1,17 @@
 import { CLanguage, GameEvent } from "../../base";
 import { UiComponent, UiObject } from "../../engine";
-import type { DailyDealRow } from "../../shared/tables/hubEvents";
+import { AwardState } from "../../shared/awardState";
 import { format } from "../../shared/text";
 import { AddNotify_C, CommonBtn } from "../../ui";
-import type { ActivityRow } from "../activity/ActivityRowsModel";
 import { GetPriceTxt } from "../common/MoneyHelp";
 import { GSdk } from "../platform/GSdk";
+import type { Offer } from "../shop/OfferItem";
+import type { DailyDealActData, DailyDealItemData } from "./DailyDealActData";
 import { DailyDealModel } from "./DailyDealModel";
-import { isSoldOut } from "./PacksModel";
 import { PacksView } from "./PacksView";
 
 /** Packs for today, and below them all paid ones together. */
-export class DailyDealView extends PacksView<DailyDealRow> {
-  protected readonly model = DailyDealModel.Ins;
+export class DailyDealView extends PacksView<DailyDealItemData> {
   protected readonly news = GameEvent.Event_DailyDealUpdate;
   private bundle!: UiComponent;
 
@@ -22,25 +21,37 @@ export class DailyDealView extends PacksView<DailyDealRow> {
     super.InitCell();
   }
 
-  protected override ShowActivity(): void {
-    super.ShowActivity();
-    const bundle = this.model.GetBundle(this.actId);
-    this.bundle.visible = bundle !== undefined;
-    if (!bundle) return;
-    const button = this.bundle.child("BuyBtn", UiComponent);
-    CommonBtn.SetBtn(button, "", GetPriceTxt(bundle.chargeId));
-    CommonBtn.SetBtnState(button, bundle.isOpen, true);
-    this.bundle.child("DiscountTxt", UiObject).text = format(CLanguage.GetText("c218"), bundle.discount);
+  private get deals(): DailyDealActData | undefined {
+    return DailyDealModel.Ins.GetActData(this.actId);
   }
 
-  protected Limit({ con, value }: ActivityRow<DailyDealRow>): string {
-    return format(CLanguage.GetText("c217"), con.BuyCount, value, con.BuyCount);
+  protected override ShowActivity(): void {
+    super.ShowActivity();
+    const { deals } = this;
+    const chargeId = deals?.GetChangeId();
+    this.bundle.visible = chargeId !== undefined;
+    if (!deals || !chargeId) return;
+    const button = this.bundle.child("BuyBtn", UiComponent);
+    CommonBtn.SetBtn(button, "", GetPriceTxt(chargeId));
+    CommonBtn.SetBtnState(button, deals.GetBtnState() === AwardState.Open, true);
+    this.bundle.child("DiscountTxt", UiObject).text = format(CLanguage.GetText("c218"), deals.GetDiscount());
+  }
+
+  /** What can still be had stands above. */
+  protected GetDatas(): readonly DailyDealItemData[] {
+    return (this.deals?.itemDatas ?? []).toSorted((a, b) => a.GetState() - b.GetState());
+  }
+
+  protected ToRow(deal: DailyDealItemData): Offer {
+    const { con, buyCount } = deal;
+    const limit = format(CLanguage.GetText("c217"), con.BuyCount, buyCount, con.BuyCount);
+    return this.ToOffer(con, deal.GetState() === AwardState.Claimed, limit);
   }
 
   private BuyAll(): void {
-    const bundle = this.model.GetBundle(this.actId);
-    if (!bundle || !this.CheckOnGoing()) return;
-    if (bundle.isOpen) GSdk.GSDKPay(bundle.chargeId);
-    else if (!this.model.GetActData(this.actId).every(isSoldOut)) AddNotify_C(CLanguage.GetText("c219"));
+    const { deals } = this;
+    if (!deals || !this.CheckOnGoing() || deals.GetIsAllBuy()) return;
+    if (deals.GetBtnState() === AwardState.Claimed) AddNotify_C(CLanguage.GetText("c219"));
+    else GSdk.GSDKPay(deals.GetChangeId()!);
   }
 }

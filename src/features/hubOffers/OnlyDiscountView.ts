@@ -1,20 +1,27 @@
 import { CLanguage, GameEvent } from "../../base";
-import type { DiscountRow } from "../../shared/tables/hubEvents";
+import type { PackRow } from "../../shared/tables/hubEvents";
 import { format } from "../../shared/text";
-import type { ActivityRow } from "../activity/ActivityRowsModel";
+import type { Offer } from "../shop/OfferItem";
+import type { OnlyDiscountData } from "./OnlyDiscountData";
 import { OnlyDiscountModel } from "./OnlyDiscountModel";
 import { PacksView } from "./PacksView";
 
 /** The goods of the week. */
-export class OnlyDiscountView extends PacksView<DiscountRow> {
-  protected readonly model = OnlyDiscountModel.Ins;
+export class OnlyDiscountView extends PacksView<OnlyDiscountData> {
   protected readonly news = GameEvent.Event_OnlyDiscount_List;
 
-  protected Limit({ con, value }: ActivityRow<DiscountRow>): string {
-    return format(CLanguage.GetText("c113"), con.BuyCount - value);
+  protected GetDatas(): readonly OnlyDiscountData[] {
+    const goods: OnlyDiscountData[] = [];
+    OnlyDiscountModel.Ins.SetSort(goods, this.actId);
+    return goods;
   }
 
-  protected override Exchange({ id }: DiscountRow): void {
-    this.model.S_operActSpecialBuy(this.actId, id);
+  protected ToRow({ GetCons, GetIsBuyOver, buyTimes }: OnlyDiscountData): Offer {
+    const limit = format(CLanguage.GetText("c113"), GetCons.BuyCount - buyTimes);
+    return this.ToOffer(GetCons, GetIsBuyOver, limit);
+  }
+
+  protected override Exchange({ id }: PackRow): void {
+    OnlyDiscountModel.Ins.S_operActSpecialBuy(this.actId, id);
   }
 }

@@ -2,48 +2,32 @@ import { Language } from "../../base";
 import type { PackRow } from "../../shared/tables/hubEvents";
 import { AddNotify_C } from "../../ui";
 import { ActivityListPage } from "../activity/ActivityListPage";
-import type { ActivityRow } from "../activity/ActivityRowsModel";
 import { CheckConsume } from "../common/MoneyHelp";
 import { type Offer, OfferItem } from "../shop/OfferItem";
 import { Pay, type Price } from "../shop/price";
-import { isSoldOut, type PacksModel } from "./PacksModel";
 
-/** The packs of an event: what can still be had stands above. */
-export abstract class PacksView<Row extends PackRow> extends ActivityListPage<Offer> {
+/** The packs of an event. */
+export abstract class PacksView<Pack> extends ActivityListPage<Pack, Offer> {
   protected readonly itemClass = OfferItem;
-  protected abstract readonly model: PacksModel<Row>;
 
-  /** How often a pack can be had. */
-  protected abstract Limit(pack: ActivityRow<Row>): string;
-
-  protected override GetRows(): Offer[] {
-    return this.model.GetActData(this.actId).map((pack) => this.ToOffer(pack));
-  }
-
-  protected override Rank({ isSoldOut }: Offer): number {
-    return Number(isSoldOut);
-  }
-
-  private ToOffer(pack: ActivityRow<Row>): Offer {
-    const { name, freeAwards, oldPrice } = pack.con;
-    return {
-      ...{ name, oldPrice, awards: freeAwards, price: priceOf(pack.con) },
-      isSoldOut: isSoldOut(pack),
-      limit: this.Limit(pack),
-      buy: () => this.Buy(pack),
+  /** `limit` tells how often it can be had. */
+  protected ToOffer(pack: PackRow, isSoldOut: boolean, limit: string): Offer {
+    const { name, oldPrice, freeAwards: awards } = pack;
+    const buy = () => {
+      if (this.CheckOnGoing()) this.Buy(pack);
     };
+    return { name, oldPrice, awards, price: priceOf(pack), isSoldOut, limit, buy };
   }
 
-  private Buy({ con }: ActivityRow<Row>): void {
-    if (!this.CheckOnGoing()) return;
-    const price = priceOf(con);
+  protected Buy(pack: PackRow): void {
+    const price = priceOf(pack);
     if (!("cost" in price)) Pay(price);
-    else if (CheckConsume(price.cost)) this.Exchange(con);
+    else if (CheckConsume(price.cost)) this.Exchange(pack);
     else AddNotify_C(Language.GetStr("l191"));
   }
 
   /** Asks the server for what the player's own goods pay. */
-  protected Exchange(_con: Row): void {}
+  protected Exchange(_pack: PackRow): void {}
 }
 
 function priceOf({ chargeId, adConsume, Comsume }: PackRow): Price {

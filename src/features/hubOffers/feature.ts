@@ -19,7 +19,7 @@ export default {
     Reddot_PeriodicGift: activityRedDots({
       type: ActType.PeriodicGift,
       news: RedDotEvent.Reddot_PeriodicGift,
-      count: (actId) => PeriodicGiftModel.Ins.CheckRed(actId),
+      count: (actId) => PeriodicGiftModel.Ins.GetRedNums(actId),
     }),
     Reddot_OnlyDiscount: activityRedDots({
       type: ActType.OnlyDiscount,

@@ -31,7 +31,7 @@ export default inPackage("Hang", {
         height={50}
         align="center"
       />
-      <Bright name="MaxTime" size={22} x={edge + 20} y={268} width={width - 40} height={36} align="right" />
+      <Bright name="MaxTime" size={22} x={edge + 20} y={268} width={200} height={36} />
       <Yield index={0} />
       <Yield index={1} />
       <Well x={edge} y={list.y - 16} width={width} height={list.height + 24} />

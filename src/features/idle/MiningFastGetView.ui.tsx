@@ -28,7 +28,7 @@ export default inPackage("MiningFastGet", {
       <Holder name="EffectPatent" x={window.width / 2} y={list.y + list.height / 2} />
       <Button
         name="ADBtn"
-        kind="buyBlue"
+        kind="buy"
         label="免费"
         sign="ui://Comm/shangdian_btn_mini_lv_shiping"
         x={button.adX}

@@ -55,6 +55,7 @@ export class MiningView extends BaseView {
     const filled = time / MiningModel.Ins.maxHangTime;
     this.part("TimeTxt", UiObject).text = TimeUtil.FormatTime(time, hoursMinutesSeconds);
     this.part("TimeBarNode", UiComponent).child("TimeBar", UiProgressBar).value = filled * whole;
+    this.part("EarningsBg", UiButton).child("FullDot", UiObject).visible = filled >= 1;
     for (const [index, from] of CFG.miningGlobalConfig.showMineCar.entries())
       this.part(`Car${index}`, UiObject).visible = filled * whole >= from;
   }

@@ -11,6 +11,7 @@ import {
   ItemIcon,
   Mask,
   Note,
+  On,
   PageTitle,
   page,
   RedDot,
@@ -60,8 +61,12 @@ const Miner = (props: ContainerProps) => (
   </component>
 );
 
-const panel = { y: 96, height: 152 };
+const panel = { height: 152 };
 const cart = { width: 190, height: 130 };
+/** Place of the green button in the panel, which takes taps as a whole. */
+const collect = { x: page.row - 193, y: 42 };
+/** Width of what tells the time. */
+const clock = 270;
 
 const pick = { width: 660, height: 900 };
 const face = { width: 220, height: 220 };
@@ -139,38 +144,55 @@ export default inPackage("Mining", {
           downEffect={0}
         >
           <image src="card" left={0} right={0} top={0} bottom={0} />
+          <image src="common_btn_mini_lv_175_71" x={collect.x} y={collect.y} />
+          <On
+            ground="leaf"
+            text="领取"
+            size={28}
+            x={collect.x}
+            y={collect.y}
+            width={175}
+            height={64}
+            align="center"
+          />
+          <RedDot name="FullDot" x={collect.x + 149} y={collect.y - 8} />
         </button>
         <component
           name="TimeBarNode"
           x={page.edge + 24}
-          width={430}
+          width={clock}
           height={30}
-          bottom={page.dock + 52}
+          bottom={page.dock + 66}
           touchable={false}
         >
-          <Bar name="TimeBar" color="honey" width={430} max={10_000} />
+          <Bar name="TimeBar" color="honey" width={clock} max={10_000} />
         </component>
         <Heading
           name="TimeTxt"
-          size={38}
+          size={36}
           x={page.edge + 26}
-          width={200}
-          height={50}
-          bottom={page.dock + 96}
+          width={clock}
+          height={46}
+          bottom={page.dock + 102}
           touchable={false}
         />
         <Note
           name="MaxTimeTxt"
           size={22}
-          x={page.edge + 230}
-          width={224}
-          height={44}
-          align="right"
-          bottom={page.dock + 94}
+          x={page.edge + 26}
+          width={clock}
+          height={34}
+          bottom={page.dock + 28}
           touchable={false}
         />
-        <Button name="QuickBtn" kind="buy" label="快速领取" x={508} bottom={page.dock + 48} />
-        <RedDot name="redDot" x={680} bottom={page.dock + 104} />
+        <Button
+          name="QuickBtn"
+          kind="rowNo"
+          label="快速领取"
+          x={page.edge + collect.x - 187}
+          bottom={page.dock + 12 + panel.height - collect.y - 71}
+        />
+        <RedDot name="redDot" x={page.edge + collect.x - 38} bottom={page.dock + 102} />
       </component>
       <component name="Dock" left={0} right={0} bottom={0} height={page.dock}>
         <image src="dock" left={0} right={0} top={0} bottom={0} />

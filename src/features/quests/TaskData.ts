@@ -85,6 +85,14 @@ export class TaskPointData {
     return CFG.missionLiveConfig[this.type][this.index];
   }
 
+  /** From the chest before it to this one; once that is reached, all of it. */
+  GetTaskProgress(): Progress {
+    const { live } = this.GetPointCon();
+    if (this.curCount >= live) return { curProgress: 100, targetProgress: 100 };
+    const from = CFG.missionLiveConfig[this.type][this.index - 1]?.live ?? 0;
+    return { curProgress: this.curCount - from, targetProgress: live - from };
+  }
+
   IsGet(): TaskState {
     if (this.awardState !== 0) return TaskState.Claimed;
     return this.curCount >= this.GetPointCon().live ? TaskState.Claimable : TaskState.Open;

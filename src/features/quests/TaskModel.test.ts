@@ -8,7 +8,7 @@ import { TaskState, TaskType } from "../../shared/tables/quests";
 import { GatePassActivityData } from "../gatePass/GatePassActivityData";
 import { GatePassModel } from "../gatePass/GatePassModel";
 import { GSdk } from "../platform/GSdk";
-import type { TaskData } from "./TaskData";
+import type { TaskData, TaskPointData } from "./TaskData";
 import { TaskModel } from "./TaskModel";
 
 const { Open, Claimed, Claimable, Waiting } = TaskState;
@@ -97,6 +97,14 @@ it("opens chests by points, and reports the first claim of the device alone", ()
   list(TaskType.day, [], 40, [1]);
   const states = () => model.GetPointMapValue(TaskType.day)!.map((chest) => chest.IsGet());
   expect([states(), model.CheckRed(TaskType.day)]).toEqual([[Claimed, Claimable, Open, Open, Open], 1]);
+  const chests: TaskPointData[] = [];
+  model.SetPoint(chests, TaskType.day);
+  const progress = chests.slice(1, 4).map((chest) => Object.values(chest.GetTaskProgress()));
+  expect(progress).toEqual([
+    [100, 100],
+    [0, 20],
+    [-20, 20],
+  ]);
   model.C_questLiveAward(new other.QuestLiveAward({ qType: TaskType.day, index: 2 }));
   expect([states()[1], model.CheckRed(TaskType.day)]).toEqual([Claimed, 0]);
 

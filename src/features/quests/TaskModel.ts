@@ -171,6 +171,12 @@ export class TaskModel extends GameModelBase {
     return this.points.get(type);
   }
 
+  /** Fills the list anew with the chests of a type, once the server has sent its quests. */
+  SetPoint(list: TaskPointData[], type: TaskType): void {
+    const chests = this.tasks.has(type) ? this.GetPointMapValue(type) : [];
+    list.splice(0, list.length, ...(chests ?? []));
+  }
+
   GetCurPoint(type: TaskType): number {
     return this.GetPointMap(1, type)?.curCount ?? 0;
   }

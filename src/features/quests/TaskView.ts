@@ -22,6 +22,7 @@ declare module "../../ui/windows" {
 export class TaskView extends TcBaseView {
   private type = TaskType.day;
   private readonly tasks: TaskData[] = [];
+  private readonly chests: TaskPointData[] = [];
   private loop!: LoopList<TaskGoal>;
   private list!: UiList;
   private points!: PointBar;
@@ -56,6 +57,7 @@ export class TaskView extends TcBaseView {
     this.type = type;
     this.RefPointList();
     this.RefTaskList();
+    this.list.scrollTop();
     this.loop.PlayIn();
   }
 
@@ -67,12 +69,14 @@ export class TaskView extends TcBaseView {
 
   /** Achievements have no points: their list takes the place. */
   private RefPointList(): void {
-    const gifts = TaskModel.Ins.GetPointMapValue(this.type)?.map(toGift);
-    this.points.SetActive(gifts !== undefined);
-    const y = gifts ? this.room : 0;
+    const hasPoints = this.type !== TaskType.chengjiu;
+    this.points.SetActive(hasPoints);
+    const y = hasPoints ? this.room : 0;
     this.list.height += this.list.y - y;
     this.list.y = y;
-    if (gifts) this.points.Show(TaskModel.Ins.GetCurPoint(this.type), gifts);
+    if (!hasPoints) return;
+    TaskModel.Ins.SetPoint(this.chests, this.type);
+    this.points.Show(TaskModel.Ins.GetCurPoint(this.type), this.chests.map(toGift));
   }
 
   private ToGoal(task: TaskData): TaskGoal {

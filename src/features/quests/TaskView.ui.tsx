@@ -21,7 +21,7 @@ export default inPackage("Task", {
         height={window.height - top - 40}
         touchThrough
       >
-        <PointBar x={14} width={width - 28} />
+        <PointBar unit="活跃" x={14} width={width - 28} />
         <list
           name="taskList"
           item="TaskItem"

@@ -106,24 +106,27 @@ const pass = (award: number) => () =>
 const deals = (taken: number) => () => DailyDealModel.Ins.SGiftStoreActInfo({ id: 5001, list: [taken] });
 const visits = (day: number) => () =>
   LoginGiftModel.Ins.SLoginWelfareInfo({ id: 4001, day, buy: 0, awards: [] });
-/** The first guest has yet to come; the other one has reached the first of his goals. */
+/** The first guest has reached the first of his goals. */
 const stars = (status: number) => () => {
-  const guest = new hero.Hero({ id: 3, level: 1, star: 1, maxStar: 1, status: 1 });
+  const guest = new hero.Hero({ id: 7, level: 1, star: 2, maxStar: 2, status: 1 });
   HeroModel.Ins.OnPlayerInit();
   HeroModel.Ins.SHeroListSort(new hero.SHeroList({ list: [guest] }));
-  OperationStarUpModel.Ins.SHeroStarInfo({ id: 4002, status: [0, 0, 0, status] });
+  OperationStarUpModel.Ins.SHeroStarInfo({ id: 4002, status: [status] });
 };
 const recharges = (award: number) => () =>
   ContinuousRechargeModel.Ins.SRechargeGift({ id: 4003, index: 1, recharge: 6, award: [award] });
 const goods = (taken: number) => () =>
   OnlyDiscountModel.Ins.C_operActSpecialBuyInfo({ id: 4004, times: [taken] });
-const shelf = (taken: number) => () => PeriodicGiftModel.Ins.SGiftStoreActInfo({ id: 5004, list: [taken] });
+const shelf = (taken: number) => () => {
+  PeriodicGiftModel.Ins.OnPlayerInit();
+  PeriodicGiftModel.Ins.SGiftStoreActInfo({ id: 5004, list: [taken] });
+};
 const draws = (award: number) => () =>
   RechargeGiftModel.Ins.SRechargeGift({ id: 5006, val: 5, awards: [award] });
 const stamps = (count: number) => () => {
   const item = new bag.Item({ series: "1", id: 10004, count });
   BagModel.Ins.SBagItemList({ bagType: BagType.Bag, items: [item] });
-  ActExchangeShopModel.Ins.SExchangeInfo({ id: 5012, list: [] });
+  ActExchangeShopModel.Ins.SRechargeGift({ id: 5012, list: [] });
 };
 const vipGift = (award: number) => () => VipModel.Ins.SVipInfo(new actor.SVipInfo({ award }));
 const vipLevel = (seen: string) => () => CommModel.Ins.LocalSetting("VipTab0", seen);

@@ -9,8 +9,8 @@ import {
   Mask,
   Middle,
   Note,
-  On,
   RedDot,
+  TitlePlate,
 } from "../../ui/layout";
 
 const window = { width: 700, height: 960 };
@@ -33,21 +33,11 @@ export default inPackage("DailySignIn", {
       <Mask />
       <Middle {...window}>
         <image src="frame_window" left={0} right={0} top={0} bottom={0} />
-        <image src="title_bar" x={(window.width - 500) / 2} y={-50} width={500} touchable={false} />
+        <TitlePlate text="每日签到" width={window.width} y={-50} />
         <Holder name="TitleAnimeNode" x={window.width / 2} y={-4} />
-        <On
-          ground="honey"
-          text="每日签到"
-          size={40}
-          x={(window.width - 340) / 2}
-          y={-30}
-          width={340}
-          height={56}
-          align="center"
-          touchable={false}
-        />
         <image src="step_on" x={24} y={164} width={86} height={78} touchable={false} />
-        <Heading name="CountTxt" size={32} x={30} y={166} width={74} height={66} align="center" />
+        <Heading name="CountTxt" size={32} x={30} y={164} width={74} height={44} align="center" />
+        <Heading text="天" size={20} x={30} y={202} width={74} height={28} align="center" />
         <Bar name="DayProgress" color="honey" {...bar} />
         <list
           name="DailyRewardList"
@@ -137,12 +127,13 @@ export default inPackage("DailySignIn", {
     <button {...chest} pivotX={0.5} pivotY={0.5}>
       <loader name="Chest" width={92} height={92} touchable={false} />
       <Holder name="EffectParentOpen" x={46} y={46} />
+      <image src="step_off" x={16} y={112} width={60} height={46} touchable={false} />
       <Bright
         name="DayTxt"
         size={24}
         y={110}
         width={chest.width}
-        height={50}
+        height={46}
         align="center"
         touchable={false}
       />

@@ -1,25 +1,26 @@
 import { inPackage } from "#layout";
 import { Body, Button, itemSize, Note, On, PopUp, Well } from "../../ui/layout";
 
-const window = { width: 600, height: 640 };
+const window = { width: 600, height: 750 };
 const edge = 40;
 const width = window.width - 2 * edge;
 
 export default inPackage("Questionnaire", {
   QuestionnaireView: (
     <PopUp {...window}>
+      <image src="survey_question" x={edge} y={76} />
       <list
         name="List"
         x={edge}
-        y={90}
+        y={262}
         width={width}
-        height={270}
+        height={210}
         flow="column"
         align="center"
         lineGap={20}
         scroll="none"
       >
-        <component width={width} height={150}>
+        <component width={width} height={90}>
           <Body name="Txt" size={30} width={width} align="center" />
         </component>
         <Button kind="go">
@@ -35,13 +36,13 @@ export default inPackage("Questionnaire", {
           />
         </Button>
       </list>
-      <Note text="答完就送" size={24} x={edge} y={366} width={width} height={40} align="center" />
-      <Well x={edge} y={412} width={width} height={170} />
+      <Note text="答完就送" size={24} x={edge} y={476} width={width} height={40} align="center" />
+      <Well x={edge} y={522} width={width} height={170} />
       <list
         name="AwardsList"
         item="Comm/ItemIcon"
         x={edge + 20}
-        y={436}
+        y={546}
         width={width - 40}
         height={itemSize}
         flow="row"

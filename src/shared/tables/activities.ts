@@ -46,7 +46,7 @@ export enum OpenTimeType {
 export interface ActOpenRow {
   openId: number;
   actType: ActType;
-  /** Names its tab and its page in the hub. */
+  /** Of its week, for those in a hub; else its own. */
   name: string;
   openTimeType: OpenTimeType;
   openTimeParam: number[];
@@ -59,7 +59,7 @@ export interface ActOpenRow {
   /** Its window inside the hub, and its place among the tabs. */
   viewName?: string;
   order?: number;
-  /** Picture on its tab, in place of the name. */
+  /** Picture on its tab. */
   icon?: string;
   /** Where the hub's button leads. */
   jump?: number;
@@ -67,6 +67,10 @@ export interface ActOpenRow {
 }
 
 export interface ActBottomRow {
+  /** Its own name. */
+  title?: string;
+  /** The word on its tab. */
+  tab?: string;
   /** The hub's picture, a file of "BigTexture". */
   backImg?: string;
   /** Picture of the help button, and id of the help text. */

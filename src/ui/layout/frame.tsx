@@ -1,9 +1,30 @@
 import { textColors } from "../../../content/art/palette";
-import type { ContainerProps } from "../../shared/layout/format";
+import type { ContainerProps, TextProps } from "../../shared/layout/format";
 import { Holder, Mask } from "./marks";
 import { Bright, On } from "./text";
 
 type Children = { children?: unknown };
+
+/** The plate with a window's name, for windows of the given width. */
+export const TitlePlate = ({ width, y = 0, ...props }: TextProps & { width: number; y?: number }) => {
+  const plate = Math.min(width - 120, 500);
+  return (
+    <>
+      <image src="title_bar" width={plate} centerX={0} y={y} touchable={false} />
+      <On
+        ground="honey"
+        size={40}
+        centerX={0}
+        y={y + 20}
+        width={plate - 160}
+        height={56}
+        align="center"
+        touchable={false}
+        {...props}
+      />
+    </>
+  );
+};
 
 /** Name plate with the close button: the window bases find both by name. */
 export const TitleNode = ({
@@ -12,19 +33,7 @@ export const TitleNode = ({
   ...props
 }: ContainerProps & { title?: string; width: number }) => (
   <component name="TcTitleNode" width={width} height={104} touchThrough {...props}>
-    <image src="title_bar" width={Math.min(width - 120, 500)} centerX={0} touchable={false} />
-    <On
-      ground="honey"
-      name="TitleTxt"
-      text={title}
-      size={40}
-      centerX={0}
-      y={20}
-      width={Math.min(width - 120, 500) - 160}
-      height={56}
-      align="center"
-      touchable={false}
-    />
+    <TitlePlate name="TitleTxt" text={title} width={width} />
     <button name="CloseBtn" x={width - 58} y={26} width={68} height={72} pivotX={0.5} pivotY={0.5}>
       <image src="btn_close" />
     </button>

@@ -1,6 +1,6 @@
 import { bannerSize } from "../../../content/art/draw/banner";
 import { type Color, plain, tones } from "../../../content/art/palette";
-import type { ButtonProps, ContainerProps, TextProps } from "../../shared/layout/format";
+import type { ButtonProps, ContainerProps, ListProps, TextProps } from "../../shared/layout/format";
 import { MoneyChip } from "./bars";
 import { Card } from "./frame";
 import { BottomNode } from "./tabs";
@@ -53,10 +53,12 @@ type PageProps = Children & {
   picture?: string;
   /** The one thing to do on a page without tabs: a main button with `dockAction`. */
   action?: unknown;
+  /** Of the dock, where they are no plain ones. */
+  tabs?: ListProps;
 };
 
 /** A whole full-screen window; `BottomNode` keeps its dock. */
-export const Page = ({ color = "sky", picture, action, children }: PageProps) => (
+export const Page = ({ color = "sky", picture, action, tabs, children }: PageProps) => (
   <component width={page.width} height={page.height}>
     <graph left={0} right={0} top={0} bottom={0} fillColor={plain(color)} />
     <Node>
@@ -72,7 +74,7 @@ export const Page = ({ color = "sky", picture, action, children }: PageProps) =>
       <Tray />
       {children as never}
     </Node>
-    <BottomNode name="CommTab" bottom={0} />
+    <BottomNode name="CommTab" bottom={0} tabs={tabs} />
     {action as never}
   </component>
 );

@@ -28,8 +28,8 @@ export const PointChest = () => (
   </button>
 );
 
-/** Points that are gathered, and the chests that they open, for `PointBar` in code. */
-export const PointBar = ({ width = page.row, ...props }: ContainerProps) => (
+/** Points that are gathered, and the chests that they open, for `PointBar` in code; `unit` says what counts. */
+export const PointBar = ({ width = page.row, unit, ...props }: ContainerProps & { unit?: string }) => (
   <component name="PointBar" width={width} height={chest.height} touchThrough {...props}>
     <Bar name="Bar" color="honey" width={width - badge / 2} x={badge / 2} y={44} touchable={false} />
     <list
@@ -42,6 +42,17 @@ export const PointBar = ({ width = page.row, ...props }: ContainerProps) => (
       scroll="none"
     />
     <image src="step_on" y={18} width={badge} height={78} touchable={false} />
-    <Heading name="PointTxt" size={32} x={6} y={18} width={badge - 12} height={68} align="center" />
+    <Heading
+      name="PointTxt"
+      size={32}
+      x={6}
+      y={unit ? 16 : 18}
+      width={badge - 12}
+      height={unit ? 46 : 68}
+      align="center"
+    />
+    {unit !== undefined && (
+      <Heading text={unit} size={20} x={6} y={56} width={badge - 12} height={28} align="center" />
+    )}
   </component>
 );

@@ -102,11 +102,11 @@ export const TabPanel = ({
   </>
 );
 
-/** The bar along the lower edge of full-screen pages: the way back and the tabs. */
-export const BottomNode = (props: ContainerProps) => (
+/** The bar along the lower edge of full-screen pages: the way back and the tabs, which may look otherwise. */
+export const BottomNode = ({ tabs, ...props }: ContainerProps & { tabs?: ListProps }) => (
   <component name="BottomNode" width={750} height={112} {...props}>
     <image src="dock" left={0} right={0} top={0} bottom={0} />
-    <TabList x={132} y={20} width={606} />
+    <TabList x={132} y={20} width={606} {...tabs} />
     <button name="CloseBtn" x={14} y={14} width={104} height={84} pivotX={0.5} pivotY={0.5}>
       <image src="btn_back" />
     </button>

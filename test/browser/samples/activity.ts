@@ -18,7 +18,10 @@ export default {
     models.NewBeeHeroModel!.Ins.SGrowFundInfo({ id: 2001, buy: 0, progress: 1, award: [0] });
   },
   NewTopupOperativeView: () => begin(7001),
-  ActADView: () => 2001,
+  ActADView: () => {
+    begin(2001);
+    return 2001;
+  },
   LoginGiftView: () => 4001,
   OperationStarUpView: () => 4002,
   ContinuousRechargeView: () => 4003,

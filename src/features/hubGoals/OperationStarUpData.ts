@@ -1,0 +1,52 @@
+import { CondType } from "../../shared/conditions";
+import type { StarGoalRow } from "../../shared/tables/hubEvents";
+import { rowsOf } from "../activity/ActivityRowsModel";
+import { IsUnlock } from "../common/unlocks";
+
+/** Bits of what the server tells of a goal. */
+const Bought = 1;
+const Claimed = 2;
+const PackTaken = 4;
+
+export class OperationStarUpItemData {
+  awardState = 0;
+
+  constructor(readonly con: StarGoalRow) {}
+
+  /** The player has the hero, with so many stars. */
+  IsMettCondition(): boolean {
+    const { condition, count } = this.con;
+    return IsUnlock([
+      [CondType.Hero, condition, 0],
+      [CondType.HeroStar, condition, count],
+    ]);
+  }
+
+  get isBought(): boolean {
+    return (this.awardState & (Bought | PackTaken)) !== 0;
+  }
+
+  get isClaimed(): boolean {
+    return (this.awardState & Claimed) !== 0;
+  }
+}
+
+export class OperationStarUpData {
+  readonly awardDatas: readonly OperationStarUpItemData[];
+
+  constructor(readonly actId: number) {
+    this.awardDatas = rowsOf("starActConfig", actId).map((con) => new OperationStarUpItemData(con));
+  }
+
+  /** Rows count from 1. */
+  SetAwardState(index: number, state: number): void {
+    const goal = this.awardDatas[index - 1];
+    if (goal) goal.awardState = state;
+  }
+
+  /** An award can be claimed. Nobody is called behind the first star that is still to be reached. */
+  get isWaiting(): boolean {
+    const next = this.awardDatas.find((goal) => !goal.isClaimed || !goal.IsMettCondition());
+    return next?.IsMettCondition() === true;
+  }
+}
