@@ -38,7 +38,7 @@ let folder: string;
 let page: Page;
 let accounts = 0;
 
-const serve = () => new Game(folder, tables, { ver: 1, num: content.num }, false, content.file);
+const serve = () => new Game(folder, tables, { ver: 1, num: content.num });
 /** All that quests have heard. */
 const deeds: [Deed, number][] = [];
 const listener: Feature = { heard: (_player, deed, count) => void deeds.push([deed, count]) };
@@ -65,7 +65,7 @@ afterEach(async () => {
 
 /** The same chance for each battle of a test. */
 function seed(): void {
-  let state = 7;
+  let state = 18;
   vi.spyOn(Math, "random").mockImplementation(() => {
     state = (state * 48271) % 2147483647;
     return state / 2147483647;
@@ -86,7 +86,7 @@ async function setOut(): Promise<void> {
 }
 
 /** The battle was won, settled once, and the player is home. */
-async function expectWon(): Promise<void> {
+async function expectWon(diamonds = 10): Promise<void> {
   const isWon = () => kept().battle?.result?.isWon;
   await page.until(() => {
     if (kept().battle?.end?.isForged !== undefined) throw new Error("The log was not believed");
@@ -96,7 +96,7 @@ async function expectWon(): Promise<void> {
   });
   const { money, battle, chapterDays, fragments } = kept();
   expect(battle?.result).toMatchObject({ isWon: true, day: 1 });
-  expect([money[MoneyType.AWARD_GOLD], money[MoneyType.AWARD_DIAMOND]]).toEqual([5220, 10]);
+  expect([money[MoneyType.AWARD_GOLD], money[MoneyType.AWARD_DIAMOND]]).toEqual([5220, diamonds]);
   expect([chapterDays, fragments[1]]).toEqual([1, 15]);
 }
 
@@ -156,6 +156,22 @@ it("pays the days of a battle that the player does not go on with, and shows it"
   await page.until(() => page.isFree && page.windows.includes("CommGetAwardsView"));
   expect(kept().battle!.result).toMatchObject({ isWon: false, day: 2 });
   expect(kept().chapterDays).toBe(1);
+});
+
+it("does not offer to go on with a battle that is settled, although the phone still has it", async () => {
+  const saves: [string, string][] = [];
+  const setItem = vi.spyOn(storage, "setItem").mockImplementation((...save) => saves.push(save) > 0);
+  await setOut();
+  await expectWon();
+  const getItem = vi
+    .spyOn(storage, "getItem")
+    .mockImplementation((key) => saves.findLast(([of]) => of === key)?.[1] ?? null);
+  page.close();
+  page.open();
+  await page.until(() => page.isFree && page.idle > 1000);
+  expect(page.resumed).toBe(0);
+  setItem.mockRestore();
+  getItem.mockRestore();
 });
 
 it("pays what was won when the phone keeps no save", async () => {
@@ -228,6 +244,21 @@ it.each([
   }
   expect(said).toHaveBeenCalledWith(expect.stringContaining("cannot be read"), expect.any(Error));
   said.mockRestore();
+});
+
+it("begins a battle of which nothing was heard again as it was: nobody waits for better luck", () => {
+  page.game = serve();
+  const player = page.game.createPlayer("gambler");
+  const sent = vi.spyOn(player, "send");
+  const begin = () => {
+    ask(player, MsgId.fubenBattle, { id: 1, isNew: 0 });
+    return sent.mock.calls.findLast(([id]) => id === MsgId.fubenBattle)?.[1];
+  };
+  Object.assign(player.state, { chapter: 1 });
+  const first = begin();
+  expect(begin()).toEqual(first);
+  upload(player, 1, [[4, 1]]);
+  expect(begin()).not.toEqual(first);
 });
 
 it("lets newcomers set out for nothing until they have won a day, whatever their page says", () => {
@@ -328,8 +359,10 @@ it("makes good what was watched for while the line was down", async () => {
   page.wire!.cut();
   const player = page.game.playerOf(page.account)!;
   ask(player, MsgId.fubenRelive, { flag: 0 });
-  expect(watch(tables.mainlineGlobalConfig.freeReviveCons.id)).toEqual([MsgId.fubenRelive, { type: 1 }]);
-  await expectWon();
+  watch(tables.mainlineGlobalConfig.freeReviveCons.id);
+  // The log that tells of the fallen wall was lost: the revive comes with it, and nothing was paid.
+  await expectWon(40);
+  expect(kept().battle?.revives).toHaveLength(1);
 });
 
 it("offers other cards for an advert after a lost line too, and still gives one of the first", async () => {

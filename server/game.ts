@@ -75,8 +75,6 @@ export class Game {
     readonly numbers: SeededNumbers,
     /** Every account is a developer's. */
     readonly isForDevelopers = false,
-    /** Layouts of shots and ways of bugs, which battles read too; null: there is none. */
-    readonly file: (address: string) => unknown = () => null,
   ) {
     this.settings = loadSettings(stateFolder);
     this.world = new World(stateFolder, features);

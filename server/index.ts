@@ -1,4 +1,4 @@
-import { existsSync, readFileSync } from "node:fs";
+import { readFileSync } from "node:fs";
 import type { Server } from "node:http";
 import type { AddressInfo } from "node:net";
 import { basename, join } from "node:path";
@@ -39,15 +39,7 @@ export function attachGame(http: Server, { state, resources, open = false, devel
   const tables = allTables((address) => read(basename(address)));
   const numbers: SeededNumbers = read("modnar.json");
   const hold = new Hold(state);
-  const files = new Map<string, unknown>();
-  /** What battles read beside the tables. */
-  const file = (address: string) => {
-    const path = join(resources, "..", address);
-    if (!files.has(address))
-      files.set(address, existsSync(path) ? JSON.parse(readFileSync(path, "utf8")) : null);
-    return files.get(address);
-  };
-  const game = new Game(state, tables, numbers, developer, file);
+  const game = new Game(state, tables, numbers, developer);
   const tellAddress = () => hold.tell(`http://localhost:${(http.address() as AddressInfo).port}`);
   if (http.listening) tellAddress();
   else http.once("listening", tellAddress);

@@ -28,11 +28,10 @@ export function measureStep(): number {
     skills,
     monsters: { 1: { hp: [0, 1e12], pos: { 1: [-4, -3, -2, -1, 1, 2, 3, 4].flatMap((x) => [x, 12]) } } },
     days: { 1: { monster: [...waves, 0, 0, 0, 0] } },
-    tables: { skillPrefabCnf: Object.fromEntries(shots.map((_, i) => [i + 1, Array(5).fill(`${i}`)])) },
-    env: {
-      file: (address) => {
-        const shot = shots[Number(/skill\/(\d)/.exec(address)?.[1])];
-        return shot ? { root: { scripts: [{ id: shot[0], fields: { cd: 300, shape: shot[1] } }] } } : null;
+    tables: {
+      skillPrefabCnf: Object.fromEntries(shots.map((_, i) => [i + 1, Array(5).fill(`${i}`)])),
+      battleLayouts: {
+        shots: Object.fromEntries(shots.map(([kind, shape], i) => [i, { kind, fields: { cd: 300, shape } }])),
       },
     },
   });

@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, it, vi } from "vitest";
-import type { Result } from "../../src/battle/rules/log/Replay";
+import type { Result } from "../../src/battle/rules/log/rests";
 import { MsgId } from "../../src/net/schema/ProtoDict";
 import { Bot } from "../test/bot";
 import { startServer } from "../test/world";

@@ -43,7 +43,7 @@ export function onBothSides(prepare: (player: Player) => void) {
     vi.useFakeTimers({ toFake: ["Date", "performance", "setTimeout", "clearTimeout"] });
     for (const method of ["log", "warn", "info"] as const) vi.spyOn(console, method).mockReturnValue();
     Page.start();
-    game = new Game(folder, content.tables, { ver: 1, num: content.num }, false, content.file);
+    game = new Game(folder, content.tables, { ver: 1, num: content.num });
   });
   beforeEach(async () => {
     sides.page?.close();

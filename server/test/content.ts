@@ -1,3 +1,4 @@
+import { readLayouts } from "../../src/battle/rules/layouts";
 import type { PrefabLayout } from "../../src/shared/layout/elements";
 import { seededNumbers } from "../../src/shared/seededNumbers";
 import { collectOpcodes, type JoinedTables, joinTables } from "../../tools/build/tables";
@@ -22,15 +23,14 @@ const tables = joinTables(
   [],
 );
 collectOpcodes(tables);
+const layouts = Object.values(prefabs).flat();
+Object.assign(tables, { battleLayouts: readLayouts(layouts, Object.assign({}, ...Object.values(clips))) });
 const files = new Map<string, unknown>([
   ...Object.values(clips).flatMap((all) => Object.entries(all)),
-  ...Object.values(prefabs)
-    .flat()
-    .map((layout): [string, unknown] => [layout.address, layout]),
+  ...layouts.map((layout): [string, unknown] => [layout.address, layout]),
 ]);
 
 export const content = {
   ...{ tables, num: seededNumbers().num },
-  file: (address: string) => files.get(address) ?? null,
   files,
 } as unknown as Content & { files: ReadonlyMap<string, unknown> };

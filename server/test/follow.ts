@@ -1,6 +1,8 @@
 import { Bot } from "../../src/battle/rules/Bot";
+import type { Grants } from "../../src/battle/rules/log/Answers";
 import { Follower } from "../../src/battle/rules/log/Follower";
-import { type Grants, Replay, type Rest } from "../../src/battle/rules/log/Replay";
+import { Replay } from "../../src/battle/rules/log/Replay";
+import type { Rest } from "../../src/battle/rules/log/rests";
 import { resume } from "../../src/battle/rules/log/saved";
 import { groupOf } from "../../src/battle/rules/offers/offers";
 import { BackupType, OfferKind } from "../../src/shared/battle";
@@ -142,7 +144,6 @@ class Played {
     bot.server = this;
     bot.battle.speed.add = this.choice.seed % 3;
     const { log, offers } = bot.battle;
-    // Both sides share what shots keep for a moment: one never runs within a tick of the other.
     const send = (step: number, entries: Entries) => void this.#line.push([step, entries]);
     const connect = () => {
       log.SetSocket(send);
@@ -194,9 +195,9 @@ class Played {
 
   offer(pos: number, draw: () => readonly number[]): readonly number[] {
     const { replay } = this.follower;
-    if (replay.over) return draw();
+    if (replay.answers.over) return draw();
     if (!replay.opens(pos)) throw new Error(`No offer ${pos}`);
-    const at = replay.offers - 1;
+    const at = replay.answers.offers - 1;
     const group = groupOf(pos);
     if (this.#offers[at]?.group !== group)
       this.#offers[at] = { group, cards: pos === OfferKind.Roulette ? draw().slice(0, 2) : draw() };

@@ -62,8 +62,13 @@ export class GameCtrl {
   }
 
   /** Takes back whatever the tutorial holds. */
-  static LetFight(): void {
+  static LetGo(): void {
     if (this.Node && this.battle.days.guidePauseFight) this.GuidePauseFight(false);
+    this.LetFight();
+  }
+
+  /** A board whose fight was held back may begin it. */
+  static LetFight(): void {
     if (this.canStartFight) return;
     this.canStartFight = true;
     EventSystem.DispatchEvent(GameEvent.StartFight);

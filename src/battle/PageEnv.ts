@@ -1,5 +1,5 @@
 import { CFG } from "../base";
-import { Callback, loader, Prefab } from "../engine";
+import { loader } from "../engine";
 import { SuspensionTowerModel } from "../features/suspensionTower/SuspensionTowerModel";
 import { MainSocket } from "../net/MainSocket";
 import { MsgId } from "../net/schema/ProtoDict";
@@ -19,28 +19,17 @@ export class PageEnv implements Env {
   /** Loaded what the curtain waits for; until then who waits for it to open. */
   #isLoaded = false;
   #opened: (() => void) | null = null;
-  /** Files that are to come, behind what the curtain waits for; null: there are none. */
-  readonly #asked = new Map<string, null | undefined>();
+  /** Pictures that come behind what the curtain waits for. */
+  readonly #asked = new Set<string>();
 
   constructor(readonly num: readonly number[]) {}
 
   readonly random = Math.random;
 
-  /** Undefined while it loads: what asks before it is there asks again. */
-  file(address: string): unknown {
-    const file = loader.getRes(address);
-    if (file) return file instanceof Prefab ? file.layout : file;
-    if (this.#asked.has(address)) return this.#asked.get(address);
-    this.#asked.set(address, undefined);
-    if (this.#isLoaded) this.#load(address);
-    return undefined;
-  }
-
-  #load(address: string): void {
-    const arrived = (found: unknown) => {
-      if (!found) this.#asked.set(address, null);
-    };
-    loader.load(address, Callback.make(null, arrived, null, true));
+  preload(address: string): void {
+    if (this.#asked.has(address)) return;
+    this.#asked.add(address);
+    if (this.#isLoaded) loader.load(address);
   }
 
   open(view: View, closed?: () => void): void {
@@ -58,7 +47,7 @@ export class PageEnv implements Env {
   /** All that the curtain waits for is there, or will not come. */
   loaded(): void {
     this.#isLoaded = true;
-    for (const address of this.#asked.keys()) this.#load(address);
+    for (const address of this.#asked) loader.load(address);
     const opened = this.#opened;
     this.#opened = null;
     if (opened) this.#reveal(opened);

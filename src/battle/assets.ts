@@ -37,14 +37,14 @@ function cardPictures({ data, start, display }: Battle): Set<string> {
   );
 }
 
-/** The bugs of a chapter's days, and their ways. */
+/** The bugs of a chapter's days. */
 function bugsOf(days: Rows<DayRow>): Set<string> {
   const { monsterCnf } = CFG;
   const bugs = new Set<string>();
   for (const { monster } of Object.values(days))
     for (let i = 0; i < monster.length && monster[i]; i += 4) {
       const row = monsterCnf[monster[i]];
-      if (row) bugs.add(`resources/animation/monster_path/m${row.path ?? 1}.mc`).add(skeletonOf(row));
+      if (row) bugs.add(skeletonOf(row));
       else console.error(`找不到怪物配置 ${monster[i]}`);
     }
   return bugs;

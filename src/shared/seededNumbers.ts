@@ -1,6 +1,11 @@
+/**
+ * Raised whenever a page from before would play another battle than the server: with each change of these numbers, of
+ * what a fight comes to, and of the order in which its chance is drawn. Such a page asks its player to load it anew.
+ */
+const Edition = 2;
+
 /** Chance that page and server share: a battle draws from this list, in order, from where the server says. */
 export interface SeededNumbers {
-  /** Version of the list: another list has another one. */
   ver: number;
   /** 0 to 9999. */
   num: readonly number[];
@@ -17,5 +22,5 @@ export function seededNumbers(): SeededNumbers {
     value = (value + Math.imul(value ^ (value >>> 7), 61 | value)) ^ value;
     return ((value ^ (value >>> 14)) >>> 0) % 10000;
   };
-  return { ver: 1, num: Array.from({ length: Count }, next) };
+  return { ver: Edition, num: Array.from({ length: Count }, next) };
 }

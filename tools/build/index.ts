@@ -1,4 +1,5 @@
 import { basename, join } from "node:path";
+import { readLayouts } from "../../src/battle/rules/layouts";
 import type { ClipMap } from "../../src/shared/clip";
 import type { ArtFile, PackageLayout, PrefabLayout } from "../../src/shared/layout/elements";
 import type { PackageFile } from "../../src/shared/layout/format";
@@ -52,11 +53,14 @@ export async function buildContent({ root, developer }: BuildOptions): Promise<B
   const layouts = await load<PackageLayout>("layouts");
   if (developer) layouts.push(...(await load<PackageLayout>("galleries")));
   const components = joinLayouts(layouts, images, problems);
+  // A file holds one prefab, or a family of them.
+  const prefabs = (await load<PrefabLayout | PrefabLayout[]>("prefabs")).flatMap(({ value }) => value);
+  const clips = merge(await load<ClipMap>("clips"), problems);
   await finish([
     makeFonts(store, root, characters),
-    ...makePrefabs(store, await load<PrefabLayout | PrefabLayout[]>("prefabs"), images),
+    ...makePrefabs(store, prefabs, images),
     ...makeSkeletons(store, merge(await load<SkeletonMap>("skeletons"), problems)),
-    ...makeClips(store, merge(await load<ClipMap>("clips"), problems)),
+    ...makeClips(store, clips),
     ...makeSounds(
       store,
       merge(await load<SoundFile>("sounds"), problems),
@@ -70,6 +74,7 @@ export async function buildContent({ root, developer }: BuildOptions): Promise<B
 
   const tables = joinTables(await load<JoinedTables>("tables"), problems);
   collectOpcodes(tables);
+  Object.assign(tables, { battleLayouts: readLayouts(prefabs, clips) });
   const references = merge(await load<References>("references"), problems);
   problems.push(...checkReferences(tables, references, store.addresses, (name) => images.need(name)));
 

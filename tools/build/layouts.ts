@@ -71,15 +71,12 @@ function componentsOf(props: ContainerProps & ListProps): string[] {
   return [props.src, props.item].filter((address) => address !== undefined);
 }
 
-/** A file holds one prefab, or a family of them. */
 export const makePrefabs = (
   store: Store,
-  files: Loaded<PrefabLayout | PrefabLayout[]>[],
+  prefabs: readonly PrefabLayout[],
   images: ImageIndex,
 ): Promise<unknown>[] =>
-  files
-    .flatMap(({ value }) => value)
-    .map(({ address, root }) => store.file(address, JSON.stringify(prefabFile(root, images))));
+  prefabs.map(({ address, root }) => store.file(address, JSON.stringify(prefabFile(root, images))));
 
 /** With what must be loaded before it can be made: packages of images, skeletons, assets of scripts. */
 function prefabFile(root: LayoutNode, images: ImageIndex): PrefabFile {

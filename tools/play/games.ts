@@ -2,6 +2,7 @@ import { barePower } from "../../content/tables/battle/fields";
 import { dealBoard } from "../../server/features/battle/board";
 import type { Game } from "../../src/battle/rules/Bot";
 import { StartSkills } from "../../src/battle/rules/loadout";
+import type { Battle } from "../../src/battle/rules/types";
 import { FightState, ID, PlayType } from "../../src/shared/battle";
 import { starters } from "../../src/shared/starters";
 import type { Tables } from "../../src/shared/tables";
@@ -10,8 +11,6 @@ import type { Tables } from "../../src/shared/tables";
 export interface Content {
   tables: Tables;
   num: readonly number[];
-  /** What lies under an address, or null. */
-  file(address: string): unknown;
 }
 
 export interface Choice {
@@ -43,7 +42,7 @@ export function chance(seed: number): () => number {
 }
 
 /** A battle as the server would begin it. */
-export function makeGame({ tables, num, file }: Content, choice: Choice): Game {
+export function makeGame({ tables, num }: Content, choice: Choice): Game {
   const { seed, chapter = 1, mode = PlayType.Mainline, heroes = starters, attr: own = {}, ...rest } = choice;
   const { power = asked(chapter), ...pace } = rest;
   const choose = chance(seed);
@@ -56,7 +55,7 @@ export function makeGame({ tables, num, file }: Content, choice: Choice): Game {
     heroes[cell] ? 100 * heroes[cell] + 2 : 0,
   );
   return {
-    ...{ tables, num, file, deal, choose, random: chance(seed + 0.5), ...pace },
+    ...{ tables, num, deal, choose, random: chance(seed + 0.5), ...pace },
     start: {
       data: {
         ...{ uid: 1, playType: mode, chapter, newPlay: -1, state: FightState.Reset },
@@ -74,3 +73,9 @@ export function makeGame({ tables, num, file }: Content, choice: Choice): Game {
     },
   };
 }
+
+/** What the fights of a battle have come to: wherever it is played, these agree to the last point of damage. */
+export const figuresOf = ({ attr, data, actions, HeroDamage }: Battle) => ({
+  ...{ day: data.day, level: data.level, exp: data.exp, wall: attr.HP, shield: attr.Shield },
+  ...{ charges: [...actions.MixSkillRemain, ...actions.ToySkillRemain], damage: { ...HeroDamage } },
+});

@@ -1,10 +1,11 @@
 // "npm run play -- --chapter 5 --power 3050 --games 200": lets a bot play, and prints a line for each figure.
-import { existsSync, readFileSync } from "node:fs";
+import { readFileSync } from "node:fs";
 import { join } from "node:path";
 import { parseArgs } from "node:util";
 import { heroPower } from "../../server/features/heroes";
 import { Bot } from "../../src/battle/rules/Bot";
 import { PlayType } from "../../src/shared/battle";
+import type { SeededNumbers } from "../../src/shared/seededNumbers";
 import { starters } from "../../src/shared/starters";
 import { allTables } from "../../src/shared/tableFiles";
 import { makeContent, root } from "../make";
@@ -40,16 +41,10 @@ const { values } = parseArgs({
 });
 
 if (!values.asis) await makeContent(true);
-const files = new Map<string, unknown>();
-function file(address: string): unknown {
-  const path = join(root, "generated", address);
-  if (!files.has(address))
-    files.set(address, existsSync(path) ? JSON.parse(readFileSync(path, "utf8")) : null);
-  return files.get(address);
-}
-const tables = allTables(file);
-const { num } = file("resources/config/modnar.json") as { num: number[] };
-const content: Content = { tables, num, file };
+const read = (address: string) => JSON.parse(readFileSync(join(root, "generated", address), "utf8"));
+const tables = allTables(read);
+const { num }: SeededNumbers = read("resources/config/modnar.json");
+const content: Content = { tables, num };
 
 const percent = (share: number) => `${(100 * share).toFixed(1)} %`;
 const say = (name: string, text: string | number) => console.log(`${name}: ${text}`);

@@ -1,3 +1,4 @@
+import { luck } from "../../../src/battle/rules/Luck";
 import { loadout } from "../../../src/battle/rules/loadout";
 import { Replay } from "../../../src/battle/rules/log/Replay";
 import { MsgId } from "../../../src/net/schema/ProtoDict";
@@ -78,6 +79,9 @@ export function begin(player: Player, playType: PlayType, id: number, isNew = fa
   const isAgain = isPaid(player, playType, id);
   if (!isAgain) finish(player);
   const { state, game } = player;
+  const { uid, seed: known } = state.battle ?? { uid: 0 };
+  // The same battle again: nobody begins until the luck is good.
+  const seed = (isAgain && known) || Math.floor(Math.random() * 2 ** 31);
   drop(player);
   const attr = attributes(player, playType);
   const places = placesOf(player, playType);
@@ -87,16 +91,16 @@ export function begin(player: Player, playType: PlayType, id: number, isNew = fa
   const start = {
     id,
     bType: playType + 1,
-    bId: (state.battle?.uid ?? 0) + 1,
+    bId: isAgain ? uid : uid + 1,
     randomVer: game.numbers.ver,
-    randomIdx: Math.floor(Math.random() * game.numbers.num.length),
+    randomIdx: seed % game.numbers.num.length,
     attr,
-    board: boardOf(player, playType, id, attr, places),
+    board: boardOf(player, playType, id, attr, places, luck(seed)),
     hero: hero.map((one) => ({ ...one, id: one.id!, level: one.level!, star: one.star! })),
     isNew: Number(isNew),
   };
   const { rest } = new Replay(
-    { tables: game.tables, num: game.numbers.num, file: game.file },
+    { tables: game.tables, num: game.numbers.num },
     loadout(game.tables, start, { ...owned(player), ...terms }),
     nothing,
   );
@@ -107,7 +111,8 @@ export function begin(player: Player, playType: PlayType, id: number, isNew = fa
       id,
       terms,
       begun: steadyTime(),
-      content: digestOf(game.tables),
+      content: digestOf(game),
+      seed,
       rest,
       step: 0,
       isResumed: false,
@@ -129,6 +134,7 @@ function boardOf(
   id: number,
   attr: readonly number[],
   places: readonly number[],
+  random: () => number,
 ): number[] {
   const [columns, rows] = [attr[ID.Column], attr[ID.Row]];
   const heroes = places.filter(Boolean);
@@ -138,7 +144,7 @@ function boardOf(
     );
   if (playType === PlayType.Mainline && id === 1 && cleared(player) === 0) return firstBoardOf(heroes);
   const stage = playType === PlayType.LostRelic ? 0 : 1;
-  return dealBoard({ columns, rows, heroes, stage, coins: tuningOf(player, playType).weightCoin });
+  return dealBoard({ columns, rows, heroes, stage, coins: tuningOf(player, playType).weightCoin, random });
 }
 
 /** The board of a promotion day, or null before the battle has come to it. */

@@ -4,11 +4,23 @@ import { AttrID } from "../../../src/shared/attributes";
 import { ID, PlayType } from "../../../src/shared/battle";
 import { starters } from "../../../src/shared/starters";
 import type { Tables } from "../../../src/shared/tables";
+import { figuresOf } from "../../../tools/play/games";
 import { content } from "../../test/content";
 import { type Entries, follow } from "../../test/follow";
 
 /** More of them come by `BATTLES=200`. */
 const count = Number(process.env.BATTLES ?? 4);
+
+type Played = ReturnType<typeof follow>;
+
+/** Both sides have fought the same fights, and the player had time for them. */
+function expectSame({ bot, follower, time, choice }: Played): void {
+  const { replay } = follower;
+  const sides = [bot.battle, replay.battle].map(figuresOf);
+  expect([choice.seed, bot.won, sides[0]]).toEqual([choice.seed, replay.result.isWon, sides[1]]);
+  // Somebody who never thinks, at the highest pace.
+  expect(0.9 * replay.course.time).toBeLessThan(time);
+}
 
 const lineUps = [starters, [8, 13, 16, 18], [5, 6, 4, 2], [2, 11, 15, 8]];
 
@@ -25,12 +37,7 @@ it.each([
     // Heroes who slow bugs down too, and phones that are slow themselves.
     const choice = { seed, mode, chapter, power, revive: seed % 3 ? 1 : 0, frame: seed % 4 ? 16 : 200 };
     const heroes = lineUps[seed % lineUps.length];
-    const { bot, follower, time } = follow(content, { ...choice, heroes }, { isEquipped: seed % 2 === 0 });
-    const { replay } = follower;
-    const { day } = bot.battle.data;
-    expect([seed, replay.result.isWon, replay.battle.data.day]).toEqual([seed, bot.won, day]);
-    // Somebody who never thinks, at the highest pace.
-    expect(0.9 * replay.time).toBeLessThan(time);
+    expectSame(follow(content, { ...choice, heroes }, { isEquipped: seed % 2 === 0 }));
   }
 });
 
@@ -57,12 +64,9 @@ it.each([
   ["the page is closed", { reload: 9 }],
 ])("goes on whenever %s", (_name, trouble) => {
   // With roulettes, and the day on which all move.
-  for (let seed = 1; seed <= count; seed++) {
-    const played = follow(content, { seed, chapter: 8, power: 30_000, revive: 1 }, trouble);
-    const { replay } = played.follower;
-    expect([seed, replay.result.isWon]).toEqual([seed, played.bot.won]);
-    expect(0.9 * replay.time).toBeLessThan(played.time);
-  }
+  for (let seed = 1; seed <= count; seed++)
+    for (const chapter of [8, 11])
+      expectSame(follow(content, { seed, chapter, power: 30_000, revive: 1 }, trouble));
 });
 
 it.each([
@@ -74,12 +78,11 @@ it.each([
   ],
 ])("goes on when the page is closed while %s", (_name, choice, reload) => {
   const all = { heroes: [8, 13, 16, 18], power: 4000 * choice.chapter, revive: 1, ...choice };
-  const { bot, follower } = follow(content, all, { reload });
-  expect(follower.replay.result.isWon).toBe(bot.won);
+  expectSame(follow(content, all, { reload }));
 });
 
 it("believes players who take their time, while the commander has skills for every morning", () => {
-  for (const chapter of [3, 8, 11])
+  for (const chapter of [3, 8, 11, 17])
     for (const seed of [3, 4, 11, 12]) {
       const choice = {
         seed,
@@ -89,15 +92,14 @@ it("believes players who take their time, while the commander has skills for eve
         revive: 1,
         think: 2500,
       };
-      const { bot, follower } = follow(content, choice);
-      expect([chapter, seed, follower.replay.result.isWon]).toEqual([chapter, seed, bot.won]);
+      expectSame(follow(content, choice));
     }
 });
 
 it("knows that a wall falls together with its shield", () => {
   const attr = { [ID.HP]: 1, [ID.Shield]: 3, [ID.ShieldMax]: 3 };
   const { bot, follower } = follow(content, { seed: 1, power: 100, revive: 0.5, attr });
-  expect([follower.replay.revives, follower.replay.result.isWon]).toEqual([1, bot.won]);
+  expect([follower.replay.answers.revives, follower.replay.result.isWon]).toEqual([1, bot.won]);
 });
 
 /** Changes the first entry of a kind. */
@@ -125,11 +127,17 @@ it.each<[string, number, (entry: number[]) => Entries]>([
   ["a fight that lasts on", 61, ([op, ticks]) => [[op!, ticks! + 1000]]],
   ["a pace that no page offers", 63, () => [[63, 6]]],
   ["a revive that nobody has granted", 41, (entry) => [entry, [41, 3]]],
+  ["a skill that the commander has not planned", 1, (entry) => [[65, 13000017], entry]],
   ["a day that was not fought", 41, (entry) => [[41, 4], entry]],
 ])("does not believe %s", (_name, op, change) => {
   expect(() => follow(content, { seed: 2, chapter: 2, power: 500 }, { change: forge(op, change) })).toThrow(
     Breach,
   );
+});
+
+it("does not believe that a lost fight was won", () => {
+  const change = (entries: Entries) => entries.map((entry) => (`${entry}` === "41,2" ? [41, 1] : entry));
+  expect(() => follow(content, { seed: 2, chapter: 4, power: 100 }, { change })).toThrow(Breach);
 });
 
 it.each<[string, (tables: Tables) => void]>([
@@ -167,12 +175,12 @@ it.each<[string, (entry: number[]) => number[]]>([
     expect(entry[3]).toBe(13101);
     return [water(entry)];
   });
-  expect(() => follow(content, { seed: 9, chapter: 2, power: 500 }, { change })).toThrow(Breach);
+  expect(() => follow(content, { seed: 6, chapter: 2, power: 500 }, { change })).toThrow(Breach);
 });
 
 it("takes a fight that ends before anybody came for one that was left", () => {
   const {
     follower: { replay },
   } = follow(content, { seed: 2, power: 5000 }, { change: forge(61, () => [[41, 1]]) });
-  expect([replay.over, replay.result]).toMatchObject(["left", { days: 0, isWon: false }]);
+  expect([replay.answers.over, replay.result]).toMatchObject(["left", { days: 0, isWon: false }]);
 });

@@ -1,6 +1,5 @@
 import { MsgId } from "../../../src/net/schema/ProtoDict";
 import { PlayType } from "../../../src/shared/battle";
-import { MoneyType } from "../../../src/shared/money";
 import type { Feature } from "../../feature";
 import { pay } from "../../goods";
 import { type Player, refuse } from "../../player";
@@ -12,27 +11,21 @@ import { drop, replayOf } from "./live";
 import { takeStep } from "./log";
 import { offer, refresh } from "./offers";
 import { type BattleRecord, running } from "./record";
+import { askRevive, watchedForRevive } from "./revives";
 import { settleReply } from "./settle";
 
 const LineUpSize = 4;
 
+/** Last upload of a battle that is over: whoever still has a save of it is not asked to go on. */
+const Over = -1;
+
 /** What the client says of the battle that it was told of after its login. */
 const Rebattle = { none: 0, sentAgain: 1, resumed: 2 };
-
-/** Answers to a revive. */
-const Revive = { refused: 0, paid: 1, free: 2 };
 
 /** The battle that each player was told of after the last login. */
 const told = new WeakMap<Player, number>();
 
 const battleOf = ({ state }: Player): BattleRecord => state.battle ?? refuse("没有战斗");
-
-/** The answer to the revive that was granted last and is not used yet. */
-function waitingRevive(player: Player, battle: BattleRecord): { type: number } | null {
-  if (battle.revives.length <= replayOf(player, battle).revives) return null;
-  const isPaid = battle.revives.at(-1) === player.game.tables.mainlineGlobalConfig.diamondReviveReply;
-  return { type: isPaid ? Revive.paid : Revive.free };
-}
 
 export const battle: Feature = {
   start: () => ({ battle: null, lastWin: 0 }),
@@ -61,20 +54,7 @@ export const battle: Feature = {
       return { dayIdx: data.day, board };
     },
 
-    [MsgId.fubenRelive](player, { flag }) {
-      const battle = running(player);
-      const { reviveCons, diamondReviveReply } = player.game.tables.mainlineGlobalConfig;
-      const waiting = waitingRevive(player, battle);
-      if (waiting) return waiting;
-      const { days, attr } = replayOf(player, battle).battle;
-      // Asked again after a lost line, but nothing was paid; or the log of the fight is still on its way: the player keeps
-      // the choice.
-      if (flag !== 0 || !days.Fighting) return undefined;
-      if (attr.Revive <= 0) return { type: Revive.refused };
-      pay(player, [{ type: MoneyType.AWARD_DIAMOND, id: 0, count: reviveCons.count }]);
-      battle.revives.push(diamondReviveReply);
-      return { type: Revive.paid };
-    },
+    [MsgId.fubenRelive]: (player, { flag }) => askRevive(player, flag !== 0),
 
     [MsgId.fubenSettlement]: (player) => settleReply(player, battleOf(player)),
     [MsgId.skytowerSettlement]: (player) => settleReply(player, battleOf(player)),
@@ -101,17 +81,11 @@ export const battle: Feature = {
 
   watched(player, ad) {
     const { tables } = player.game;
-    const { ad: refreshAd, freeReviveCons, freeReviveReply } = tables.mainlineGlobalConfig;
+    const { ad: refreshAd, freeReviveCons } = tables.mainlineGlobalConfig;
     const help = tables.skillBaseCnf.helpSkillCons.findIndex(({ id }) => id === ad);
     if (ad === refreshAd.id) player.send(MsgId.fubenOpenBox, refresh(player));
-    else if (ad === freeReviveCons.id) {
-      const battle = running(player);
-      const { days, attr } = replayOf(player, battle).battle;
-      const waiting = waitingRevive(player, battle);
-      if (!waiting && !(days.Fighting && attr.Revive > 0)) refuse("现在不能复活");
-      if (!waiting) battle.revives.push(freeReviveReply);
-      player.send(MsgId.fubenRelive, waiting ?? { type: Revive.free });
-    } else if (help >= 0) giveHelp(player, help);
+    else if (ad === freeReviveCons.id) watchedForRevive(player);
+    else if (help >= 0) giveHelp(player, help);
     else return false;
     return true;
   },
@@ -122,7 +96,8 @@ export const battle: Feature = {
       told.set(player, battle?.uid ?? 0);
       // What was not kept comes again.
       drop(player);
-      return { bId: battle?.uid ?? 0, step: battle?.step ?? 0 };
+      const isOver = battle !== null && (battle.end ?? battle.result) !== null;
+      return { bId: battle?.uid ?? 0, step: isOver ? Over : (battle?.step ?? 0) };
     },
   },
 };
@@ -130,14 +105,14 @@ export const battle: Feature = {
 function giveHelp(player: Player, index: number): void {
   const battle = running(player);
   const { helpSkillCount, helpSkillId } = player.game.tables.skillBaseCnf;
-  const replay = replayOf(player, battle);
-  const { HelpSkillUsed } = replay.battle.actions;
+  const { answers, battle: own } = replayOf(player, battle);
+  const { HelpSkillUsed } = own.actions;
   if (HelpSkillUsed >= helpSkillCount) refuse("帮手今天已经来过了");
   // Those that the log has not brought yet count too. But one may have been lost with the line: then another may come.
-  const ts = Math.min(helpSkillCount, HelpSkillUsed + battle.helps.length - replay.helps + 1);
+  const ts = Math.min(helpSkillCount, HelpSkillUsed + battle.helps.length - answers.helps + 1);
   const skillId = helpSkillId[index];
   // Of those who were called and have not come, no more are kept than may come in a day.
-  battle.helps.splice(replay.helps, battle.helps.length - replay.helps - helpSkillCount + 1);
+  battle.helps.splice(answers.helps, battle.helps.length - answers.helps - helpSkillCount + 1);
   battle.helps.push(skillId);
   player.send(MsgId.fubenHelpSkill, { ts, skillId });
 }

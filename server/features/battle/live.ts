@@ -1,5 +1,7 @@
+import type { Grants } from "../../../src/battle/rules/log/Answers";
 import { Follower } from "../../../src/battle/rules/log/Follower";
-import { type Grants, Replay, type Rest, type Result } from "../../../src/battle/rules/log/Replay";
+import { Replay } from "../../../src/battle/rules/log/Replay";
+import type { Rest, Result } from "../../../src/battle/rules/log/rests";
 import { resume, type SavedBattle } from "../../../src/battle/rules/log/saved";
 import { PrivilegeType } from "../../../src/shared/tables/privileges";
 import { steadyTime } from "../../clock";
@@ -25,9 +27,9 @@ export function liveOf(player: Player, { uid, rest, step, terms }: BattleRecord)
   const known = lives.get(player);
   if (known?.uid === uid) return known;
   const goOn = (from: Rest) => {
-    const { tables, numbers, file } = player.game;
+    const { tables, numbers } = player.game;
     const start = { ...resume(JSON.parse(from.text)), ...terms };
-    return new Replay({ tables, num: numbers.num, file }, start, grantsOf(player), from);
+    return new Replay({ tables, num: numbers.num }, start, grantsOf(player), from);
   };
   const live = {
     uid,

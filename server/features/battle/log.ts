@@ -1,10 +1,11 @@
 import { Breach } from "../../../src/battle/rules/log/entries";
-import type { Result } from "../../../src/battle/rules/log/Replay";
+import type { Result } from "../../../src/battle/rules/log/rests";
 import { MsgId, type Request } from "../../../src/net/schema/ProtoDict";
 import { steadyTime } from "../../clock";
 import type { Player } from "../../player";
 import { drop, type Live, liveOf, resultOf } from "./live";
 import { type BattleRecord, digestOf } from "./record";
+import { giveWatched } from "./revives";
 
 /** Milliseconds between two times that a battle is kept while nothing else calls for it. */
 const KeepEvery = 5000;
@@ -45,7 +46,7 @@ export function takeStep(player: Player, { step, action }: Request<typeof MsgId.
   try {
     follower.take(action.map(({ value }) => value));
     // Developers' pages can run faster than time.
-    if (!player.game.isForDevelopers) checkPace(battle, follower.replay.time);
+    if (!player.game.isForDevelopers) checkPace(battle, follower.replay.course.time);
   } catch (error) {
     end(player, step, error);
     return;
@@ -53,6 +54,7 @@ export function takeStep(player: Player, { step, action }: Request<typeof MsgId.
   live.step = step;
   if (follower.replay.rest !== rest) live.restStep = step;
   if (isWorthKeeping(battle, live)) player.run(() => keep(player));
+  if (battle.isReviveWatched) player.run(() => giveWatched(player));
 }
 
 function checkPace({ begun }: BattleRecord, least: number): void {
@@ -64,7 +66,7 @@ function checkPace({ begun }: BattleRecord, least: number): void {
 
 function isWorthKeeping(battle: BattleRecord, { follower, restStep, keptAt }: Live): boolean {
   const { replay } = follower;
-  if (replay.over) return true;
+  if (replay.answers.over) return true;
   if (restStep === battle.step) return false;
   return (
     replay.battle.days.Fighting || replay.rest.days > battle.rest.days || steadyTime() - keptAt > KeepEvery
@@ -77,7 +79,7 @@ export function keep(player: Player): void {
   if (battle.end) return;
   const live = liveOf(player, battle);
   const { replay } = live.follower;
-  if (replay.over) battle.end = replay.result;
+  if (replay.answers.over) battle.end = replay.result;
   const last = battle.end ? live.step : live.restStep;
   battle.rest = replay.rest;
   for (let step = battle.step + 1; step <= last; step++) player.send(MsgId.fubenStep, { step, ecode: 0 });
@@ -91,7 +93,7 @@ export function keep(player: Player): void {
  */
 function end(player: Player, step: number, error: unknown): void {
   const { content, isResumed } = player.state.battle!;
-  const isForged = error instanceof Breach && !isResumed && content === digestOf(player.game.tables);
+  const isForged = error instanceof Breach && !isResumed && content === digestOf(player.game);
   console.warn(
     `player ${player.state.actorId}, battle log ${step}:`,
     error instanceof Breach ? error.message : error,

@@ -1,4 +1,4 @@
-import type { Result } from "../../../src/battle/rules/log/Replay";
+import type { Result } from "../../../src/battle/rules/log/rests";
 import type { AwardRecord } from "../../../src/shared/tables";
 import type { Player } from "../../player";
 

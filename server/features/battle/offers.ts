@@ -1,3 +1,4 @@
+import { luck, seedOf } from "../../../src/battle/rules/Luck";
 import { drawOffer, groupOf, situationOf } from "../../../src/battle/rules/offers/offers";
 import { OfferKind, PlayType } from "../../../src/shared/battle";
 import { type Player, refuse } from "../../player";
@@ -18,10 +19,11 @@ export function offer(player: Player, pos: number) {
   const battle = running(player);
   const replay = replayOf(player, battle);
   if (!replay.opens(pos)) refuse("现在没有可选的技能");
-  const at = replay.offers - 1;
+  const at = replay.answers.offers - 1;
   const known = battle.offers[at];
   // A player who has gone back to a save may come to another occasion next.
-  const open = known && groupOf(known.pos) === groupOf(pos) ? { ...known, pos } : draw(player, battle, pos);
+  const open =
+    known && groupOf(known.pos) === groupOf(pos) ? { ...known, pos } : draw(player, battle, at, pos);
   battle.offers[at] = open;
   keep(player);
   return message(battle, open);
@@ -29,21 +31,27 @@ export function offer(player: Player, pos: number) {
 
 const situationIn = (player: Player) => situationOf(replayOf(player, running(player)).battle);
 
-function draw(player: Player, { playType, id, offers }: BattleRecord, pos: number): OfferRecord {
+function draw(
+  player: Player,
+  { playType, id, offers, seed }: BattleRecord,
+  at: number,
+  pos: number,
+): OfferRecord {
   const boxes = offers.filter((offer) => offer?.pos >= 0).length;
   const situation = situationIn(player);
-  const drawn = drawOffer(situation, pos, Math.random);
+  const random = seed === undefined ? Math.random : luck(seedOf(seed, at));
+  const drawn = drawOffer(situation, pos, random);
   const isFirstTime = playType === PlayType.Mainline && cleared(player) < id && pos >= 0;
   const skill = isFirstTime ? withFirstCards(situation, pos, boxes, drawn) : drawn;
-  const selectSkill = pos === OfferKind.Roulette ? granted(skill) : [];
+  const selectSkill = pos === OfferKind.Roulette ? granted(skill, random) : [];
   return { pos, skill, selectSkill, refreshed: 0, earlier: [] };
 }
 
-function granted(wheel: readonly number[]): number[] {
+function granted(wheel: readonly number[], random: () => number): number[] {
   const left = [...wheel];
   return Array.from(
     { length: Math.min(Granted, left.length) },
-    () => left.splice(Math.floor(Math.random() * left.length), 1)[0],
+    () => left.splice(Math.floor(random() * left.length), 1)[0],
   );
 }
 
@@ -58,7 +66,7 @@ const message = (battle: BattleRecord, { pos, skill, selectSkill, refreshed }: O
 export function refresh(player: Player) {
   const battle = running(player);
   const replay = replayOf(player, battle);
-  const open = replay.asked === null ? undefined : battle.offers[replay.offers - 1];
+  const open = replay.answers.asked === null ? undefined : battle.offers[replay.answers.offers - 1];
   if (!open || message(battle, open).curTimes <= 0) refuse("现在不能刷新技能");
   open.refreshed += 1;
   open.earlier.push(...open.skill);

@@ -1,7 +1,8 @@
 import { createHash } from "node:crypto";
-import type { Rest, Result } from "../../../src/battle/rules/log/Replay";
+import type { Rest, Result } from "../../../src/battle/rules/log/rests";
 import type { PlayType } from "../../../src/shared/battle";
 import type { AwardRecord, Tables } from "../../../src/shared/tables";
+import type { Game } from "../../game";
 import { type Player, refuse } from "../../player";
 import type { Terms } from "./mode";
 
@@ -23,8 +24,10 @@ export interface BattleRecord {
   terms?: Terms;
   /** When, by `steadyTime`. */
   begun: number;
-  /** The tables' digest at that time. */
+  /** See `digestOf`. */
   content: string;
+  /** Board and cards come from it: who begins the same battle again finds the same. Missing in older battles. */
+  seed?: number;
   /** The battle as it last rested, with all uploads up to `step`. */
   rest: Rest;
   step: number;
@@ -36,6 +39,8 @@ export interface BattleRecord {
   boards: Record<number, number[]>;
   /** Shares of the wall that were granted. */
   revives: number[];
+  /** An ad was watched for one of which the log has not told yet that it is needed. */
+  isReviveWatched?: boolean;
   /** Help skills that were granted. */
   helps: number[];
   /** What was won, once it is over. */
@@ -69,11 +74,13 @@ export function running({ state: { battle } }: Player): BattleRecord {
 
 const digests = new WeakMap<Tables, string>();
 
-/** Tells whether a battle's page can have other numbers than this server. */
-export function digestOf(tables: Tables): string {
+/** Tells whether a battle's page can have other numbers or rules than this server. */
+export function digestOf({ tables, numbers }: Game): string {
   let digest = digests.get(tables);
   if (!digest) {
-    digest = createHash("sha1").update(JSON.stringify(tables)).digest("base64");
+    digest = createHash("sha1")
+      .update(JSON.stringify([numbers.ver, tables]))
+      .digest("base64");
     digests.set(tables, digest);
   }
   return digest;

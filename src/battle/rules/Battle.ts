@@ -7,8 +7,6 @@ import {
   ID,
   PlayType,
 } from "../../shared/battle";
-import type { PrefabFile } from "../../shared/layout/format";
-import { layoutValues } from "../../shared/layout/read";
 import { Timer } from "../../shared/timer";
 import type { ActionMain } from "./attacks/ActionMain";
 import { Charges } from "./attacks/Charges";
@@ -25,7 +23,7 @@ import { MonsterCtrl } from "./monsters/MonsterCtrl";
 import { SkillOption } from "./offers/SkillOption";
 import { Experience } from "./progress/Experience";
 import { Speed } from "./Speed";
-import { GameScene, type SceneValues, sceneDefaults } from "./scene";
+import type { SceneValues } from "./scene";
 import { ActionCtrl } from "./skills/ActionCtrl";
 import type { ActionGlobalAttr } from "./skills/ActionGlobalAttr";
 import { ActionPeriod } from "./skills/ActionPeriod";
@@ -119,7 +117,8 @@ export class Battle {
   /** 100 x (0 all, 1 small ones, 2 bosses) + hero type, 0 for all heroes. */
   readonly HeroDamage: Numbers = {};
 
-  #scene: SceneValues | null = null;
+  /** Times, measures and caps. */
+  readonly scene: SceneValues;
   /** Pictures that the board's pieces need at most. */
   heroIcons = 0;
 
@@ -128,6 +127,7 @@ export class Battle {
     readonly start: BattleStart,
   ) {
     const { tables } = env;
+    this.scene = { ...tables.battleLayouts.scene };
     Object.assign(this.data, start.data);
     const { skillCnf, skillBaseCnf, heroGlobalConfig } = tables;
     const firstRows = skillCnf[skillBaseCnf.globalAttr + this.data.playType].param![ID.Row];
@@ -136,12 +136,6 @@ export class Battle {
     this.play = new PlayTypeClass[this.data.playType](this);
     this.board.Random0Param = start.heroMap;
     this.#setHeroes();
-  }
-
-  /** Times, measures and caps. The scene's file says them: the page has it by the time that somebody asks. */
-  get scene(): SceneValues {
-    this.#scene ??= layoutValues(this.env.file(GameScene) as PrefabFile | null, "NodeCtrl", sceneDefaults);
-    return this.#scene;
   }
 
   /** What the board and the attacks know of the line-up. */

@@ -10,8 +10,6 @@ import type { BattleStart, Env } from "./types";
 export interface Game {
   tables: Tables;
   num: readonly number[];
-  /** What lies under an address, or null. */
-  file(address: string): unknown;
   /** Chance in fights, and that of player and server: so a fight changes nobody's mind. */
   random(): number;
   choose(): number;
@@ -191,9 +189,7 @@ export class Bot implements Env {
     this.#calls.push(call);
   }
 
-  file(address: string): unknown {
-    return this.game.file(address);
-  }
+  preload(_address: string): void {}
 
   open(view: View, closed: () => void = () => {}): void {
     this.#lastEvent = this.time;

@@ -6,6 +6,8 @@ import type { HeroRow } from "../../shared/tables/heroes";
 import type { MonsterRow } from "../../shared/tables/monsters";
 import type { SkillRow } from "../../shared/tables/skills";
 import { Battle } from "./Battle";
+import { boardDefaults } from "./board/HeroCtrl";
+import { sceneDefaults } from "./scene";
 import type { BattleData, BattleStart, Env } from "./types";
 
 /** A skill's row in a test: what is left out is 0, and its opcode stands in it. */
@@ -123,6 +125,11 @@ function smallTables({ board, skills, monsters = {}, days, attr, tables = {} }: 
     dungeonConfig: byId(3, () => tuning),
     lostRelicGlobalConfig: { fightTime: 90, helpSkill: [] },
     languageConfig: {},
+    // Shots fly at the nearest bug, and bugs stay where they come in.
+    battleLayouts: {
+      ...{ scene: sceneDefaults, board: boardDefaults, paths: {} },
+      shots: { shot: { kind: "EmitSkillCollider", fields: { shape: { radius: 20 } } } },
+    },
   };
   const joined: Record<string, object> = { ...base };
   for (const [name, part] of Object.entries(tables)) joined[name] = { ...joined[name], ...part };
@@ -148,11 +155,7 @@ export class SmallEnv implements Env {
     this.#seed = (this.#seed * 48271) % 2147483647;
     return this.#seed / 2147483647;
   };
-  /** Shots fly at the nearest bug; there is nothing else. */
-  file(address: string): unknown {
-    const shot = { id: "EmitSkillCollider", fields: { shape: { radius: 20 } } };
-    return address.startsWith("resources/prefab/skill/") ? { root: { scripts: [shot] } } : null;
-  }
+  preload(_address: string): void {}
   open(view: View, closed?: () => void): void {
     this.opened.push(view);
     if (closed) this.calls.push(closed);

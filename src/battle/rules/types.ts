@@ -132,8 +132,8 @@ export interface Env {
   /** The seeded numbers, 0 to 9999. */
   num: readonly number[];
   random(): number;
-  /** What a layout or clip file says. */
-  file(address: string): unknown;
+  /** A picture that the next fights will show. */
+  preload(address: string): void;
   open(view: View, closed?: () => void): void;
   /** Calls when it has opened; with a new map it first closes and changes the ground. */
   curtain(opened: () => void, newMap?: number): void;

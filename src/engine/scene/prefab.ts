@@ -14,11 +14,6 @@ export class Prefab {
     private readonly file: PrefabFile,
   ) {}
 
-  /** What the file says, for those who need no nodes. */
-  get layout(): PrefabFile {
-    return this.file;
-  }
-
   /** Addresses that are loaded with it. */
   get needs(): readonly string[] {
     return this.file.needs;

@@ -93,7 +93,7 @@ export class GuideViewLogic {
   static SkipCfgGuide(): void {
     for (const guide of CFG.guideGlobalConfig.skip)
       if (!GuideModel.Instance.GetGuideOver(guide)) GuideLogic.Instance.SkipGuide(guide);
-    GameCtrl.LetFight();
+    GameCtrl.LetGo();
   }
 
   // Conditions

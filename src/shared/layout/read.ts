@@ -1,4 +1,4 @@
-import type { FieldValue, LayoutNode, PrefabFile } from "./format";
+import type { FieldValue, LayoutNode } from "./format";
 
 /** The first node that bears a script of this id, from the root down. */
 export function nodeWithScript(node: LayoutNode, id: string): LayoutNode | null {
@@ -11,14 +11,14 @@ export function nodeWithScript(node: LayoutNode, id: string): LayoutNode | null 
 }
 
 /** What a layout file sets on a script, without making a node: empty when it has none of this id. */
-export function scriptFields(file: PrefabFile | null | undefined, id: string): Record<string, FieldValue> {
+function scriptFields(file: { root: LayoutNode } | undefined, id: string): Record<string, FieldValue> {
   const node = file && nodeWithScript(file.root, id);
   return node?.scripts?.find((script) => script.id === id)?.fields ?? {};
 }
 
 /** `defaults`, with what the layout sets instead. */
 export function layoutValues<T extends object>(
-  file: PrefabFile | null | undefined,
+  file: { root: LayoutNode } | undefined,
   id: string,
   defaults: T,
 ): T {

@@ -24,7 +24,7 @@ export class LiveBattle extends Bot {
   constructor(
     readonly phone: Phone,
     readonly clock: Clock,
-    { tables, num, file }: Content,
+    { tables, num }: Content,
     seed: number,
     /** The ad that pays for a revive; 0: nobody asks for one. */
     readonly reviveAd = 0,
@@ -33,7 +33,7 @@ export class LiveBattle extends Bot {
     const init = phone.told(MsgId.fubenBattle) as Parameters<typeof loadout>[1];
     const start = loadout(tables, init, { ...owned(player), ...player.state.battle!.terms });
     const chances = { random: chance(seed + 0.5), choose: chance(seed) };
-    super({ ...{ tables, num, file, start, frame: 40, think: 1500 }, ...chances, deal: () => [] });
+    super({ ...{ tables, num, start, frame: 40, think: 1500 }, ...chances, deal: () => [] });
     const { log } = this.battle;
     phone.heard = (id, message) => {
       const { step = 0, ecode = 0 } = message as { step?: number; ecode?: number };

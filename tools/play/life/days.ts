@@ -225,7 +225,7 @@ export async function live(
   const { random } = Math;
   Math.random = chance(seed);
   try {
-    const game = new Game(folder, content.tables, { ver: 1, num: [...content.num] }, false, content.file);
+    const game = new Game(folder, content.tables, { ver: 1, num: [...content.num] });
     const life = new Life(content, game, clock, seed);
     const all: Day[] = [];
     for (let day = 1; day <= days; day++) {

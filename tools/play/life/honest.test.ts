@@ -20,10 +20,7 @@ let phone: Phone;
 beforeAll(() => {
   for (const method of ["log", "warn", "info"] as const) vi.spyOn(console, method).mockReturnValue();
   clock = new Clock(new Date(2026, 4, 1, 12));
-  phone = new Phone(
-    new Game(folder, content.tables, { ver: 1, num: [...content.num] }, false, content.file),
-    "collector",
-  );
+  phone = new Phone(new Game(folder, content.tables, { ver: 1, num: [...content.num] }), "collector");
   phone.game.settings.developers.push("collector");
   vi.spyOn(Math, "random").mockImplementation(chance(7));
   collect(phone.player);

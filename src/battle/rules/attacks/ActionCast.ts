@@ -7,8 +7,6 @@ import { NoHero, type SkillCollider } from "./SkillCollider";
 /** [degrees, x, y, ...]: one shot each. */
 const DefaultLayout = [0, 0, 0];
 const none: readonly number[] = [];
-/** Shared by the shots of one cast. */
-const ExtraPass: number[] = [];
 
 /** Sends out shots, each in its place of the layout. */
 export class ActionCast extends Fields(
@@ -57,7 +55,7 @@ export class ActionCast extends Fields(
     const playbackRate = battle.attacks.attackSpeed(this.heroType, hero) / 10000;
     const rates = this.rate >= 0 ? this.rate : (this.#list(-this.rate) ?? none);
     if (typeof rates !== "number" && rates.length === 0) console.error(id, "攻击力倍率未配置", -this.rate);
-    ExtraPass.length = 0;
+    shots.aim.length = 0;
     const layout = (this.layout ? this.#list(this.layout) : undefined) ?? DefaultLayout;
     for (let i = 0; i < layout.length; i += 3) {
       const shot = shots.make(prefab);
@@ -67,7 +65,7 @@ export class ActionCast extends Fields(
       shot.skillID = id;
       shot.beforeHit = this.beforeHit;
       shot.afterHit = this.afterHit;
-      shot.setData(uid, rates, this.hitMax, this.speed * playbackRate, this.end, ExtraPass);
+      shot.setData(uid, rates, this.hitMax, this.speed * playbackRate, this.end, shots.aim);
       shots.add(shot);
     }
     if (this.after) battle.actions.Execute(this.after, data, id);

@@ -1,3 +1,4 @@
+import { KeyBase } from "../board/HeroInfo";
 import { type Battle, type Hero, Signal } from "../types";
 import { AngularSkillCollider } from "./AngularSkillCollider";
 import { BounceSkillCollider } from "./BounceSkillCollider";
@@ -5,7 +6,7 @@ import { Contacts, meet } from "./contacts";
 import { EmitSkillCollider } from "./EmitSkillCollider";
 import { LinearSkillCollider } from "./LinearSkillCollider";
 import { LinkSkillCollider } from "./LinkSkillCollider";
-import { type ColliderFields, type ColliderKind, readCollider } from "./prefab";
+import type { Collider, ColliderKind } from "./prefab";
 import { SkillCollider } from "./SkillCollider";
 
 const Class = {
@@ -17,16 +18,16 @@ const Class = {
   LinkSkillCollider,
 } satisfies Record<ColliderKind, typeof SkillCollider>;
 
-/** A kind of shot, as its layout tells it. */
-interface ShotPrefab {
+/** A kind of shot, and those that wait for their next cast. */
+interface ShotPrefab extends Collider {
   address: string;
-  kind: ColliderKind;
-  fields: ColliderFields;
   pool: SkillCollider[];
 }
 
 /** The first stage that fights: lists of prefabs by stage begin with it. */
 const FirstStage = 2;
+
+const shotAddress = (name: string) => `resources/prefab/skill/${name}.lh`;
 
 /** What a phone shows at least. */
 const stage = { width: 750, height: 1334 };
@@ -39,6 +40,8 @@ export class Shots {
   readonly Launch = new Signal<SkillCollider>();
   /** Beyond these straight shots end. */
   readonly Screen = { left: 0, right: 0, top: 0, bottom: 0 };
+  /** Where the first shot of a cast flies: the others keep their angles to it. */
+  readonly aim: number[] = [];
   readonly #contacts = new Contacts();
   /** By name; null: there is none. */
   readonly #prefabs = new Map<string, ShotPrefab | null>();
@@ -65,52 +68,41 @@ export class Shots {
     this.#collect();
   }
 
-  /** A cast names its entry of `skillPrefabCnf`. */
+  /** A cast names its entry of `skillPrefabCnf`: the pictures are asked for, of one for each stage up to the highest. */
   register(heroType: number, res: number, skill: number): void {
     const names = this.battle.env.tables.skillPrefabCnf[res];
     if (!names) console.error(skill, "找不到技能预制", res);
-    else if (typeof names === "string") this.#find(names, skill);
+    else if (typeof names === "string") this.#preload(names);
     else {
       const known = this.#byStage.get(heroType);
       if (known) known.add(res);
       else this.#byStage.set(heroType, new Set([res]));
       for (let at = FirstStage; at <= (this.battle.info.MaxStage[heroType] ?? 0); at++)
-        this.#preload(heroType, at);
+        this.#preload(names[at - FirstStage]);
     }
   }
 
-  /** A piece shows on the board: what it will need in the fight is asked for. */
+  /** A piece shows on the board: what it will show in the fight is asked for. */
   Preload(key: number): void {
-    if (key > 0) this.#preload(Math.trunc(key / 100), key % 100);
+    const stage = key % KeyBase;
+    for (const res of this.#byStage.get(Math.trunc(key / KeyBase)) ?? [])
+      this.#preload(this.battle.env.tables.skillPrefabCnf[res][stage - FirstStage]);
   }
 
-  #preload(heroType: number, stage: number): void {
-    for (const res of this.#byStage.get(heroType) ?? []) {
-      const name = this.battle.env.tables.skillPrefabCnf[res][stage - FirstStage];
-      if (name) this.#find(name, 0);
-    }
+  #preload(name: string | undefined): void {
+    if (name) this.battle.env.preload(shotAddress(name));
   }
 
-  /** Of an entry; those with a prefab a stage need a hero. Null: there is none, or it is on its way. */
+  /** Of an entry; those with a prefab a stage need a hero. Null: there is none. */
   prefab(res: number, hero: Hero | null, skill: number): ShotPrefab | null {
     const names = this.battle.env.tables.skillPrefabCnf[res];
     const name = typeof names === "string" ? names : hero && names?.[hero.stage - FirstStage];
     if (!name) return null;
-    const found = this.#find(name, skill);
-    if (found === undefined) console.warn(skill, "技能预制", name, "正在加载");
-    return found ?? null;
-  }
-
-  /** Undefined: on its way. */
-  #find(name: string, skill: number): ShotPrefab | null | undefined {
     const known = this.#prefabs.get(name);
     if (known !== undefined) return known;
-    const address = `resources/prefab/skill/${name}.lh`;
-    const file = this.battle.env.file(address);
-    if (file === undefined) return undefined;
-    const read = readCollider(file);
-    if (!read) console.error(skill, "找不到技能预制", name);
-    const prefab = read && { address, pool: [], ...read };
+    const collider = this.battle.env.tables.battleLayouts.shots[name];
+    if (!collider) console.error(skill, "找不到技能预制", name);
+    const prefab = collider ? { address: shotAddress(name), pool: [], ...collider } : null;
     this.#prefabs.set(name, prefab);
     return prefab;
   }

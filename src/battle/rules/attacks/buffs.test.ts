@@ -28,7 +28,7 @@ const skills = {
 /** A knight who doesn't shoot, a bug, and a way to give it something. */
 function marked(): Field & { give(...ids: number[]): void; shown: string[] } {
   const made = field({}, [[0, 900]], { range: 0, skills, tables: { buffCnf } });
-  run(made.battle, 40, 10);
+  run(made.battle, 64);
   const [bug] = made.bugs;
   const shown: string[] = [];
   bug!.view = {
@@ -50,14 +50,14 @@ it("buffs of one attribute multiply, end by themselves and begin anew when refre
   expect(bug!.attr[1]).toBe(5000);
   give(52);
   expect(bug!.attr[1]).toBe(2500);
-  run(battle, 1500, 10);
+  run(battle, 1500);
   give(11);
-  run(battle, 1500, 10);
+  run(battle, 1500);
   expect(bug!.attr[1]).toBe(2500);
-  run(battle, 600, 10);
+  run(battle, 600);
   // A buff's picture stays as long as another one shows the same.
   expect([bug!.attr[1], new Set(shown).size]).toEqual([5000, 1]);
-  run(battle, 1000, 10);
+  run(battle, 1000);
   expect([bug!.attr[1], bug!.buff.size]).toEqual([10000, 0]);
 });
 
@@ -77,11 +77,11 @@ it("a hero's buff ends with its time, or with the fight", () => {
   const { battle, hero, give } = marked();
   give(55);
   expect(hero.attr[1]).toBe(2000);
-  run(battle, 2100, 10);
+  run(battle, 2100);
   expect(hero.attr[1]).toBe(0);
   give(55);
   battle.attacks.end();
-  run(battle, 3000, 10);
+  run(battle, 3000);
   expect(hero.buff.size).toBe(0);
 });
 
@@ -89,16 +89,16 @@ it("a burning bug is hurt every second, twice as much when it was lit twice", ()
   const { battle, hits, bugs, give } = marked();
   hits.length = 0;
   give(41);
-  run(battle, 1500, 10);
+  run(battle, 1500);
   give(41, 41);
-  run(battle, 5000, 10);
+  run(battle, 5000);
   expect(1e9 - bugs[0].hp).toBe(1000 + 2000 + 2000);
   expect(bugs[0].buff.size).toBe(0);
   // Refreshed before its last second it hurts three times more.
   give(41);
-  run(battle, 2500, 10);
+  run(battle, 2500);
   give(14);
-  run(battle, 5000, 10);
+  run(battle, 5000);
   expect(1e9 - bugs[0].hp).toBe(5000 + 2000 + 3000);
 });
 

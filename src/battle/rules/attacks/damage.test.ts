@@ -60,7 +60,7 @@ it.each<[string, number, number, Change?]>([
     (battle, hero) => {
       hero.attr[4] = 99999;
       hero.attr[5] = 5000;
-      battle.env.random = () => 0.79;
+      Object.assign(battle, { random: () => 0.79 });
     },
   ],
   [
@@ -69,7 +69,7 @@ it.each<[string, number, number, Change?]>([
     1000,
     (battle, hero) => {
       hero.attr[4] = 99999;
-      battle.env.random = () => 0.81;
+      Object.assign(battle, { random: () => 0.81 });
     },
   ],
   [
@@ -82,7 +82,7 @@ it.each<[string, number, number, Change?]>([
   ],
 ])("damage with %s", (_, rate, damage, change) => {
   const { battle, hero, bugs } = field({}, [[0, 900]], { attr: { CritRate: 15000 } });
-  run(battle, 40);
+  run(battle, 64);
   const [bug] = bugs as [Monster];
   change?.(battle, hero, bug);
   Damage(battle, bug, hero, hero.power, rate, 1000002, 1);

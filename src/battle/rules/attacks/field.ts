@@ -27,7 +27,6 @@ export function field(
   }: Small & { cast?: number[]; range?: number } = {},
 ): Field {
   const { kind = "EmitSkillCollider", ...fields } = shot;
-  const script = { id: kind, fields: { shape: { radius: 20 }, ...fields } };
   const battle = smallBattle({
     board: [
       [201, 102, 301],
@@ -41,10 +40,9 @@ export function field(
       1000002: { op: 7, level: 0, param: cast },
       ...small.skills,
     },
-    env: {
-      file: (address) =>
-        address.startsWith("resources/prefab/skill/") ? { root: { scripts: [script] } } : null,
-      ...small.env,
+    tables: {
+      ...small.tables,
+      battleLayouts: { shots: { shot: { kind, fields: { shape: { radius: 20 }, ...fields } } } },
     },
   });
   const { monsters, attacks, speed, board } = battle;

@@ -1,5 +1,3 @@
-import type { LayoutNode } from "../../../shared/layout/format";
-
 /** What meets bugs: a circle, or a box that scales and turns with its shot; x and y are its middle. */
 export type Shape = { x?: number; y?: number } & ({ radius: number } | { width: number; height: number });
 
@@ -43,11 +41,8 @@ export const colliderKinds = [
 ] as const;
 export type ColliderKind = (typeof colliderKinds)[number];
 
-/** The script that makes a layout a shot. */
-export function readCollider(file: unknown): { kind: ColliderKind; fields: ColliderFields } | null {
-  const root = (file as { root?: LayoutNode } | null)?.root;
-  for (const { id, fields } of root?.scripts ?? [])
-    if (colliderKinds.includes(id as ColliderKind))
-      return { kind: id as ColliderKind, fields: (fields ?? {}) as ColliderFields };
-  return null;
+/** A kind of shot, as its layout tells it. */
+export interface Collider {
+  kind: ColliderKind;
+  fields: ColliderFields;
 }

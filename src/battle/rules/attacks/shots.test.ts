@@ -9,29 +9,29 @@ const near = [0, 120] as const;
 
 it("what stands hits a bug once each time they meet, or again and again", () => {
   const once = field(still, [near], { cast: cast(9, 1000) });
-  run(once.battle, 1000, 10);
+  run(once.battle, 1000);
   expect(once.hits).toHaveLength(1);
   // The shot meets nobody for 200 ms and stops after another 500, and lives on.
   const slow = field({ ...still, cd: 300, collideDelay: 200, collideDuration: 500 }, [near], {
     cast: cast(9, 1500),
   });
-  run(slow.battle, 1400, 10);
-  expect(slow.hits.map(([ms]) => ms)).toEqual([220, 520]);
+  run(slow.battle, 1400);
+  expect(slow.hits.map(([ms]) => ms)).toEqual([240, 544]);
   expect(slow.battle.attacks.shots.List).toHaveLength(1);
 });
 
 it("it leaves out who has left, until its time has come", () => {
   const { battle, bugs, hits } = field({ ...still, cd: 300 }, [near], { cast: cast(9, 1900) });
-  run(battle, 100, 10);
+  run(battle, 100);
   bugs[0].y = 900;
-  run(battle, 100, 10);
+  run(battle, 100);
   bugs[0].y = 120;
-  run(battle, 100, 10);
+  run(battle, 100);
   bugs[0].y = 900;
-  run(battle, 300, 10);
+  run(battle, 300);
   expect(hits).toHaveLength(1);
   bugs[0].y = 120;
-  run(battle, 700, 10);
+  run(battle, 700);
   expect(hits).toHaveLength(4);
 });
 
@@ -46,7 +46,7 @@ it("a shot ends with its last hit, also on a slow phone", () => {
       ],
       { cast: cast(2, 1900) },
     );
-    run(battle, 40, 10);
+    run(battle, 40);
     run(battle, 1200, frame);
     expect(hits.map(([, bug]) => bug)).toEqual([0, 1]);
     expect([battle.attacks.shots.List.length, bugs[2].hp]).toEqual([0, 1e9]);
@@ -64,7 +64,7 @@ it("rates go from hit to hit, the last one stays", () => {
     ],
     { cast: cast(5, 900, -1000004), skills },
   );
-  run(battle, 1000, 10);
+  run(battle, 1000);
   expect(bugs.map(({ hp }) => 1e9 - hp)).toEqual([2000, 500, 500]);
 });
 
@@ -78,7 +78,7 @@ it("the first shot of a cast aims at the nearest bug, the others keep their angl
     ],
     { cast: [1, 1000004, 1, 1, 1, 1, 1000, 0], skills },
   );
-  run(battle, 50, 10);
+  run(battle, 80);
   expect(battle.attacks.shots.List.map(({ rotation }) => Math.round(rotation))).toEqual([-45, -30, -60]);
 });
 
@@ -91,12 +91,12 @@ it("a boss comes first on his day", () => {
       [100, 150],
       [0, 500],
     ]);
-    run(battle, 30, 10);
+    run(battle, 64);
     battle.days.BossCD = BossCD!;
     bugs[1].config = { ...bugs[1].config, type: 2 };
     const seen: number[] = [];
     battle.attacks.shots.Launch.on((shot) => seen.push(Math.round(shot.rotation)));
-    run(battle, 2100, 10);
+    run(battle, 2100);
     expect(seen.at(-1)).toBe(rotation);
   }
 });
@@ -112,7 +112,7 @@ it("a blade turns round its hero and meets whoever stands there, first those who
   for (const frame of [10, 130]) {
     const shot = { kind: "AngularSkillCollider", shape } as const;
     const { battle, hits, hero } = field(shot, places, { cast: cast(9, 360) });
-    run(battle, 500, 10);
+    run(battle, 500);
     battle.attacks.Main[1].cast(hero, battle.speed.currTimer, 0);
     hits.length = 0;
     run(battle, 400, frame);
@@ -131,7 +131,7 @@ it("a bouncing shot goes on to bugs near the last one, and ends where nobody is"
     ],
     { cast: cast(9, 600) },
   );
-  run(battle, 1900, 10);
+  run(battle, 1900);
   const bugs = hits.map(([, bug]) => bug);
   expect(bugs.slice(0, 2)).toEqual([0, 1]);
   expect(bugs).not.toContain(2);
@@ -151,12 +151,12 @@ it("a chain strikes as many random bugs as it may, at once, each once", () => {
     [0, 0],
   ] as const) {
     const { battle, hits, hero } = field({ kind: "LinkSkillCollider" }, places, { cast: cast(links, 300) });
-    run(battle, 100, 10);
+    run(battle, 128);
     hits.length = 0;
     battle.attacks.Main[1].cast(hero, battle.speed.currTimer, 0);
     expect(new Set(hits.map(([, bug]) => bug)).size).toBe(struck);
     expect(hits).toHaveLength(struck);
-    run(battle, 400, 10);
+    run(battle, 400);
     expect(battle.attacks.shots.List).toHaveLength(0);
   }
 });
@@ -165,11 +165,11 @@ it("a cast waits for its cooldown, each hero for its own", () => {
   const { battle, hero } = field({}, [[0, 500]], { cast: [...cast(1, 100), 2] });
   const shots: number[] = [];
   battle.attacks.shots.Launch.on(() => shots.push(battle.speed.currTimer));
-  run(battle, 20, 10);
+  run(battle, 20);
   const again = () => battle.attacks.Main[1].cast(hero, battle.speed.currTimer, 0);
   again();
   expect(shots).toHaveLength(1);
-  run(battle, 1950, 10);
+  run(battle, 1950);
   again();
   expect(shots).toHaveLength(1);
   hero.uid = 5;
@@ -177,19 +177,16 @@ it("a cast waits for its cooldown, each hero for its own", () => {
   expect(shots).toHaveLength(2);
 });
 
-it("a missing prefab is told of once, one that is on its way is asked for again", () => {
+it("a missing prefab is told of once", () => {
   const errors: unknown[][] = [];
   const { error, warn } = console;
   console.error = (...words) => errors.push(words);
   console.warn = () => {};
   try {
-    let file: unknown;
-    const { battle } = field({}, [[0, 200]], { env: { file: () => file } });
-    run(battle, 2100, 10);
-    expect([errors, battle.attacks.shots.List.length]).toEqual([[], 0]);
-    file = null;
-    run(battle, 4000, 10);
-    expect(errors).toHaveLength(1);
+    const skillPrefabCnf = { 1: Array(5).fill("nobody has drawn it") };
+    const { battle } = field({}, [[0, 200]], { tables: { skillPrefabCnf } });
+    run(battle, 4000);
+    expect([errors.length, battle.attacks.shots.List.length]).toEqual([1, 0]);
   } finally {
     Object.assign(console, { error, warn });
   }
@@ -205,7 +202,7 @@ it("a broken skill costs itself: the shot's hits count, and whoever is beaten le
     skills,
   });
   bugs.length = 0;
-  run(battle, 900, 10);
+  run(battle, 900);
   expect([hits.length, battle.monsters.List.length, battle.attacks.shots.List.length]).toEqual([2, 0, 0]);
   expect(said).toHaveBeenCalledOnce();
   expect((battle.env as SmallEnv).notices).toEqual(["技能出错 1000004"]);
@@ -214,7 +211,7 @@ it("a broken skill costs itself: the shot's hits count, and whoever is beaten le
 
 it("a chain leaves out bugs that have not come out", () => {
   const { battle, bugs, hits } = field({ kind: "LinkSkillCollider" }, [near, near], { cast: cast(2, 900) });
-  run(battle, 50, 10);
+  run(battle, 80);
   bugs[0].hidden = true;
   hits.length = 0;
   battle.actions.Get(1000002).execute(battle.periods.Make(battle.board.List[1], null));

@@ -1,8 +1,5 @@
 import { BackupType, FightState, HeroToggle, ID, Period, View } from "../../../shared/battle";
-import type { PrefabFile } from "../../../shared/layout/format";
-import { layoutValues } from "../../../shared/layout/read";
 import { Entry } from "../log/entries";
-import { GameScene } from "../scene";
 import { type Battle, Signal } from "../types";
 import { Hero } from "./Hero";
 import { MixCycle } from "./MixCycle";
@@ -85,7 +82,7 @@ export class HeroCtrl {
 
   awake(): void {
     const { attr, grid, days, actions, env } = this.battle;
-    this.times = layoutValues(env.file(GameScene) as PrefabFile | null, "HeroCtrl", boardDefaults);
+    this.times = env.tables.battleLayouts.board;
     grid.GridCount.on(() => this.updateGrid());
     attr.GlobalAttr.on((id) => {
       if (id !== ID.Column && id !== ID.Row) return;
@@ -94,7 +91,10 @@ export class HeroCtrl {
     });
     days.NextDay.on(() => this.StartFight());
     actions.CommanderTip.on(() => this.toggle(HeroToggle.Commander));
-    actions.CommanderAction.on((id) => this.periods.onCommanderAction(id));
+    actions.CommanderAction.on((id) => {
+      this.periods.onCommanderAction(id);
+      if (id === null && this.promotion.isPutOff) this.#promote();
+    });
     this.updateGrid();
   }
 
@@ -410,10 +410,15 @@ export class HeroCtrl {
     if (this.mouseEnabled) this.IdleCall(() => this.checkMixAll());
   }
 
-  /** Starts a promotion as soon as the board rests: a skill of the evening before may still be changing it. */
+  /**
+   * Starts a promotion as soon as the board rests, on which a skill of the evening before may still be at work, and the
+   * commander has played all that he does in the morning.
+   */
   #promote(): void {
-    this.promotion.isDue = true;
-    this.IdleCall(() => this.promotion.start());
+    const { promotion } = this;
+    promotion.isDue = true;
+    promotion.isPutOff = !this.battle.actions.isCommanderIdle;
+    if (!promotion.isPutOff) this.IdleCall(() => promotion.start());
   }
 
   onMixSkill(id: number): void {

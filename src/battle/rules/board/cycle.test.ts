@@ -168,6 +168,24 @@ test("on moving day the best heroes gather at the top, and the rest is dealt ane
   expect([battle.data.state, battle.board.mouseEnabled]).toEqual([FightState.Free, true]);
 });
 
+test("on a moving day heroes gather when the commander has played all that he does in the morning", () => {
+  const battle = smallBattle({
+    board: read(calm),
+    days: { 1: { monster: [] }, 2: { monster: [], bossCD: -1 } },
+    skills: {
+      700: { op: 97, level: 0, period: "6,99", param: [0, -126, 1, -1, 1] },
+      701: { op: 1, level: 0, period: "6,99" },
+    },
+  });
+  for (const id of [700, 701]) battle.actions.Get(id);
+  const written = vi.spyOn(battle.log, "Cache");
+  battle.data.state = FightState.End;
+  battle.days.UpdateDay();
+  run(battle, 8000);
+  const kinds = written.mock.calls.map(([kind]) => kind).filter((kind) => kind === 65 || kind === 51);
+  expect(kinds).toEqual([65, 65, 51]);
+});
+
 test.each([
   ["the piece beyond the gap", "a1 a1 b1 a1 / c1 d1 c1 d1", [3, -1, 0]],
   ["one above the gap", "c1 a1 d1 / a1 b1 a1", [1, 0, -1]],

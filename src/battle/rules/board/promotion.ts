@@ -9,6 +9,8 @@ import type { Hero, HeroCtrl } from "../types";
 export class Promotion {
   /** A promotion is to come or runs: fingers wait until the new board is dealt. */
   isDue = false;
+  /** The feast is over, and the commander is not yet done. */
+  isPutOff = false;
   /** Cells of the heroes that may stay, the best first. */
   #list: Hero[] = [];
   #next = 0;
@@ -88,10 +90,7 @@ export class Promotion {
     this.board.battle.real.clear(this, this.playElevateEffect);
   }
 
-  /**
-   * One hero after the other leaves, then returns on the new ground. Whatever the commander's morning has set off on the
-   * old board ends first.
-   */
+  /** One hero after the other leaves, then returns on the new ground. Whatever is still going on on the old board ends first. */
   playElevateEffect(): void {
     if (this.#isBack) this.#bringBack();
     else this.#takeAway();

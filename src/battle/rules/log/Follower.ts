@@ -1,6 +1,8 @@
 import { FightState } from "../../../shared/battle";
-import { Breach } from "./entries";
-import { Incomplete, type Replay, type Rest } from "./Replay";
+import { Breach, isOfFight } from "./entries";
+import type { Replay } from "./Replay";
+import type { Rest } from "./rests";
+import { Incomplete } from "./ToldChance";
 
 /** Takes a battle up at a rest, before its board is dealt. */
 export type GoOn = (rest: Rest) => Replay;
@@ -11,7 +13,7 @@ const isDeal = ([first]: readonly number[][]) => first?.[0] === 4 && first.lengt
 /** Follows a battle by the uploads of its log, also when the player's side has gone back to its save. */
 export class Follower {
   replay: Replay;
-  /** Entries since the last rest; none are kept in a fight. */
+  /** Entries since the last rest. */
   #since: number[][] = [];
   /** The last entries are not understood without those that follow. */
   #isWaiting = false;
@@ -30,7 +32,7 @@ export class Follower {
 
   #start(rest: Rest): Replay {
     const replay = this.goOn(rest);
-    if (this.isDealt) replay.skipDeal();
+    if (this.isDealt) replay.course.skipDeal();
     return replay;
   }
 
@@ -41,8 +43,13 @@ export class Follower {
       this.#saves = [...saves];
       this.#sinceDeal = [];
     }
-    this.#since.push(...entries);
-    this.#sinceDeal.push(...entries);
+    // What follows from a fight is not read again.
+    const kept =
+      this.replay.battle.data.state === FightState.Ing
+        ? entries.filter(([kind]) => !isOfFight(kind))
+        : entries;
+    this.#since.push(...kept);
+    if (this.#saves.length > 0) this.#sinceDeal.push(...kept);
     try {
       if (this.#isWaiting) {
         this.#isWaiting = false;
@@ -54,9 +61,10 @@ export class Follower {
       else if (error instanceof Breach) this.#goBack(error);
       else throw error;
     }
-    if (this.replay.rest !== rest) this.isDealt = true;
-    else if (this.replay.battle.data.state !== FightState.Ing) return;
-    this.#since = [];
+    if (this.replay.rest !== rest) {
+      this.isDealt = true;
+      this.#since = [];
+    } else if (this.replay.battle.data.state !== FightState.Ing) return;
     if (!isDeal(entries)) this.#saves = [];
   }
 

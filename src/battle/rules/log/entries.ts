@@ -27,6 +27,8 @@ export enum Entry {
   Toy = 62,
   Pace = 63,
   Helper = 64,
+  /** Between fights: the commander plays a skill, which may change nothing; below 0 the player has asked for it. */
+  Commander = 65,
 }
 
 export enum FightPhase {
@@ -39,6 +41,9 @@ export enum FightPhase {
 }
 
 type Told = readonly number[];
+
+/** Where the pieces of a merge begin in its entry. */
+export const MergedPieces = 5;
 
 /** So many ticks are told at once at most, but for those of a pause: about a second. */
 export const TicksAtOnce = 64;

@@ -83,9 +83,9 @@ export class Monster extends Entity<MonsterPicture> {
     this.effectScale = (config.effAddScale ?? 1) * this.scale;
 
     const { size } = grid;
-    const half = size >> 1;
-    this.x = column * size + (column < 0 ? half : -half) + offsetX;
-    this.y = row * size - half + offsetY;
+    // Halves of odd cells are cut downwards.
+    this.x = column * size + ((column < 0 ? size : -size) >> 1) + offsetX;
+    this.y = row * size - (size >> 1) + offsetY;
     this.resetAttr();
     const { bossColL, bossColR } = config;
     if (config.type === 2 && bossColR >= bossColL)
@@ -115,10 +115,7 @@ export class Monster extends Entity<MonsterPicture> {
     const pace = this.attr[MonsterAttr.SpeedRate] * attr.MonsterSpeed;
     if (pace === 0 && !force) return;
     const { walk } = this;
-    if (!walk.clip) {
-      this.setPath(monsters.preparePath(this.config.path));
-      if (!walk.clip) return;
-    }
+    if (!walk.clip) return;
     const ended = walk.go(this.#speed * pace * speed.delta);
     this.x = walk.x;
     this.y = walk.y;

@@ -1,5 +1,5 @@
 import { Period } from "../../../shared/battle";
-import { Clip, type ClipData } from "../../../shared/clip";
+import { Clip } from "../../../shared/clip";
 import { type Battle, Signal } from "../types";
 import { Monster } from "./Monster";
 import { entrances, keep, type Places, pickPlaces, reachable, scatter } from "./positions";
@@ -189,15 +189,13 @@ export class MonsterCtrl {
     if (this.#running && !this.#waves) this.checkFightEnd();
   }
 
-  /** The clip of a path, as soon as it is there. */
+  /** Null: there is none, and the bug stays where it came in. */
   preparePath(path?: number): Clip | null {
     const id = path || 1;
     const known = this.#paths.get(id);
-    if (known) return known;
-    const data = this.battle.env.file(`resources/animation/monster_path/m${id}.mc`) as Clip | ClipData | null;
-    if (!data) return null;
-    // The page has loaded it already.
-    const clip = data instanceof Clip ? data : new Clip(data);
+    const data = this.battle.env.tables.battleLayouts.paths[id];
+    if (known || !data) return known ?? null;
+    const clip = new Clip(data);
     this.#paths.set(id, clip);
     return clip;
   }

@@ -19,7 +19,7 @@ const path: ClipData = {
 function fight(monster: number[], small: Small = {}): Battle {
   const battle = smallBattle({
     days: { 1: { monster: [...monster, 0, 0, 0, 0] }, 2: { monster: [1, 1, 1, 0, 0, 0, 0, 0] } },
-    env: { file: (address) => (address.endsWith("m1.mc") ? path : null) },
+    tables: { battleLayouts: { paths: { 1: path } } },
     ...small,
   });
   battle.days.Fighting = true;
@@ -43,24 +43,33 @@ describe("waves", () => {
       monsters: { 1: { pos: { 1: [-1, 8, 1, 8, 1, 9] } }, 2: { pos: { 1: [-1, 8] } } },
     });
     const ids = entered(battle);
-    run(battle, 1990, 10);
+    run(battle, 1990);
     expect(ids).toEqual([]);
-    run(battle, 30, 10);
+    run(battle, 48);
     expect(ids).toEqual([1, 1]);
-    run(battle, 1900, 10);
+    run(battle, 1900);
     expect(ids).toEqual([1, 1, 1]);
-    run(battle, 100, 10);
+    run(battle, 100);
     expect(ids).toEqual([1, 1, 1, 2]);
   });
 
   it("take each entrance once, however many were asked for", () => {
     const battle = fight([1, 6, 1, 0], { monsters: { 1: { pos: { 1: [-1, 8, 1, 8] } } } });
-    run(battle, 2200, 10);
+    run(battle, 2200);
     // Three columns: the middle one stands at 0. The last place comes first.
     expect(places(battle)).toEqual([
       [100, 750],
       [0, 750],
     ]);
+  });
+
+  it("stand in the middle of their cells, cut to whole numbers", () => {
+    const battle = fight([1, 2, 1, 0], {
+      monsters: { 1: { pos: { 1: [-1, 8, 2, 8] } } },
+      tables: { heroGlobalConfig: { gridSize: 105 } },
+    });
+    run(battle, 2200);
+    expect(battle.monsters.List.map(({ x }) => x)).toEqual([209, -1]);
   });
 
   it("end the fight when the last bug has gone, also when nobody came", () => {
@@ -97,27 +106,27 @@ describe("a bug", () => {
       monsters: { 1: { pos: { 1: [-1, 8] }, power: 30 } },
       ...small,
     });
-    run(battle, 2300, 10);
+    run(battle, 2336);
     return { battle, bug: battle.monsters.List[0] };
   };
 
   it("walks its path from where it stood, slower and back as buffs say", () => {
     const { battle, bug } = one();
     const start = bug.y;
-    run(battle, 1000, 10);
-    expect(bug.y).toBeCloseTo(start - 100);
+    run(battle, 1600);
+    expect(bug.y).toBeCloseTo(start - 160);
     bug.updateAttr(buff(1, 5000), true);
-    run(battle, 1000, 10);
-    expect(bug.y).toBeCloseTo(start - 150);
+    run(battle, 1600);
+    expect(bug.y).toBeCloseTo(start - 240);
     const frozen = buff(1, 0, 9);
     bug.updateAttr(frozen, true);
-    run(battle, 1000, 10);
-    expect(bug.y).toBeCloseTo(start - 150);
+    run(battle, 1600);
+    expect(bug.y).toBeCloseTo(start - 240);
     bug.updateAttr(buff(3, 1000), true);
-    expect(bug.y).toBeCloseTo(start - 50);
+    expect(bug.y).toBeCloseTo(start - 140);
     bug.updateAttr(frozen, false);
-    run(battle, 1000, 10);
-    expect(bug.y).toBeCloseTo(start - 100);
+    run(battle, 1600);
+    expect(bug.y).toBeCloseTo(start - 220);
   });
 
   it.each([
@@ -128,10 +137,10 @@ describe("a bug", () => {
     const { battle, bug } = one({ attr });
     const log = vi.spyOn(battle.log, "Cache");
     battle.monsters.wallY = bug.y - bug.halfSize.y - 100;
-    run(battle, 990, 10);
+    run(battle, 992);
     expect(battle.monsters.List.length).toBe(1);
     const { uid } = bug;
-    run(battle, 20, 10);
+    run(battle, 16);
     expect(battle.monsters.List.length).toBe(0);
     const { HP, Shield } = battle.attr;
     expect({ HP, Shield, wallDamage: battle.data.wallDamage }).toEqual(after);
@@ -175,7 +184,7 @@ describe("triggers", () => {
     const runs: number[] = [];
     for (const id of [600, 601, 602])
       vi.spyOn(battle.actions.Get(id), "execute").mockImplementation(() => runs.push(id));
-    run(battle, 2320, 10);
+    run(battle, 2320);
     act(battle);
     return runs;
   };
@@ -213,7 +222,7 @@ describe("triggers", () => {
       [600, 0, 1, 2, 0, 0, 0, 0, 601, 0, 2, 5, 0, 0, 0, 0, 602, 1, 1, 9, 0, 3, 0, 0],
       (battle) => {
         expect(battle.monsters.List[0].ai.items.length).toBe(2);
-        run(battle, 3300, 10);
+        run(battle, 3300);
       },
     );
     expect(runs).toEqual([600, 601, 600, 602]);
@@ -226,7 +235,7 @@ describe("triggers", () => {
         501: { op: 20, level: 0, param: [600, -1, 3, 0, 0, 0, 0, 0] },
       },
     });
-    run(battle, 2300, 10);
+    run(battle, 2300);
     const monster = battle.monsters.List[0];
     const context = battle.periods.Make(null, monster);
     const counts = [500, 500, 501, 501].map((id) => {
@@ -250,27 +259,27 @@ describe("summons", () => {
         500: { op: 21, level: 0, param: [0, 0, 2, 2, 900, 2, 2, 1, 900, 0] },
       },
     });
-    run(battle, 2300, 10);
+    run(battle, 2300);
     const caller = battle.monsters.List[0];
     const stood = { x: caller.x, y: caller.y };
     const context = battle.periods.Make(null, caller);
     battle.actions.Execute(500, context);
-    run(battle, 50, 10);
+    run(battle, 50);
     expect(battle.monsters.List.slice(1).map((bug) => bug.x)).toEqual([stood.x - 100, stood.x + 100]);
     expect(battle.monsters.List.slice(1).every((bug) => Math.abs(bug.y + 100 - stood.y) <= 100)).toBe(true);
     // The second group comes although its caller and everybody else has gone, and the fight waits for it.
     for (const bug of [...battle.monsters.List]) bug.onceDamage(1000, 0);
-    run(battle, 1800, 10);
+    run(battle, 1800);
     expect(battle.monsters.List.length).toBe(0);
     expect(battle.data.state).toBe(FightState.Ing);
-    run(battle, 200, 10);
+    run(battle, 200);
     expect(battle.monsters.List.length).toBe(1);
   });
 });
 
 it("a call that brings nobody does not hold the fight's end", () => {
   const battle = fight([1, 1, 1, 0]);
-  run(battle, 2300, 10);
+  run(battle, 2300);
   const { uid, x, y } = battle.monsters.List[0];
   battle.monsters.addCalling(uid, 1, 2, [], 1, x, y);
   battle.monsters.Get(uid)!.onceDamage(1000, 0);
@@ -280,7 +289,7 @@ it("a call that brings nobody does not hold the fight's end", () => {
 
 it("a revive sends all home and ends the fight", () => {
   const battle = fight([1, 2, 1, 0, 1, 2, 1, 9]);
-  run(battle, 2300, 10);
+  run(battle, 2300);
   const killed = vi.fn();
   battle.monsters.MonsterKill.on(killed);
   battle.monsters.end(true);
@@ -302,9 +311,9 @@ it("the relic's time runs in fights alone, and its end is the result", () => {
   run(battle, 5000);
   expect(battle.data.remainTime).toBe(3);
   battle.days.Fighting = true;
-  run(battle, 2500, 10);
+  run(battle, 2500);
   expect(battle.data.remainTime).toBeCloseTo(1);
-  run(battle, 600, 10);
+  run(battle, 600);
   expect([battle.data.remainTime, battle.speed.scale, battle.play.resultInfo?.selectTab]).toEqual([0, 0, 2]);
   battle.days.Fighting = false;
   expect((battle.env as SmallEnv).opened.filter((view) => view === View.ResultFail).length).toBe(1);

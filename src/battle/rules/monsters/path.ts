@@ -35,7 +35,7 @@ export class Walk {
   z = 0;
   /** Path time walked, in milliseconds. Thrown back far enough it lies before the start. */
   passed = 0;
-  /** None until the clip has arrived. */
+  /** Without one nobody moves. */
   clip: Clip | null = null;
   #stretch = whole;
   #length = 0;

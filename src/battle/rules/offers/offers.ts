@@ -54,10 +54,10 @@ export function candidates(situation: Situation, kind: number): SkillRow[] {
   });
 }
 
-/** Different cards, the colour drawn first. */
+/** Different cards, the colour drawn first. What two heroes learn by the same name counts as one. */
 export function drawOffer(situation: Situation, kind: number, random: () => number): number[] {
   const { cardOdds = {} } = situation.tables.skillBaseCnf;
-  const left = candidates(situation, kind);
+  let left = candidates(situation, kind);
   const drawn: number[] = [];
   const count = kind === OfferKind.Roulette ? WheelSize : OfferSize;
   while (drawn.length < count && left.length > 0) {
@@ -71,7 +71,7 @@ export function drawOffer(situation: Situation, kind: number, random: () => numb
     const cards = left.filter(({ color = 0 }) => color === chosen);
     const card = cards[Math.floor(random() * cards.length)];
     drawn.push(card.id);
-    left.splice(left.indexOf(card), 1);
+    left = left.filter(({ id, name }) => id !== card.id && (!name || name !== card.name));
   }
   return drawn;
 }

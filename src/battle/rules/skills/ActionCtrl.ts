@@ -33,7 +33,8 @@ export class ActionCtrl {
   readonly CommanderTip = new Signal<number>();
   /** A skill that was played; null: the queue is done. */
   readonly CommanderAction = new Signal<number | null>();
-  #commanderIdle = true;
+  /** His last skill is played, and the pause after it is over. */
+  isCommanderIdle = true;
   readonly #failed = new Set<number>();
 
   constructor(readonly battle: Battle) {}
@@ -98,7 +99,7 @@ export class ActionCtrl {
     if (!all) return;
     real.clear(this, this.NextCommanderSkill);
     real.clear(this, this.UseCommanderDelay);
-    this.#commanderIdle = true;
+    this.isCommanderIdle = true;
     this.CommanderSkill = [];
     this.MixSkillRemain = [];
     this.ToySkillRemain = [];
@@ -183,12 +184,12 @@ export class ActionCtrl {
   /** 0 only wakes a queue that rests. */
   UseByCommander(id: number): void {
     if (id) this.CommanderSkill.push(id);
-    if (this.#commanderIdle) this.NextCommanderSkill();
+    if (this.isCommanderIdle) this.NextCommanderSkill();
   }
 
   NextCommanderSkill(): void {
     const head = this.CommanderSkill[0];
-    this.#commanderIdle = head === undefined;
+    this.isCommanderIdle = head === undefined;
     if (head === undefined) {
       this.CommanderAction.send(null);
       return;
@@ -200,9 +201,11 @@ export class ActionCtrl {
   }
 
   UseCommanderDelay(): void {
+    const { log, data } = this.battle;
     const head = this.CommanderSkill.shift();
     // A lost battle empties the queue.
     if (head !== undefined) {
+      if (data.state !== FightState.Ing) log.Cache(Entry.Commander, head);
       const id = Math.abs(head);
       this.#guard(id, () => this.Execute(id));
       this.CommanderAction.send(id);

@@ -36,6 +36,12 @@ export class ActionHeroData extends Fields(
     if (changes.length > 0) board.tweenLater();
   }
 
+  /** Chance can come to the one hero whose pieces alone could change: then none does, and the log says nothing. */
+  get canMiss(): boolean {
+    const { hero } = this.battle.start;
+    return this.changePos === AnyHero && hero.some(({ id }) => this.#byPlace(id).length === 0);
+  }
+
   /** What the pieces become; -1: they stay what they are. */
   #targetType(): number {
     const { info, start, chance } = this.battle;

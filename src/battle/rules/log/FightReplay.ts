@@ -1,0 +1,63 @@
+import { Entry, FightPhase, refuse, TicksAtOnce } from "./entries";
+import type { Replay } from "./Replay";
+
+/** The highest pace that a player may choose. */
+const TopSpeed = 3;
+
+/** The own battle fights by itself, tick by tick; the log tells what the player does meanwhile. */
+export class FightReplay {
+  /** An older page tells of hits, and of no time. */
+  #tellsHits = false;
+
+  constructor(readonly replay: Replay) {}
+
+  take(told: readonly number[]): void {
+    const { battle, answers } = this.replay;
+    const [kind, value] = told;
+    if (answers.offersRevive && this.#fall(told)) return;
+    if (kind === Entry.Card) answers.pick(told);
+    else if (kind === Entry.Toy && battle.charges.useSkill("toy", value)) return;
+    else {
+      if (kind === Entry.Ticks) this.#runTo(told);
+      else if (kind === Entry.Pace && value >= 0 && value <= TopSpeed) this.#setPace(value);
+      else if (kind === Entry.Helper) answers.help(told, value);
+      else if (kind === Entry.Phase && value === FightPhase.Won) this.#leave();
+      else refuse(told);
+      this.replay.told.pass();
+    }
+  }
+
+  /** What follows from the fight by itself. */
+  passOver(): void {
+    this.#tellsHits = true;
+    this.replay.told.pass();
+  }
+
+  #runTo(told: readonly number[]): void {
+    const { battle } = this.replay;
+    if (battle.speed.scale > 0 && told[1] > battle.ticks + TicksAtOnce) refuse(told);
+    while (battle.ticks < told[1] && battle.canTick) battle.tick();
+    if (battle.ticks !== told[1]) refuse(told);
+  }
+
+  #setPace(pace: number): void {
+    const { battle, answers } = this.replay;
+    // Windows that were left without a choice.
+    if (pace > 0 && battle.speed.scale === 0) while (answers.isCovered) answers.close();
+    battle.speed.scale = pace;
+  }
+
+  /** The wall is down. True: the player gave up, or the fight is over. */
+  #fall(told: readonly number[]): boolean {
+    const isGivenUp = told[0] === Entry.Phase && told[1] === FightPhase.Lost;
+    this.replay.answers.revive(told, isGivenUp);
+    return isGivenUp || !this.replay.isFight;
+  }
+
+  /** The player has left in the middle. */
+  #leave(): void {
+    const { battle, answers } = this.replay;
+    if (this.#tellsHits && battle.ticks === 0) throw new Error("The page is older than the server");
+    answers.over = "left";
+  }
+}
