@@ -1,33 +1,47 @@
-import { Bot } from "../server/test/bot";
-import { MsgId } from "../src/net/schema/ProtoDict";
+import { spawn } from "node:child_process";
+import { createInterface } from "node:readline";
+import { root } from "../tools/make";
 
-const players = 20;
-/** Changes that each of them sends in a second; the server closes sockets not far above. */
-const rate = 250;
-const seconds = 5;
+/** How long honest players wait for an answer, in milliseconds. */
+export interface Waits {
+  answers: number;
+  /** 99 of 100 answers come sooner. */
+  usual: number;
+  worst: number;
+}
 
-/** How long a neighbour's heartbeat takes beside players who change something as often as they may: the longest. */
-export async function measureFlood(address: string): Promise<number> {
-  const list = await (await fetch(new URL("resources/GameConfig/ServerList.json", address))).json();
-  const port = Number(new URL(address).port);
-  const enter = (name: string) => Bot.login(port, name, list[0].password);
-  const bots = await Promise.all(Array.from({ length: players }, (_, index) => enter(`flood ${index}`)));
-  const neighbour = await enter("neighbour");
-  const pause = 50;
-  let sent = 0;
-  const flood = setInterval(() => {
-    for (const bot of bots)
-      for (let n = 0; n < (rate * pause) / 1000; n++)
-        bot.send(MsgId.commSettingUpdate, { key: "TowerId", val: `${sent++}` });
-  }, pause);
-  let longest = 0;
-  for (const end = performance.now() + seconds * 1000; performance.now() < end; ) {
-    const start = performance.now();
-    await neighbour.ask(MsgId.actorBeatTime);
-    longest = Math.max(longest, performance.now() - start);
-    await new Promise((resolve) => setTimeout(resolve, pause / 2));
-  }
-  clearInterval(flood);
-  for (const bot of [...bots, neighbour]) bot.socket.close();
-  return longest;
+interface Crowd {
+  honest?: number;
+  busy?: number;
+  seconds: number;
+}
+
+/** Lets players come. `waits` is there when their time is over. */
+async function invite(address: string, name: string, { honest = 0, busy = 0, seconds }: Crowd) {
+  const numbers = [honest, busy, seconds].map(String);
+  const crowd = spawn(process.execPath, ["--import", "tsx", "bench/crowd.ts", address, name, ...numbers], {
+    cwd: root,
+    stdio: ["ignore", "pipe", "inherit"],
+  });
+  const lines = createInterface(crowd.stdout)[Symbol.asyncIterator]();
+  const next = async (): Promise<string> => {
+    const { value, done } = await lines.next();
+    if (done) throw new Error("The players have left.");
+    return value;
+  };
+  await next();
+  return { waits: next().then((line): Waits => JSON.parse(line)), end: () => crowd.kill() };
+}
+
+/** 2,000 players who do what players do. */
+export async function measureCrowd(address: string): Promise<Waits> {
+  return (await invite(address, "crowd", { honest: 2000, seconds: 20 })).waits;
+}
+
+/** Some players beside 200 lines that send without a pause. */
+export async function measureFlood(address: string): Promise<Waits> {
+  const flood = await invite(address, "flood", { busy: 200, seconds: 60 });
+  flood.waits.catch(() => {});
+  const { waits } = await invite(address, "neighbour", { honest: 50, seconds: 10 });
+  return waits.finally(flood.end);
 }

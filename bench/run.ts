@@ -5,9 +5,10 @@ import { browserPath } from "../tools/browser";
 import { launchGame } from "../tools/launch";
 import { measureStep } from "./battle/step";
 import { measureFight } from "./fight";
-import { measureFlood } from "./flood";
+import { measureCrowd, measureFlood, type Waits } from "./flood";
 import type { Scene } from "./frames";
 import { measureHome } from "./home";
+import { measureKeptPlayers } from "./keptPlayers";
 import { measureLog } from "./log";
 import { measureLogin } from "./login";
 import { builtContent, measureChapter } from "./rules";
@@ -79,7 +80,15 @@ try {
   for (const [name, value] of Object.entries(await measureFight(browser, game.address)))
     say(name, value, "ms");
 
-  say("a heartbeat beside 20 players at the server's limit", await measureFlood(game.address), "ms");
+  const sayWaits = (who: string, { usual, worst }: Waits) => {
+    say(`99 of 100 answers for ${who} come within`, usual, "ms");
+    say(`the longest wait of ${who}`, worst, "ms");
+  };
+  sayWaits("2,000 players", await measureCrowd(game.address));
+  sayWaits("players beside 200 lines that send without a pause", await measureFlood(game.address));
+  const { seconds, memory } = await measureKeptPlayers();
+  say("a start of the server with 50,000 kept players", seconds, "s");
+  say("its memory then", memory, "MB");
   say("a chapter of eight days, headless", measureChapter(), "ms");
   say("a step of a fight with 100 bugs, 60 shots and 42 fighters", measureStep(), "ms");
   const { cost, save } = measureLog(builtContent());

@@ -1,4 +1,4 @@
-import { rmSync, writeFileSync } from "node:fs";
+import { readFileSync, rmSync, writeFileSync } from "node:fs";
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from "vitest";
 import { GameCtrl } from "../src/battle/GameCtrl";
 import { drawOffer, situationOf } from "../src/battle/rules/offers/offers";
@@ -17,11 +17,16 @@ import { makeFolder } from "./test/folder";
 import { Page } from "./test/page";
 
 // Hundreds of battles would wait for the disk.
-vi.mock("./disk", async (load) => ({
-  ...(await load<object>()),
-  replaceFile: async (file: string, text: string) => writeFileSync(file, text),
-  syncFolder: async () => {},
+vi.mock("./journal", () => ({
+  Journal: class {
+    read = (file: string) => readFileSync(file, "utf8");
+    async write(texts: ReadonlyMap<string, string>) {
+      for (const [file, text] of texts) writeFileSync(file, text);
+    }
+    end() {}
+  },
 }));
+vi.mock("./disk", async (load) => ({ ...(await load<object>()), syncFolder: async () => {} }));
 
 /** One day: two moves, many coins, and a bug whom only a revive stops. */
 const tables = (() => {
@@ -38,7 +43,11 @@ let folder: string;
 let page: Page;
 let accounts = 0;
 
-const serve = () => new Game(folder, tables, { ver: 1, num: content.num });
+/** The server starts anew. */
+function serve(): Game {
+  page?.game.saves.stop();
+  return new Game(folder, tables, { ver: 1, num: content.num });
+}
 /** All that quests have heard. */
 const deeds: [Deed, number][] = [];
 const listener: Feature = { heard: (_player, deed, count) => void deeds.push([deed, count]) };
@@ -59,6 +68,7 @@ afterEach(async () => {
   delete tables.chapterCnf[1][2];
   page.close();
   await page.game.saves.done();
+  page.game.saves.stop();
   vi.useRealTimers();
   rmSync(folder, { recursive: true, force: true });
 });

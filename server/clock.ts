@@ -4,8 +4,14 @@ const epoch = Date.UTC(2009, 11, 31, 16);
 const minute = 60_000;
 const day = 1440 * minute;
 
+/** Milliseconds since 1970. The machine's clock, unless the server keeps one of its own, see `SteadyClock`. */
+let read = (): number => Date.now();
+export function readTimeFrom(clock: () => number): void {
+  read = clock;
+}
+
 export function serverTime(): number {
-  return Math.floor((Date.now() - epoch) / 1000);
+  return Math.floor((read() - epoch) / 1000);
 }
 
 /** Counts the days of the calendar. They turn at the local midnight, as they do for the player. */
@@ -13,6 +19,16 @@ export function dayOf(time: number): number {
   const date = new Date(epoch + time * 1000);
   return Math.floor((date.getTime() - date.getTimezoneOffset() * minute) / day);
 }
+
+/** Days by which a clock may go back and bring no day again. */
+const LongestWayBack = 31;
+
+/**
+ * Whether the next day has come after the last one that began. What a day brings is never given twice, so none begins
+ * again; only a clock that was far ahead once must not hold up all that follow.
+ */
+export const isNextDay = (today: number, last: number): boolean =>
+  today > last || last - today > LongestWayBack;
 
 /** Milliseconds by a clock that only goes on, even when the machine's is set back. */
 export const steadyTime = (): number => performance.timeOrigin + performance.now();

@@ -1,3 +1,4 @@
+import type { Duplex } from "node:stream";
 import type { WebSocket } from "ws";
 import { MsgId, type Response } from "../src/net/schema/ProtoDict";
 import type { Fields } from "../src/net/schema/schema.js";
@@ -10,11 +11,8 @@ import { type Player, refuse } from "./player";
 /** Bytes that may wait for a client who does not read them. */
 const MaxWaiting = 4 * 1024 * 1024;
 
-/** Milliseconds of work after which a client lets the others go first. */
-const Turn = 20;
-
-/** Share of the time that each client may cost without a rest. */
-const Share = 0.02;
+/** Frames that may wait to be served before no more are read. */
+const MaxFrames = 100;
 
 /** A bad line garbles some frames. Whoever sends more of them is no client of ours. */
 const MaxGarbled = 100;
@@ -26,16 +24,13 @@ export class Connection {
   /** Null until the actor enters. */
   player: Player | null = null;
   #frames: Buffer[] = [];
-  /** Milliseconds of work since the last rest. */
-  #spent = 0;
-  #isResting = false;
-  /** When the work was last counted. */
-  #since = performance.now();
   #garbled = 0;
 
   constructor(
     readonly game: Game,
     readonly socket: WebSocket,
+    /** What the socket writes to. */
+    private readonly line?: Pick<Duplex, "cork" | "uncork">,
   ) {
     socket.on("message", (data) => this.#receive(data as Buffer));
     socket.on("close", () => this.#leave());
@@ -44,9 +39,15 @@ export class Connection {
     game.guests.add(this);
   }
 
-  send(frame: Uint8Array): void {
-    if (this.socket.bufferedAmount > MaxWaiting) this.socket.terminate();
-    else this.socket.send(frame);
+  /** What is sent at once travels together: a login has some seventy frames. */
+  send(...frames: readonly Uint8Array[]): void {
+    if (this.socket.bufferedAmount > MaxWaiting) {
+      this.socket.terminate();
+      return;
+    }
+    this.line?.cork();
+    for (const frame of frames) this.socket.send(frame);
+    this.line?.uncork();
   }
 
   reply<Id extends MsgId>(id: Id, message: Fields<Response<Id>>): void {
@@ -86,28 +87,16 @@ export class Connection {
 
   #receive(frame: Buffer): void {
     this.#frames.push(frame);
-    if (!this.#isResting) this.#work();
+    this.game.turns.take(this);
+    if (this.#frames.length >= MaxFrames) this.socket.pause();
   }
 
-  /** Who costs the server much time rests, so that the others are served meanwhile. */
-  #work(): void {
-    const now = performance.now();
-    this.#spent = Math.max(0, this.#spent - (now - this.#since) * Share);
-    this.#since = now;
-    while (this.#frames.length > 0 && this.#spent < Turn) {
-      const begun = performance.now();
-      this.#serve(this.#frames.shift()!);
-      this.#spent += performance.now() - begun;
-    }
-    if (this.#spent < Turn) return;
-    this.#isResting = true;
-    this.socket.pause();
-    this.game.rests.take(this.#spent, () => {
-      this.#isResting = false;
-      this.#spent = 0;
-      this.socket.resume();
-      this.#work();
-    });
+  /** The next request that has come; whether another one waits. */
+  serve(): boolean {
+    const frame = this.#frames.shift();
+    if (frame) this.#serve(frame);
+    if (this.#frames.length === 0 && this.socket.isPaused) this.socket.resume();
+    return this.#frames.length > 0;
   }
 
   #serve(frame: Buffer): void {

@@ -1,4 +1,4 @@
-import { writeFileSync } from "node:fs";
+import { rmSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { afterAll, afterEach, expect, it, vi } from "vitest";
 import { MsgId } from "../src/net/schema/ProtoDict";
@@ -45,10 +45,22 @@ it("refuses nobody but the account whose file is damaged, and names the file", a
   expect([await create("cem"), await create("newer")]).toEqual([-4, -4]);
 });
 
-it.each(["", "{}", '{"password":'])("starts with the settings %j", async (text) => {
+const settings = join(world.state, "settings.json");
+
+it("begins with new settings when somebody has spoiled them, and says so", async () => {
   await start();
   await server.stop();
-  writeFileSync(join(world.state, "settings.json"), text);
+  writeFileSync(settings, '{"password":');
   await start();
+  expect(said).toHaveBeenCalledWith(expect.stringContaining("settings.json.damaged"), expect.anything());
   await enter("ann");
+});
+
+it.each(["", "{}"])("does not make new passwords in place of the settings %j", async (text) => {
+  await start();
+  await server.stop();
+  writeFileSync(settings, text);
+  await expect(start()).rejects.toThrow("settings.json is empty");
+  // As if the process had ended.
+  for (const file of [settings, join(world.state, "running.json")]) rmSync(file);
 });

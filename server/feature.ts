@@ -8,6 +8,7 @@ import type { AwardRecord } from "../src/shared/tables";
 import type { ActType } from "../src/shared/tables/activities";
 import type { Mode } from "./features/battle/mode";
 import type { Game } from "./game";
+import type { Shown } from "./people";
 import type { Player, PlayerState } from "./player";
 import type { WorldState } from "./world";
 
@@ -15,6 +16,10 @@ import type { WorldState } from "./world";
 export interface Feature {
   /** Its part of a player's state at the beginning; players from before the feature get it too. */
   start?(player: Player): Partial<PlayerState>;
+  /** Its part of what others see of a player. */
+  shows?(player: Player): Partial<Shown>;
+  /** Sees everybody once as the server starts: then whoever is away leaves its memory. */
+  met?(player: Player): void;
   /** Answers requests. What is returned is the reply, sent after everything that was pushed. */
   requests?: { [Id in MsgId]?: (player: Player, message: Request<Id>) => Fields<Response<Id>> | undefined };
   /** Requests that come too often to keep the player after each one: they change the player in a `run` of their own. */

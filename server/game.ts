@@ -1,4 +1,4 @@
-import { mkdirSync, readdirSync, readFileSync } from "node:fs";
+import { mkdirSync } from "node:fs";
 import { join } from "node:path";
 import type { PlayType } from "../src/shared/battle";
 import type { Brought, BroughtBy, BroughtHero } from "../src/shared/brought";
@@ -7,15 +7,15 @@ import type { Tables } from "../src/shared/tables";
 import type { ActType } from "../src/shared/tables/activities";
 import { dayOf, serverTime } from "./clock";
 import type { Connection } from "./connection";
-import { createFile } from "./disk";
 import type { ActivityKind, Feature, Goods } from "./feature";
 import { features } from "./features";
 import type { Mode } from "./features/battle/mode";
 import { Guests } from "./guests";
-import { Player, type PlayerState } from "./player";
-import { Rests } from "./rests";
+import { People } from "./people";
+import type { Player } from "./player";
 import { Saves } from "./saves";
 import { loadSettings, type Settings } from "./settings";
+import { Turns } from "./turns";
 import { World } from "./world";
 
 /**
@@ -55,18 +55,16 @@ export class Game {
 
   readonly settings: Settings;
   readonly world: World;
+  readonly people: People;
   readonly saves: Saves;
   /** By account, from the accepted password on. */
   readonly connections = new Map<string, Connection>();
   readonly guests = new Guests();
-  readonly rests = new Rests();
-  readonly #players = new Map<string, Player>();
-  /** Accounts whose player cannot be read: they would begin anew, and lose him for good. */
-  readonly #lost = new Set<string>();
-  #lastId = 0;
+  readonly turns = new Turns();
   /** The day that the connected clients know of. */
   #day = dayOf(serverTime());
-  readonly #folder: string;
+  /** When the clock was last looked at. */
+  #time = serverTime();
 
   constructor(
     readonly stateFolder: string,
@@ -78,38 +76,18 @@ export class Game {
   ) {
     this.settings = loadSettings(stateFolder);
     this.world = new World(stateFolder, features);
-    this.#folder = join(stateFolder, "players");
-    mkdirSync(this.#folder, { recursive: true });
-    this.saves = new Saves(this.#folder);
-    for (const name of readdirSync(this.#folder)) if (name.endsWith(".json")) this.#load(name);
+    const folder = join(stateFolder, "players");
+    mkdirSync(folder, { recursive: true });
+    this.saves = new Saves(folder);
+    this.people = new People(this, folder);
+    this.people.readAll((player) => {
+      for (const feature of features) feature.met?.(player);
+    });
   }
 
-  #load(name: string): void {
-    this.#lastId = Math.max(this.#lastId, Number.parseInt(name, 10) || 0);
-    const file = join(this.#folder, name);
-    let text = "";
-    try {
-      text = readFileSync(file, "utf8");
-      this.#add(new Player(this, file, text));
-    } catch (error) {
-      const account = accountIn(text);
-      this.#lost.add(account);
-      const whose = account ? "its account" : "whoever has no player yet";
-      console.error(`${file} cannot be read. Until it is mended or taken away, ${whose} is refused.`, error);
-    }
-  }
-
-  /** The account may have a player in a file that cannot be read. */
-  hasLost(account: string): boolean {
-    return !this.#players.has(account) && (this.#lost.has(account) || this.#lost.has(""));
-  }
-
-  get players(): Player[] {
-    return [...this.#players.values()];
-  }
-
+  /** Read again if he was away. */
   playerOf(account: string): Player | undefined {
-    return this.#players.get(account);
+    return this.people.find(account);
   }
 
   /** Where a player can be told something now. */
@@ -120,16 +98,7 @@ export class Game {
 
   /** The new player of an account that has none yet. */
   createPlayer(account: string): Player {
-    const actorId = this.#lastId + 1;
-    let name = `冒险者${actorId}`;
-    while (this.hasName(name)) name += "1";
-    const created = serverTime();
-    const first: Partial<PlayerState> = { account, actorId, name, created, day: dayOf(created) };
-    const file = join(this.#folder, `${actorId}.json`);
-    const text = JSON.stringify(first);
-    createFile(file, text);
-    this.#lastId = actorId;
-    return this.#add(new Player(this, file, text));
+    return this.people.create(account);
   }
 
   /** To be called about once a second: moves on those players for whom time alone has changed something. */
@@ -140,10 +109,14 @@ export class Game {
     const day = dayOf(time - DayNewsTime);
     const isNewDay = day > this.#day;
     this.#day = day;
-    for (const { player } of this.connections.values()) {
-      if (player && isNewDay) player.run(() => this.#tellDay(player));
-      else if (player && this.#isDue(player, time)) player.run(() => {});
-    }
+    // What waits for a time that a wrong clock has shown would wait for long.
+    const isBack = time < this.#time;
+    this.#time = time;
+    const present = [...this.connections.values()].flatMap(({ player }) => player ?? []);
+    void this.turns.forAll(present, (player) => {
+      if (isNewDay) player.run(() => this.#tellDay(player));
+      else if (isBack || this.#isDue(player, time)) player.run(() => {});
+    });
   }
 
   #tellDay(player: Player): void {
@@ -155,23 +128,5 @@ export class Game {
       const due = feature.due?.(player) ?? 0;
       return due > 0 && due <= time;
     });
-  }
-
-  hasName(name: string): boolean {
-    return this.players.some((player) => player.state.name === name);
-  }
-
-  #add(player: Player): Player {
-    this.#players.set(player.state.account, player);
-    return player;
-  }
-}
-
-/** The account that a player's file begins with; empty when not even that can be read. */
-function accountIn(text: string): string {
-  try {
-    return JSON.parse(/^\{"account":("(?:[^"\\]|\\.)*")/.exec(text)?.[1] ?? '""');
-  } catch {
-    return "";
   }
 }

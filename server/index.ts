@@ -6,9 +6,11 @@ import type { Duplex } from "node:stream";
 import { WebSocketServer } from "ws";
 import type { SeededNumbers } from "../src/shared/seededNumbers";
 import { allTables } from "../src/shared/tableFiles";
+import { readTimeFrom } from "./clock";
 import { Connection } from "./connection";
 import { Game } from "./game";
 import { Hold } from "./hold";
+import { SteadyClock } from "./SteadyClock";
 import { answerSurvey } from "./survey";
 import { isExpected, isOwnPage } from "./trust";
 import { answerWeb } from "./web";
@@ -39,12 +41,21 @@ export function attachGame(http: Server, { state, resources, open = false, devel
   const tables = allTables((address) => read(basename(address)));
   const numbers: SeededNumbers = read("modnar.json");
   const hold = new Hold(state);
+  const time = new SteadyClock();
+  readTimeFrom(time.now);
   const game = new Game(state, tables, numbers, developer);
   const tellAddress = () => hold.tell(`http://localhost:${(http.address() as AddressInfo).port}`);
   if (http.listening) tellAddress();
   else http.once("listening", tellAddress);
   const clock = setInterval(() => {
-    hold.renew();
+    try {
+      hold.renew();
+    } catch (error) {
+      // What lies there is another server's by now.
+      process.off("exit", end);
+      throw error;
+    }
+    time.look();
     try {
       game.tick();
     } catch (error) {
@@ -52,11 +63,14 @@ export function attachGame(http: Server, { state, resources, open = false, devel
       console.error("clock:", error);
     }
   }, 1000);
-  http.on("close", () => {
+  const end = () => {
     clearInterval(clock);
     game.saves.stop();
     hold.end();
-  });
+    process.off("exit", end);
+  };
+  http.on("close", end);
+  process.on("exit", end);
   const sockets = new WebSocketServer({ noServer: true, maxPayload: MaxFrame });
 
   const pages = http.listeners("request");
@@ -65,7 +79,7 @@ export function attachGame(http: Server, { state, resources, open = false, devel
     const answers = [answerWeb, answerSurvey];
     if (isExpected(request, open) && answers.some((answer) => answer(game, request, response))) return;
     try {
-      decodeURI(request.url!.split("?")[0]);
+      decodeURI(new URL(request.url!, "http://page").pathname);
       for (const page of pages) page.call(http, request, response);
     } catch {
       // An address that the page server cannot read would otherwise end the process.
@@ -81,7 +95,7 @@ export function attachGame(http: Server, { state, resources, open = false, devel
     if (!isExpected(request, open) || !isOwnPage(request)) {
       close(socket, "403 Forbidden");
     } else if (protocol === undefined) {
-      sockets.handleUpgrade(request, socket, head, (webSocket) => new Connection(game, webSocket));
+      sockets.handleUpgrade(request, socket, head, (line) => new Connection(game, line, socket));
     } else if (pageSockets.length > 0 && PageProtocols.includes(protocol)) {
       for (const pageSocket of pageSockets) pageSocket.call(http, request, socket, head);
     } else {

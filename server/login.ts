@@ -45,7 +45,7 @@ const actorSteps: Steps = {
       connection.reply(MsgId.loginCreateActor, { errorCode: Entry.tooManyActors });
       return;
     }
-    if (game.hasLost(account)) {
+    if (game.people.hasLost(account)) {
       connection.reply(MsgId.loginCreateActor, { errorCode: Entry.damaged });
       return;
     }

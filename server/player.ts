@@ -1,8 +1,7 @@
 import { MsgId, type Response } from "../src/net/schema/ProtoDict";
 import type { Fields } from "../src/net/schema/schema.js";
-import { dayOf, serverTime } from "./clock";
+import { dayOf, isNextDay, serverTime } from "./clock";
 import type { Connection } from "./connection";
-import { replaceFile } from "./disk";
 import type { Feature } from "./feature";
 import { writeMessage } from "./frames";
 import type { Game } from "./game";
@@ -34,6 +33,7 @@ interface Answer {
   frames: Uint8Array[];
   /** It tells of a change, and holds only when that one is kept. */
   isNews: boolean;
+  kept?: (() => void) | undefined;
 }
 
 /** One account with its actor. */
@@ -51,7 +51,7 @@ export class Player {
 
   constructor(
     readonly game: Game,
-    private readonly file: string,
+    readonly file: string,
     /** What the file holds. */
     private saved: string,
   ) {
@@ -70,9 +70,9 @@ export class Player {
 
   /**
    * Every change of a player happens in here: all of it or nothing. What the work sends leaves only after
-   * the new state is on disk, so nothing that a client was told can be lost.
+   * the new state is on disk, so nothing that a client was told can be lost. Then `kept` is called, too.
    */
-  run(work: () => void): void {
+  run(work: () => void, kept?: () => void): void {
     const before = this.#text;
     try {
       this.startDay();
@@ -86,8 +86,9 @@ export class Player {
       for (const id of this.#doubted) this.push(id);
     }
     this.#doubted = [];
+    this.game.people.see(this);
     const isNews = this.#text !== before;
-    this.#answers.push({ connection: this.game.connectionOf(this), frames: this.#frames, isNews });
+    this.#answers.push({ connection: this.game.connectionOf(this), frames: this.#frames, isNews, kept });
     this.#frames = [];
     // Answers keep their order: none overtakes those that wait for the disk.
     if (this.#isWaiting || this.#text !== this.saved) {
@@ -124,29 +125,36 @@ export class Player {
     }
   }
 
-  /** Writes the state as it stands. What is returned tells the player, or takes everything back that was not written. */
-  async store(): Promise<() => void> {
+  /**
+   * The state as it stands, if it is still to be written. `end` then tells the player, or takes everything back that was
+   * not written.
+   */
+  store(): { text: string | undefined; end: (fault?: unknown) => void } {
     const text = this.#text;
     const answers = this.#answers.splice(0);
-    try {
-      if (text !== this.saved) await replaceFile(this.file, text);
+    const end = (fault?: unknown) => {
+      if (fault) {
+        this.#undo(fault, answers);
+        return;
+      }
       this.saved = text;
-    } catch (error) {
-      return () => this.#undo(error, answers);
-    }
-    return () => {
       this.#isWaiting = this.#answers.length > 0;
       this.#answer(answers);
     };
+    return { text: text === this.saved ? undefined : text, end };
   }
 
   #answer(answers: readonly Answer[]): void {
-    for (const { connection, frames } of answers) for (const frame of frames) connection?.send(frame);
+    for (const { connection, frames, kept } of answers) {
+      if (frames.length > 0) connection?.send(...frames);
+      kept?.();
+    }
   }
 
   /** Also what was built on the lost change meanwhile goes. What changed nothing is answered all the same. */
   #undo(error: unknown, answers: readonly Answer[]): void {
     this.#text = JSON.stringify(this.#read());
+    this.game.people.see(this);
     const others = [...answers, ...this.#answers.splice(0)].filter(({ isNews }) => !isNews);
     this.#isWaiting = false;
     this.explain(error);
@@ -176,11 +184,10 @@ export class Player {
 
   private startDay(): void {
     const today = dayOf(serverTime());
-    const passed = today - this.state.day;
-    // A clock that goes back over midnight brings no day twice. One that was far ahead must not hold up the next ones.
-    if (passed === 0 || passed === -1) return;
+    const last = this.state.day;
+    if (!isNextDay(today, last)) return;
     this.state.day = today;
-    if (passed < 0) return;
+    if (today < last) return;
     for (const { daily } of this.game.features) daily?.reset(this);
   }
 
@@ -194,16 +201,23 @@ export class Player {
   }
 }
 
-/** Which feature keeps a part of the state. */
+/** Which feature keeps a part of the state, and the parts of each. */
 const keepers = new Map<string, Feature>();
+const partsOf = new Map<Feature, readonly string[]>();
 
 /** The parts of a feature's first state that the player does not have yet. */
 function missing(player: Player, feature: Feature): Partial<PlayerState> {
+  // Mostly there are none: thousands of players are read when the server starts.
+  if (partsOf.get(feature)?.every((part) => part in player.state)) return {};
   const parts = Object.entries(feature.start?.(player) ?? {});
   for (const [part] of parts) {
     if ((keepers.get(part) ?? feature) !== feature)
       throw new Error(`Two features keep "${part}" of a player.`);
     keepers.set(part, feature);
   }
+  partsOf.set(
+    feature,
+    parts.map(([part]) => part),
+  );
   return Object.fromEntries(parts.filter(([part]) => !(part in player.state)));
 }

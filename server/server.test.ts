@@ -1,15 +1,13 @@
 import { once } from "node:events";
-import { mkdirSync, rmSync } from "node:fs";
 import { get } from "node:http";
 import { connect } from "node:net";
-import { join } from "node:path";
 import { afterAll, beforeAll, describe, expect, it, vi } from "vitest";
 import { type MsgId as Id, MsgId } from "../src/net/schema/ProtoDict";
+import { syncFolder } from "./disk";
 import { loginPushes } from "./loginPushes";
-import type { Player } from "./player";
-import { Saves } from "./saves";
 import { Bot } from "./test/bot";
 import { startServer } from "./test/world";
+import { Turns } from "./turns";
 
 let server: Awaited<ReturnType<typeof startServer>>;
 let accounts = 0;
@@ -100,6 +98,7 @@ describe("login", () => {
   it("survives addresses that are none", async () => {
     expect(await statusOf("http://[")).toBe(400);
     expect(await statusOf("/%ff")).toBe(400);
+    expect(await statusOf("//")).toBe(400);
     expect(await statusOf("/")).toBe(404);
   });
 });
@@ -160,6 +159,12 @@ it("tells a new player when there is no place for one", async () => {
 });
 
 describe("requests", () => {
+  /** The disk does not take the next changes. */
+  const refuseOnce = () => {
+    vi.spyOn(console, "error").mockImplementationOnce(() => {});
+    vi.spyOn(server.game.saves.journal, "write").mockRejectedValueOnce(new Error("disk full"));
+  };
+
   it("survives frames that are none, and answers what it does not serve", async () => {
     const bot = await enter();
     bot.socket.send(Buffer.alloc(3));
@@ -241,40 +246,31 @@ describe("requests", () => {
 
   it("takes back what the disk refused, and goes on when it takes writes again", async () => {
     const bot = await enter("unlucky");
-    const { actorId } = server.game.playerOf("unlucky")!.state;
     const set = (val: string) => effects(bot, MsgId.commSettingUpdate, { key: "GiftShop", val });
     await set("1");
-    const inTheWay = join(server.world.state, `players/${actorId}.json.next`);
-    mkdirSync(inTheWay);
-    vi.spyOn(console, "error").mockImplementationOnce(() => {});
+    refuseOnce();
     bot.received.length = 0;
     bot.send(MsgId.commSettingUpdate, { key: "GiftShop", val: "2" });
     expect(await bot.next(MsgId.commTipmsg)).toMatchObject({ type: 8 });
     expect(server.game.playerOf("unlucky")!.state.settings.GiftShop).toBe("1");
-    rmSync(inTheWay, { recursive: true });
     expect(await set("3")).toMatchObject([{ message: { val: "3" } }]);
   });
 
   it("answers what has nothing to do with a change that the disk refused", async () => {
     const bot = await enter("patient");
-    const inTheWay = join(
-      server.world.state,
-      `players/${server.game.playerOf("patient")!.state.actorId}.json.next`,
-    );
-    mkdirSync(inTheWay);
-    vi.spyOn(console, "error").mockImplementationOnce(() => {});
+    refuseOnce();
     bot.received.length = 0;
     bot.send(MsgId.actorBeatTime);
     bot.send(MsgId.commSettingUpdate, { key: "GiftShop", val: "2" });
     bot.send(MsgId.actorRename, { name: "短" });
     await bot.next(MsgId.commTipmsg);
-    rmSync(inTheWay, { recursive: true });
     expect(idsOf(bot)).toEqual([MsgId.actorBeatTime, MsgId.actorRename]);
   });
 
   it("serves the others while some ask for much", async () => {
     const dear = 15;
     let served = 0;
+    server.game.turns.length = new Turns().length;
     server.game.requests.set(MsgId.commQuestion, () => {
       served += 1;
       const end = performance.now() + dear;
@@ -285,31 +281,25 @@ describe("requests", () => {
     const other = await enter();
     for (const bot of greedy) for (let n = 0; n < 40; n++) bot.send(MsgId.commQuestion);
     await vi.waitUntil(() => served > 0);
-    // One turn of each goes before him.
+    // What they ask for has one turn together, then he is served.
     await other.ask(MsgId.actorBeatTime);
     expect(served).toBeLessThan(40);
     for (const bot of greedy) bot.socket.terminate();
     server.game.requests.delete(MsgId.commQuestion);
+    server.game.turns.length = Number.POSITIVE_INFINITY;
   });
 
   it("leaves a new player whole whose first change the disk refused", async () => {
     const player = server.game.createPlayer("fresh");
-    const inTheWay = join(server.world.state, `players/${player.state.actorId}.json.next`);
-    mkdirSync(inTheWay);
-    vi.spyOn(console, "error").mockImplementationOnce(() => {});
+    refuseOnce();
     player.run(() => {});
     await server.game.saves.done();
-    rmSync(inTheWay, { recursive: true });
     const { list } = await (await enter("fresh")).next(MsgId.actorMoneyList);
     expect(list.find(({ moneyType }) => moneyType === 4)).toMatchObject({ count: 60 });
   });
 
   it("answers a change that is written, though its folder cannot be synced", async () => {
-    const saves = new Saves("no such folder");
-    const answer = vi.fn();
-    saves.add({ store: async () => answer } as unknown as Player);
-    await saves.done();
-    expect(answer).toHaveBeenCalledOnce();
+    await expect(syncFolder("no such folder")).resolves.toBeUndefined();
   });
 
   it("renames for free once, then for its price", async () => {

@@ -1,5 +1,5 @@
 import { randomBytes } from "node:crypto";
-import { mkdirSync } from "node:fs";
+import { existsSync, mkdirSync } from "node:fs";
 import { join } from "node:path";
 import { serverTime } from "./clock";
 import { createFile, readKept } from "./disk";
@@ -20,6 +20,11 @@ export function loadSettings(folder: string): Settings {
   mkdirSync(folder, { recursive: true });
   const file = join(folder, "settings.json");
   const kept = readKept<Settings>(file);
+  // New passwords would lock out those who have one, and a new first day would turn the events.
+  if (existsSync(file) && !(kept?.password && kept.secret && kept.opened))
+    throw new Error(
+      `${file} is empty. Put back a copy of it, or remove it: then the server begins with new passwords.`,
+    );
   const settings: Settings = {
     password: randomBytes(16).toString("hex"),
     secret: randomBytes(32).toString("hex"),

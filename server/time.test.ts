@@ -73,7 +73,7 @@ it("gives stamina back point by point, to those away at their return, and none b
 it("lets nobody wait for a time that a wrong clock once showed", async () => {
   wait(365 * days);
   const { player, news } = await enter("early", 57);
-  vi.setSystemTime(noon);
+  wait(-365 * days);
   const [change] = await news();
   expect(change).toMatchObject({ id: MsgId.actorEnergyTime, message: { time: player.state.staminaTime } });
   wait(5 * minutes);

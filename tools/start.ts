@@ -44,4 +44,6 @@ attachGame(server.httpServer as Server, {
   open: options.open,
   developer: options.developer,
 });
+// An exit in order, unlike that of a killed process.
+process.once("SIGINT", () => process.exit());
 console.log(`Play at ${server.resolvedUrls?.local[0]}`);

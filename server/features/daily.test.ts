@@ -38,7 +38,7 @@ it("gathers gold by the whole minute, up to eight hours, at the pace of the last
   later(3 * Day);
   expect(await gain(MsgId.hangupTimeAward)).toBe(480 * minute);
   // A clock that goes back takes nothing, and holds nothing up.
-  vi.setSystemTime(noon);
+  later(noon - Date.now());
   expect(await ask(MsgId.hangupTimeAward)).toBe("才刚收过，过一分钟再来");
   later(Minute);
   expect(await gain(MsgId.hangupTimeAward)).toBe(minute);
@@ -133,8 +133,9 @@ it("blesses another job each day, in battle too once its system is open", async 
   player().run(() => void player().state.systems.push(14));
   const [first] = Object.keys(blessed()).map(Number);
   expect(blessed()).toEqual({ [first]: 1000 });
+  // The page knows of it before the first battle of the day, though the player only stands there.
   vi.setSystemTime(noon + Day);
-  // The page knows of it before the first battle of the day.
+  player().game.tick();
   await ask(MsgId.actorBeatTime);
   const next = first === AttrID.AtkRate_Job_6 ? AttrID.AtkRate_Job_1 : first + 1;
   expect([last(MsgId.dailyBlessInfo), blessed()]).toMatchObject([{ attrType: next }, { [next]: 1000 }]);

@@ -1,10 +1,11 @@
 import { MsgId } from "../../src/net/schema/ProtoDict";
 import { fullValue, RankCommType } from "../../src/shared/tables/rankComm";
-import { dayOf, serverTime } from "../clock";
+import { dayOf, isNextDay, serverTime } from "../clock";
 import type { Feature } from "../feature";
 import type { Game } from "../game";
-import { sendLetter } from "../letters";
-import { type Player, refuse } from "../player";
+import type { Shown } from "../people";
+import { type Player, type PlayerState, refuse } from "../player";
+import { type Prize, payPrizes } from "../prizes";
 import { noteTowerPower } from "./suspensionTower";
 
 declare module "../player" {
@@ -21,8 +22,16 @@ declare module "../world" {
   }
 }
 
+declare module "../people" {
+  interface Shown {
+    towerFloor: number;
+    towerPower: number;
+    relicRecord: PlayerState["relicRecord"];
+  }
+}
+
 interface Place {
-  player: Player;
+  who: Shown;
   /** What places go by, and what settles a tie. */
   value: number;
   second: number;
@@ -35,31 +44,28 @@ const Known = 10;
 /** The last day whose ranking is closed. */
 const closedDay = () => dayOf(serverTime() + Rest) - 1;
 
-const damageOn = (day: number, { state: { relicRecord } }: Player) =>
+const damageOn = (day: number, { relicRecord }: Pick<Shown, "relicRecord">) =>
   relicRecord.day === day ? relicRecord.damage : 0;
 
 interface Ranking {
-  value(player: Player): number;
-  second?(player: Player): number;
+  value(who: Shown): number;
+  second?(who: Shown): number;
 }
 
 const rankings: Record<RankCommType, Ranking> = {
   [RankCommType.ImpendingTower]: {
-    value: ({ state }) => state.suspensionTower.floor,
-    second: ({ state }) => state.towerPower,
+    value: ({ towerFloor }) => towerFloor,
+    second: ({ towerPower }) => towerPower,
   },
-  [RankCommType.FallenRelic]: { value: (player) => damageOn(dayOf(serverTime()), player) },
+  [RankCommType.FallenRelic]: { value: (who) => damageOn(dayOf(serverTime()), who) },
 };
 
 /** Who has nothing to show has no place. Of equals the one who was here first leads. */
 const inOrder = (game: Game, { value, second = () => 0 }: Ranking): Place[] =>
-  game.players
-    .map((player) => ({ player, value: value(player) }))
+  [...game.people.all()]
+    .map((who) => ({ who, value: value(who), second: second(who) }))
     .filter(({ value }) => value > 0)
-    .map((place) => ({ ...place, second: second(place.player) }))
-    .sort(
-      (a, b) => b.value - a.value || b.second - a.second || a.player.state.actorId - b.player.state.actorId,
-    );
+    .sort((a, b) => b.value - a.value || b.second - a.second || a.who.actorId - b.who.actorId);
 
 const known = new WeakMap<Game, Map<RankCommType, { time: number; places: Place[] }>>();
 
@@ -69,11 +75,12 @@ function placesFor(player: Player, type: RankCommType): { places: Place[]; mine:
   const lists = known.get(game) ?? new Map();
   known.set(game, lists);
   const time = serverTime();
-  const find = (places: Place[]) => places.findIndex((place) => place.player === player);
+  const me = game.people.see(player);
+  const find = (places: Place[]) => places.findIndex(({ who }) => who.account === me.account);
   const last = lists.get(type);
   if (last && Math.abs(time - last.time) < Known) {
     const mine = find(last.places);
-    if ((last.places[mine]?.value ?? 0) === rankings[type].value(player)) return { ...last, mine };
+    if ((last.places[mine]?.value ?? 0) === rankings[type].value(me)) return { ...last, mine };
   }
   const places = inOrder(game, rankings[type]);
   lists.set(type, { time, places });
@@ -86,39 +93,35 @@ export const relicPlace = (player: Player): number => placesFor(player, RankComm
 /** The best fight of a day counts, until the ranking closes. */
 export function noteRelicDamage(player: Player, damage: number): void {
   const today = dayOf(serverTime());
-  if (closedDay() >= today || damage <= damageOn(today, player)) return;
+  if (closedDay() >= today || damage <= damageOn(today, player.state)) return;
   player.state.relicRecord = { day: today, damage };
 }
 
-const toMessage = ({ player: { state }, value, second }: Place, type: RankCommType) => ({
-  ...{ actorId: state.actorId, name: state.name, head: state.avatar, frame: state.frame },
+const toMessage = ({ who, value, second }: Place, type: RankCommType) => ({
+  ...{ actorId: who.actorId, name: who.name, head: who.avatar, frame: who.frame },
   ...(rankings[type].second
     ? { param1: value, param2: Math.min(fullValue - 1, Math.round(second)) }
     : { param1: value % fullValue, param2: Math.floor(value / fullValue) }),
-  cmder: state.deployedCommander,
+  cmder: who.deployedCommander,
 });
 
-/** The awards go out by letter. It may be done twice: nobody gets a letter of one name again. */
-function payPlaces(game: Game, day: number): void {
+function prizesOf(game: Game, day: number): Prize[] {
   const tiers = Object.values(game.tables.commonRankingShowConfig[RankCommType.FallenRelic]);
-  for (const [index, { player }] of inOrder(game, { value: (one) => damageOn(day, one) }).entries()) {
+  return inOrder(game, { value: (one) => damageOn(day, one) }).flatMap(({ who }, index) => {
     const place = index + 1;
     const tier = tiers.find(({ rankRange: [, last] }) => place <= last);
-    if (!tier) break;
-    player.run(() =>
-      sendLetter(player, {
-        title: `失落遗迹第${place}名`,
-        text: "大块头说，今天这一下它会记很久。",
-        awards: tier.awards,
-        name: `relic ${day}`,
-      }),
-    );
-  }
+    if (!tier) return [];
+    const text = "大块头说，今天这一下它会记很久。";
+    return { account: who.account, letter: { title: `失落遗迹第${place}名`, text, awards: tier.awards } };
+  });
 }
 
 /** How far the players of this server have come in the tower, and who hits the relic hardest today. */
 export const rankComm: Feature = {
   start: () => ({ relicRecord: { day: 0, damage: 0 } }),
+  shows: ({ state: { suspensionTower, towerPower, relicRecord } }) => ({
+    ...{ towerFloor: suspensionTower.floor, towerPower, relicRecord },
+  }),
 
   requests: {
     [MsgId.floatTowerRankInfo](player, { type }) {
@@ -140,13 +143,15 @@ export const rankComm: Feature = {
     tick(game) {
       const { relicPaidDay } = game.world.state;
       const closed = closedDay();
-      if (relicPaidDay === closed) return;
+      if (!isNextDay(closed, relicPaidDay)) return;
       // The server may have slept for some days: then nobody has fought meanwhile.
-      const days = new Set(game.players.map(({ state }) => state.relicRecord.day));
-      for (const day of days) if (day > relicPaidDay && day <= closed) payPlaces(game, day);
-      game.world.change((state) => {
-        state.relicPaidDay = closed;
-      });
+      const days = [...game.people.all()].map(({ relicRecord }) => relicRecord.day);
+      const day = Math.min(closed, ...new Set(days.filter((one) => one > relicPaidDay)));
+      const paid = () =>
+        game.world.change((state) => {
+          state.relicPaidDay = day;
+        });
+      payPrizes(game, `relic ${day}`, () => prizesOf(game, day), paid);
     },
   },
 };

@@ -2,13 +2,14 @@ import { MsgId } from "../../src/net/schema/ProtoDict";
 import { Deed } from "../../src/shared/deeds";
 import { ActType } from "../../src/shared/tables/activities";
 import { RankingType } from "../../src/shared/tables/ranking";
-import { serverTime } from "../clock";
-import { standing } from "../deeds";
+import { dayOf, isNextDay, serverTime } from "../clock";
 import type { Feature } from "../feature";
 import type { Game } from "../game";
-import { sendLetter } from "../letters";
-import type { Player } from "../player";
+import type { Shown } from "../people";
+import type { PlayerState } from "../player";
+import { type Prize, payPrizes } from "../prizes";
 import { commonSpan, mustRun, runningOf, type Span } from "./activities";
+import { cleared } from "./chapters";
 import { isDoorOpen } from "./doors";
 
 declare module "../player" {
@@ -25,8 +26,19 @@ declare module "../world" {
   }
 }
 
+declare module "../people" {
+  interface Shown {
+    /** The player takes part. */
+    isRanked: boolean;
+    power: number;
+    /** The last chapter that is cleared. */
+    cleared: number;
+    rankedDraws: PlayerState["rankedDraws"];
+  }
+}
+
 interface Holder {
-  player: Player;
+  who: Shown;
   value: number;
 }
 
@@ -36,10 +48,10 @@ const Rest = 10;
 const tiersOf = (game: Game, id: number) => game.tables.rankingConfig.filter(({ actid }) => actid === id);
 const isOfSummons = (game: Game, id: number) => tiersOf(game, id)[0]?.type === RankingType.Summons;
 
-const values: Record<RankingType, (player: Player, span: Span) => number> = {
-  [RankingType.Power]: (player) => standing(player, Deed.Power) ?? 0,
-  [RankingType.Chapter]: (player) => standing(player, Deed.Chapter) ?? 0,
-  [RankingType.Summons]: ({ state: { rankedDraws } }, { begin }) =>
+const values: Record<RankingType, (who: Shown, span: Span) => number> = {
+  [RankingType.Power]: ({ power }) => power,
+  [RankingType.Chapter]: ({ cleared }) => cleared,
+  [RankingType.Summons]: ({ rankedDraws }, { begin }) =>
     rankedDraws.begin === begin ? rankedDraws.count : 0,
 };
 
@@ -51,10 +63,10 @@ function holders(game: Game, id: number, span: Span): (Holder | undefined)[] {
   const tiers = tiersOf(game, id);
   const [{ type }] = tiers;
   const [, last] = tiers[tiers.length - 1].rankPoint;
-  const players = game.players
-    .filter((player) => isDoorOpen(player, "RankingView"))
-    .map((player) => ({ player, value: values[type](player, span) }))
-    .sort((a, b) => b.value - a.value || a.player.state.actorId - b.player.state.actorId);
+  const players = [...game.people.all()]
+    .filter(({ isRanked }) => isRanked)
+    .map((who) => ({ who, value: values[type](who, span) }))
+    .sort((a, b) => b.value - a.value || a.who.actorId - b.who.actorId);
   const places: (Holder | undefined)[] = [];
   for (const holder of players) {
     const tier = tiers.find(({ count: [least] }) => holder.value >= least);
@@ -78,33 +90,30 @@ function knownHolders(game: Game, id: number, span: Span): (Holder | undefined)[
   return places;
 }
 
-const toMessage = ({ player: { state }, value }: Holder) => ({
-  ...{ actorId: state.actorId, name: state.name, param1: value, param2: 0 },
-  ...{ head: state.avatar, frame: state.frame },
+const toMessage = ({ who, value }: Holder) => ({
+  ...{ actorId: who.actorId, name: who.name, param1: value, param2: 0 },
+  ...{ head: who.avatar, frame: who.frame },
 });
 
-/** The awards go out by letter. It may be done twice: nobody gets a letter of one name again. */
-function settle(game: Game, id: number, span: Span): void {
+function prizesOf(game: Game, id: number, span: Span): Prize[] {
   const { name } = game.tables.actOpenConfig[id];
-  for (const [index, holder] of holders(game, id, span).entries()) {
+  return holders(game, id, span).flatMap((holder, index) => {
     const place = index + 1;
     const tier = tiersOf(game, id).find(({ rankPoint: [, last] }) => place <= last);
-    if (!holder || !tier) continue;
-    const { player } = holder;
-    player.run(() =>
-      sendLetter(player, {
-        title: `${name}第${place}名`,
-        text: "整个菜园都在说你的名字。这份礼，大家一起挑的。",
-        awards: tier.awards,
-        name: `rank ${id} ${span.begin}`,
-      }),
-    );
-  }
+    if (!holder || !tier) return [];
+    const text = "整个菜园都在说你的名字。这份礼，大家一起挑的。";
+    const letter = { title: `${name}第${place}名`, text, awards: tier.awards };
+    return { account: holder.who.account, letter };
+  });
 }
 
 /** Who is strongest, farthest or draws most, for a week each. */
 export const rankings: Feature = {
   start: () => ({ rankedDraws: { begin: 0, count: 0 } }),
+  shows: (player) => ({
+    ...{ isRanked: isDoorOpen(player, "RankingView"), power: player.state.power, cleared: cleared(player) },
+    rankedDraws: { ...player.state.rankedDraws },
+  }),
 
   activities: {
     [ActType.Ranking]: {
@@ -126,10 +135,15 @@ export const rankings: Feature = {
       const { game } = player;
       const [tier] = tiersOf(game, id);
       const places = knownHolders(game, id, span);
+      const me = game.people.see(player);
       return {
-        ...{ id, settTime: span.end, myPos: places.findIndex((holder) => holder?.player === player) },
+        ...{
+          id,
+          settTime: span.end,
+          myPos: places.findIndex((holder) => holder?.who.account === me.account),
+        },
         list: places.map((holder) => (holder ? toMessage(holder) : {})),
-        myRank: toMessage({ player, value: values[tier.type](player, span) }),
+        myRank: toMessage({ who: me, value: values[tier.type](me, span) }),
       };
     },
   },
@@ -142,11 +156,15 @@ export const rankings: Feature = {
         const before = game.world.state.rankings[id];
         const now = commonSpan(game, id);
         if (before?.begin === now?.begin) continue;
-        if (before) settle(game, id, before);
-        game.world.change(({ rankings }) => {
-          if (now) rankings[id] = now;
-          else delete rankings[id];
-        });
+        // A clock that goes back ends none.
+        if (before && !isNextDay(dayOf(serverTime()), dayOf(before.end - 1))) continue;
+        const goOn = () =>
+          game.world.change(({ rankings }) => {
+            if (now) rankings[id] = now;
+            else delete rankings[id];
+          });
+        if (before) payPrizes(game, `rank ${id} ${before.begin}`, () => prizesOf(game, id, before), goOn);
+        else goOn();
       }
     },
   },

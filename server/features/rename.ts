@@ -26,7 +26,7 @@ function check(player: Player, name: string): number {
   if (width < Width.min) return Renamed.short;
   if (width > Width.max) return Renamed.long;
   if (!Letters.test(name) || Invisible.test(name)) return Renamed.illegal;
-  return player.game.hasName(name) ? Renamed.taken : Renamed.done;
+  return player.game.people.hasName(name) ? Renamed.taken : Renamed.done;
 }
 
 export const rename: Feature = {

@@ -51,7 +51,7 @@ class Wire {
       resume() {},
     });
     // How long the work takes here must not change what happens.
-    game.rests.take = (_time, goOn) => goOn();
+    game.turns.length = Number.POSITIVE_INFINITY;
     new Connection(game, socket as unknown as WebSocket);
     this.client.send = (data) => this.#carry(() => this.#server.emit("message", Buffer.from(data)));
     this.client.close = () => this.cut();

@@ -3,6 +3,7 @@ import { createServer } from "node:http";
 import type { AddressInfo, Socket } from "node:net";
 import { join } from "node:path";
 import { attachGame } from "..";
+import { readTimeFrom } from "../clock";
 import { content } from "./content";
 import { makeFolder } from "./folder";
 
@@ -49,6 +50,10 @@ export async function startServer(world = makeWorld()) {
   const sockets = new Set<Socket>();
   http.on("connection", (socket) => sockets.add(socket));
   const game = attachGame(http, world);
+  // Tests turn the machine's clock by hand.
+  readTimeFrom(() => Date.now());
+  // How busy the machine is must not change what happens.
+  game.turns.length = Number.POSITIVE_INFINITY;
   await new Promise<void>((resolve) => http.listen(0, "127.0.0.1", resolve));
   const { port } = http.address() as AddressInfo;
   const stop = async () => {

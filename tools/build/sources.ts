@@ -5,5 +5,8 @@ import { join } from "node:path";
 export async function sourceText(folder: string): Promise<string> {
   const files = await readdir(folder, { recursive: true }).catch(() => []);
   const sources = files.filter((file) => /(?<!\.test)\.(tsx?|txt)$/.test(file)).sort();
-  return (await Promise.all(sources.map((file) => readFile(join(folder, file), "utf8")))).join("\n");
+  const texts: string[] = [];
+  // One after the other: a process may not open as many as there are.
+  for (const file of sources) texts.push(await readFile(join(folder, file), "utf8"));
+  return texts.join("\n");
 }

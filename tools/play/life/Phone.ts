@@ -32,6 +32,7 @@ export class Phone {
     readonly game: Game,
     account: string,
   ) {
+    game.turns.length = Number.POSITIVE_INFINITY;
     new Connection(game, this.#socket as unknown as WebSocket);
     this.#send(MsgId.loginCheckPwd, { srvId: 1, account, pwd: game.settings.password });
     if (!game.playerOf(account)) this.#send(MsgId.loginCreateActor, { srvId: 1 });
