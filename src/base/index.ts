@@ -4,7 +4,7 @@ export { CfgHelp } from "./CfgHelp";
 export { CFG, CfgMgr } from "./CfgMgr";
 export { CheckBoxData, CheckBoxType } from "./CheckBoxData";
 export { Dictionary } from "./Dictionary";
-export { type EventArgs, EventSystem } from "./EventSystem";
+export { type ArgsOf, type EventArgs, type EventName, EventSystem } from "./EventSystem";
 export { FIleUtils } from "./FIleUtils";
 export { Func, StringEmpty } from "./Func";
 export { type FileEntry, GameConfig } from "./GameConfig";

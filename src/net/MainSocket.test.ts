@@ -7,6 +7,7 @@ import { EventSystem, GameEvent, ports, StateType } from "../base";
 import { FrameLoop, page } from "../engine";
 import { type SocketLike, setSocketFactory } from "../engine/io/socket";
 import { MainSocket } from "./MainSocket";
+import { ClientFrame } from "./schema/frame";
 import { MsgId } from "./schema/ProtoDict";
 
 let sockets: SocketLike[];
@@ -66,6 +67,24 @@ it("sends what costs something once, until the server has dealt with it", () => 
   sockets[0].onmessage!({ data: Uint8Array.of(...Array(12).fill(0), MsgId.actorBeatTime, 0).buffer });
   for (const hero of [1, 2]) tap(hero);
   expect(count()).toBe(3);
+  client.close();
+});
+
+it("lets a request wait until the new line has signed in", () => {
+  const client = new MainSocket();
+  client.connectGateway("ws://host", 1, () => client.sendMsg(MsgId.loginCheckPwd));
+  sockets[0].onopen!(null as never);
+  client.StartHeartBeat();
+  client.$disconnect();
+  const sent: number[] = [];
+  sockets[1].send = (data) => void sent.push(Buffer.from(data).readUInt16LE(ClientFrame.IdAt));
+  const asks = () => client.sendMsg(MsgId.actorRename, { name: "late" });
+  asks();
+  sockets[1].onopen!(null as never);
+  asks();
+  expect(sent).toEqual([MsgId.loginCheckPwd]);
+  client.StartHeartBeat();
+  expect(sent).toEqual([MsgId.loginCheckPwd, MsgId.actorRename, MsgId.actorBeatTime]);
   client.close();
 });
 

@@ -68,6 +68,10 @@ export class MainSocket extends GameSocket {
   private closeReason: string | null = null;
   /** Requests that must not go out twice, while the server has yet to deal with them. */
   private readonly asked = new Set<string>();
+  /** The player is in the game; a line that comes back has to sign in again. */
+  private hasEntered = false;
+  /** Requests that came between the new line and the login; null while the line is free. */
+  private early: (() => void)[] | null = null;
   /** Frames by direction and id, while somebody counts them. */
   private stats: Map<string, number> | null = null;
 
@@ -94,6 +98,21 @@ export class MainSocket extends GameSocket {
     this.connect(address, port);
   }
 
+  /** What is asked for while a new line signs in waits for that: the server would refuse it. */
+  override sendMsg<Id extends RequestId>(
+    id: Id,
+    ...request: [
+      message?: Fields<Request<Id>> | null,
+      onReply?: ReplyHandler<Response<Id>> | null,
+      owner?: unknown,
+      argument?: unknown,
+    ]
+  ): void {
+    const send = () => super.sendMsg(id, ...request);
+    if (this.early && !LoginRequests.includes(id)) this.early.push(send);
+    else send();
+  }
+
   /** For what is paid or claimed: a second quick tap sends nothing until the server has dealt with the first. */
   sendOnce<Id extends RequestId>(
     id: Id,
@@ -105,8 +124,12 @@ export class MainSocket extends GameSocket {
     this.sendMsg(id, message, onReply);
     if (!this.isConnected) return;
     this.asked.add(request);
-    // A refusal names no request, but answers come in order: behind this one the request is done.
-    this.sendMsg(MsgId.actorBeatTime, null, () => this.asked.delete(request));
+    this.whenDone(() => this.asked.delete(request));
+  }
+
+  /** Once the server has dealt with all that was sent. A refusal names no request, but answers come in order. */
+  whenDone(done: () => void): void {
+    this.sendMsg(MsgId.actorBeatTime, null, done);
   }
 
   /** The player has entered the game. */
@@ -114,6 +137,10 @@ export class MainSocket extends GameSocket {
     this.stopTimers();
     this.reconnectCount = 0;
     this.heartbeatCount = 0;
+    this.hasEntered = true;
+    const { early } = this;
+    this.early = null;
+    for (const send of early ?? []) send();
     this.heartbeat();
     TimeMgr.loop(HeartbeatTime, this, this.heartbeat);
     this.startSweep();
@@ -128,6 +155,7 @@ export class MainSocket extends GameSocket {
   /** For good: nothing that was under way opens a connection any more. */
   override close(): void {
     this.closeReason = null;
+    this.hasEntered = false;
     super.close();
     this.reconnectCount = 0;
     this.cancelAttempts();
@@ -177,6 +205,7 @@ export class MainSocket extends GameSocket {
     this.cancelAttempts();
     // A line that failed is only given up after a while; this one may have come sooner.
     this.dropAll();
+    if (this.hasEntered) this.early = [];
     this.startSweep();
     this.onGatewayConnect?.();
     EventSystem.DispatchEvent(GameEvent.Socket_Reconnect, false);
@@ -247,6 +276,7 @@ export class MainSocket extends GameSocket {
   /** Drops the requests that were waiting; their callers hear nothing. */
   private dropAll(): void {
     this.unresponsiveMsgs = [];
+    this.early = null;
     this.asked.clear();
     this.stopTimers();
   }

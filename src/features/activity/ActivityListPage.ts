@@ -28,7 +28,7 @@ export abstract class ActivityListPage<Data, Row> extends ActivityPage {
   }
 
   override OnEvent(): void {
-    this.Follow(this.news);
+    this.FollowActivity(this.news);
   }
 
   override OnEnable(arg?: unknown): void {

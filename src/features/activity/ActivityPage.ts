@@ -31,10 +31,10 @@ export abstract class ActivityPage extends BaseView {
     this.ShowActivity();
   }
 
-  /** Shows the news of the present event. Nobody sees a hidden page: it catches up when it is shown. */
-  protected Follow(name: ActivityEvent): void {
-    this.AddEvent(name as "Event_DailyDealUpdate", this, (actId) => {
-      if (this.Active && actId === this.actId) this.ShowActivity();
+  /** News of another event change nothing here. */
+  protected FollowActivity(name: ActivityEvent): void {
+    this.Follow(name as "Event_DailyDealUpdate", (actId) => {
+      if (actId === this.actId) this.ShowActivity();
     });
   }
 

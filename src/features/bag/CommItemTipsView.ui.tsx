@@ -14,7 +14,14 @@ export default inPackage("CommItemTips", {
       <component name="AnimNode" width={width} height={420} pivotX={0.5} pivotY={0.5} centerX={0} centerY={0}>
         <image src="frame_window" left={0} right={0} top={0} bottom={0} />
         <image src="glory" x={width / 2 - 150} y={-94} width={300} height={300} touchable={false} />
-        <ItemIcon name="ItemIcon" x={(width - itemSize) / 2} y={-4} scaleX={1.25} scaleY={1.25} />
+        <ItemIcon
+          name="ItemIcon"
+          x={(width - itemSize) / 2}
+          y={-4}
+          scaleX={1.25}
+          scaleY={1.25}
+          touchable={false}
+        />
         <button name="Close" x={width - 62} y={-16} width={68} height={72} pivotX={0.5} pivotY={0.5}>
           <image src="btn_close" />
         </button>

@@ -31,8 +31,9 @@ export class ChallengeMainView extends BaseView {
   }
 
   override OnEvent(): void {
-    this.AddEvent(GameEvent.Event_System_NewOpen, this, this.Show);
-    this.AddEvent(GameEvent.Event_NewDay, this, this.Show);
+    this.Follow(GameEvent.Event_Player_Init, this.Show);
+    this.Follow(GameEvent.Event_System_NewOpen, this.Show);
+    this.Follow(GameEvent.Event_NewDay, this.Show);
   }
 
   /** The player is back on this page. */

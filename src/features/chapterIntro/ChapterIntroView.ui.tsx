@@ -126,7 +126,16 @@ export default inPackage("ChapterIntro", {
   ChapterPlayerListItem: (
     <Card width={row} height={226}>
       <component name="IconFrame" src="PlayerInfoView/IconFrameItem" x={8} y={52} touchable={false} />
-      <Heading name="NameTxt" size={26} color={textColors.strong} x={18} y={8} width={400} height={40} />
+      <Heading
+        name="NameTxt"
+        rich={false}
+        size={26}
+        color={textColors.strong}
+        x={18}
+        y={8}
+        width={400}
+        height={40}
+      />
       <list
         name="HeroList"
         item="HeroCard"

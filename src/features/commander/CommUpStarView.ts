@@ -96,6 +96,10 @@ export class CommUpStarView extends TcBaseView {
   override OnEvent(): void {
     this.AddEvent(GameEvent.Event_Commander, this, this.Changed);
     this.AddEvent(GameEvent.Event_CommanderChange, this, this.SetBattleBtn);
+    this.Follow(GameEvent.Event_Player_Init, () => {
+      this.Take(this.id);
+      this.UpdateView();
+    });
   }
 
   /** Opened again while it is open: another commander. */

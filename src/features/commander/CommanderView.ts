@@ -109,7 +109,8 @@ export class CommanderView extends BaseView {
     const on = (events: (keyof typeof GameEvent)[], act: () => void) => {
       for (const event of events) this.AddEvent(GameEvent[event], this, act);
     };
-    on(["Event_Commander", "Event_CommanderChange", "Event_Player_Init"], this.ShowCommander);
+    on(["Event_Commander", "Event_CommanderChange"], this.ShowCommander);
+    this.Follow(GameEvent.Event_Player_Init, this.OnEnable);
     on(["Event_CommanderAngrySkill"], () => {
       this.RefSlots();
       this.RefWays();

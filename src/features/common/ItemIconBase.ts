@@ -144,7 +144,7 @@ export class ItemIconBase extends GElement {
   }
 }
 
-const isEquipment = ({ moneyType, itemInfo }: ItemIconData) =>
+export const isEquipment = ({ moneyType, itemInfo }: ItemIconData) =>
   moneyType === MoneyType.AWARD_ITEM && GetItemMainType(itemInfo?.config?.type ?? 0) === ItemMainType.Equip;
 
 const grey = "#808080";

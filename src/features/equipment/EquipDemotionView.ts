@@ -1,4 +1,4 @@
-import { CFG, Language } from "../../base";
+import { CFG, GameEvent, Language } from "../../base";
 import { UiComponent, UiList, UiObject, UiText } from "../../engine";
 import { demotionGoods, EquipLevel, EquipQuality, levelCosts } from "../../shared/equipment";
 import { ItemPropType } from "../../shared/items";
@@ -6,6 +6,7 @@ import type { TableText } from "../../shared/texts";
 import { CommonBtn, GetTabList, type LoopList, TcBaseView, UIMgr, UITabCustom } from "../../ui";
 import { BagModel } from "../bag/BagModel";
 import { ItemIcon } from "../common/ItemIcon";
+import { isEquipment } from "../common/ItemIconBase";
 import { ItemIconLoop } from "../common/ItemIconLoop";
 import { GetItemDatas, GetItemInfoToItemData } from "../goods/awards";
 import { ItemClickType, type ItemIconData } from "../goods/ItemIconData";
@@ -41,6 +42,7 @@ enum Tab {
 export class EquipDemotionView extends TcBaseView {
   private series = "";
   private piece!: ItemInfo;
+  private icon!: ItemIcon;
   private tab = Tab.Level;
   private goods!: LoopList<ItemIconData>;
 
@@ -51,9 +53,9 @@ export class EquipDemotionView extends TcBaseView {
 
   override InitCell(): void {
     const node = this._animNode!;
-    const icon = ItemIcon.Create();
-    icon.InitItem(node.child("EquipIcon", UiComponent));
-    icon.SetItemData(GetItemInfoToItemData(this.piece, ItemClickType.NoClick));
+    this.icon = ItemIcon.Create();
+    this.icon.InitItem(node.child("EquipIcon", UiComponent));
+    this.ShowPiece();
     this.goods = this.MakeList(node.child("GoodsList", UiList), ItemIconLoop);
     this.goods.SetData([]);
     this.goods.StartCreate();
@@ -68,6 +70,21 @@ export class EquipDemotionView extends TcBaseView {
       this.UpdateView();
     });
     bar.ItemSelect(Tab.Level, null, true);
+  }
+
+  override OnEvent(): void {
+    this.Follow(GameEvent.Event_Player_Init, () => {
+      this.OnInitData();
+      if (!this.piece) this.CloseWin();
+      else {
+        this.ShowPiece();
+        this.UpdateView();
+      }
+    });
+  }
+
+  private ShowPiece(): void {
+    this.icon.SetItemData(GetItemInfoToItemData(this.piece, ItemClickType.NoClick));
   }
 
   override OnBtnClick(): void {
@@ -100,8 +117,10 @@ export class EquipDemotionView extends TcBaseView {
       this.tab === Tab.Level
         ? [piece.quality, levelCosts(CFG, piece)]
         : [this.floor, demotionGoods(CFG, piece)];
-    const shown = GetItemDatas(goods, undefined, undefined, ItemClickType.NoClick);
-    this.goods.SetData([this.PieceAt(quality), ...shown]);
+    const shown = [this.PieceAt(quality), ...GetItemDatas(goods)];
+    // The window that would tell of a piece is open already, with the one that is taken back.
+    for (const record of shown) if (isEquipment(record)) record.itemClickType = ItemClickType.NoInfo;
+    this.goods.SetData(shown);
     this.goods.RefreshVirtualList();
   }
 
@@ -110,7 +129,7 @@ export class EquipDemotionView extends TcBaseView {
     const item = new ItemInfo(null, this.piece.id, 1);
     item.SetItemProp(ItemPropType.ipEquipLevel, 1);
     item.SetItemProp(ItemPropType.ipEquipQuality, quality);
-    return GetItemInfoToItemData(item, ItemClickType.NoClick);
+    return GetItemInfoToItemData(item);
   }
 
   private Demote(): void {

@@ -12,7 +12,7 @@ export default inPackage("EquipDemotion", {
     <PopUp width={width} height={goods.y + goods.height + 164}>
       <TabList name="TabList" item="Comm/Tab" x={edge + 16} y={70} width={inner - 32} />
       <Well x={edge} y={top} width={inner} height={goods.y + goods.height - top + 10} />
-      <ItemIcon name="EquipIcon" x={edge + 26} y={top + 26} />
+      <ItemIcon name="EquipIcon" x={edge + 26} y={top + 26} touchable={false} />
       <Body name="ContentTxt" size={26} x={edge + 174} y={top + 36} width={inner - 200} />
       <Heading text="退回" size={26} x={edge} y={goods.y - 46} width={inner} height={40} align="center" />
       <list

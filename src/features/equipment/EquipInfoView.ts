@@ -65,6 +65,7 @@ export class EquipInfoView extends TcBaseView {
   override OnEvent(): void {
     this.AddEvent(GameEvent.Event_Bag_UpdateItem, this, this.UpdatePiece);
     this.AddEvent(GameEvent.Event_Update_Money, this, this.ShowCosts);
+    this.Follow(GameEvent.Event_Player_Init, this.FindPiece);
   }
 
   /** Told of another piece while it is open. */
@@ -85,6 +86,17 @@ export class EquipInfoView extends TcBaseView {
 
   private get isPreview(): boolean {
     return this.clickType === ItemClickType.PreviewEquipInfo;
+  }
+
+  /** All pieces have been told anew; this one may be gone. */
+  private FindPiece(): void {
+    if (this.isPreview) return;
+    const piece = BagModel.Ins.GetItemInfoData(this.piece.series);
+    if (!piece) this.CloseWin();
+    else {
+      this.piece = piece;
+      this.UpdateView();
+    }
   }
 
   /** Something in the bag has changed, this piece as a rule. */

@@ -24,7 +24,7 @@ export default inPackage("EquipInfo", {
         fit="free"
         touchable={false}
       />
-      <ItemIcon name="EquipIcon" x={edge + 34} y={banner.y + 26} />
+      <ItemIcon name="EquipIcon" x={edge + 34} y={banner.y + 26} touchable={false} />
       <Bright text="等级" size={28} x={edge + 194} y={banner.y + 30} width={70} height={44} />
       <Bright name="LevelTxt" size={34} x={edge + 270} y={banner.y + 28} width={180} height={48} />
       <loader name="AtkIcon" x={edge + 194} y={banner.y + 92} width={50} height={50} fit="scale" />

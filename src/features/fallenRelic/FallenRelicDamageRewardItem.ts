@@ -41,10 +41,8 @@ export class FallenRelicDamageRewardItem extends LoopItemBase<FallenRelicDamageR
 
   override RefreshDataInfo(index: number, chest: FallenRelicDamageRewardData): void {
     super.RefreshDataInfo(index, chest);
+    if (this.opening !== undefined) this.Opened();
     this.chest = chest;
-    // News that come while a chest opens show it closed again, and the list is free.
-    if (this.opening !== undefined) EventSystem.DispatchEvent("GotFallenRelicDamageReward");
-    this.EndOpening();
     this.box.child("Closed", UiObject).visible = !this.isClaimed;
     this.box.child("Opened", UiObject).visible = this.isClaimed;
     this.com.child("Damage", UiObject).text = NumTOKMA(chest.damage);
@@ -77,19 +75,20 @@ export class FallenRelicDamageRewardItem extends LoopItemBase<FallenRelicDamageR
   }
 
   private Opened(): void {
-    this.EndOpening();
+    this.Claim();
+    this.box.visible = true;
     EventSystem.DispatchEvent("GotFallenRelicDamageReward");
-    FallenRelicModel.Ins.GetDamageReward();
   }
 
-  private EndOpening(): void {
+  /** Also when something cuts the opening short: the player has asked for what is in the chest. */
+  private Claim(): void {
+    if (this.opening === undefined) return;
     SpineAnimMgr.RemoveSp(this.opening);
     this.opening = undefined;
-    this.box.visible = true;
+    if (this.isReached && !this.isClaimed) FallenRelicModel.Ins.GetDamageReward();
   }
 
   override OnReleaseUI(): void {
-    SpineAnimMgr.RemoveSp(this.opening);
-    this.opening = undefined;
+    this.Claim();
   }
 }

@@ -36,6 +36,12 @@ export class FallenRelicFightView extends TcBaseView {
       this.model.UpdataHeroList();
       this.heroes.RefreshVirtualList();
     });
+    this.Follow(GameEvent.Event_Player_Init, () => {
+      this.team.SetData(this.model.GetFightingList());
+      this.team.RefreshVirtualList();
+      this.heroes.SetData(this.model.InitHeroList());
+      this.heroes.RefreshVirtualList();
+    });
   }
 
   private Leave(place: number): void {

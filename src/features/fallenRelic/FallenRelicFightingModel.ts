@@ -61,13 +61,12 @@ export class FallenRelicFightingModel extends GameModelBase {
     return this.GetFightingList().some(({ battleHero }) => battleHero === heroId);
   }
 
-  /** Sends a hero to the first free place, or with 0 empties the one at `index`. The answer changes what is shown. */
+  /** Sends a hero to the first free place, or with 0 empties the one at `index`. */
   ReqFight(heroId: number, index: number): void {
     const heroes = this.GetFightingList().map(({ battleHero }) => battleHero);
     const place = heroId === 0 ? index : heroes.indexOf(0);
     if (place < 0) AddNotify_C(CLanguage.GetText("c146"));
-    else if (heroes[place] !== heroId)
-      FallenRelicModel.Ins.C_CLostRelicFighter({ heros: heroes.with(place, heroId) });
+    else if (heroes[place] !== heroId) FallenRelicModel.Ins.C_CLostRelicFighter(heroes.with(place, heroId));
   }
 }
 

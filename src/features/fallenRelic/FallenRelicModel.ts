@@ -1,7 +1,7 @@
 import { CFG, CLanguage, GameEvent, GameModelBase, Singleton, TimeUtil } from "../../base";
 import { MainSocket } from "../../net/MainSocket";
 import { MsgId } from "../../net/schema/ProtoDict";
-import type { Fields, fuben } from "../../net/schema/schema.js";
+import type { fuben } from "../../net/schema/schema.js";
 import { RelicAd, type RelicChestRow, type RelicRoundRow } from "../../shared/tables/fallenRelic";
 import type { MonsterRow } from "../../shared/tables/monsters";
 import { format } from "../../shared/text";
@@ -43,6 +43,9 @@ export class FallenRelicModel extends GameModelBase {
   roundResetTime = 0;
   freeFightCount = 0;
   private formation: HeroHallGridData[] = [];
+  /** The heroes in their places, as the server has told. */
+  private team: readonly number[] = [];
+  private teamChanges = 0;
   private chests: FallenRelicDamageRewardData[] = [];
 
   static get Ins(): FallenRelicModel {
@@ -86,12 +89,18 @@ export class FallenRelicModel extends GameModelBase {
     this.factor = info.factor;
     this.roundResetTime = info.resetTime;
     if (this.roundId !== lastRound) this.ReloadDamageRewardDatas();
+    this.team = info.heros;
     this.SetBattleHeros(info.heros);
     this.DispatchEvent(GameEvent.Event_FallenRelic_AllInfo);
   }
 
+  /** The team is shown already. */
   S_SLostRelicFighter({ heros }: fuben.SLostRelicFighter): void {
-    this.SetBattleHeros(heros);
+    this.team = heros;
+  }
+
+  private ShowTeam(heroes: readonly number[]): void {
+    this.SetBattleHeros(heroes);
     this.DispatchEvent(GameEvent.Event_FallenRelic_HeroFormation);
   }
 
@@ -228,8 +237,14 @@ export class FallenRelicModel extends GameModelBase {
     MainSocket.Ins.sendMsg(MsgId.lostRelicRank);
   }
 
-  C_CLostRelicFighter(message: Fields<fuben.CLostRelicFighter>): void {
-    MainSocket.Ins.sendMsg(MsgId.lostRelicSetFighter, message);
+  /** The team changes at once, so that the next quick tap goes on from there. The server may take it back. */
+  C_CLostRelicFighter(heros: number[]): void {
+    const change = ++this.teamChanges;
+    MainSocket.Ins.sendMsg(MsgId.lostRelicSetFighter, { heros });
+    this.ShowTeam(heros);
+    MainSocket.Ins.whenDone(() => {
+      if (change === this.teamChanges) this.ShowTeam(this.team);
+    });
   }
 
   /** The battle comes by itself. */

@@ -53,6 +53,12 @@ it("goes on with what the ad was for", () => {
   expect(send.mock.calls).toEqual([[MsgId.lostRelicBattleInit, { id: 1 }], [MsgId.lostRelicSweep]]);
 });
 
+/** The teams that were asked for. */
+const asked = () =>
+  send.mock.calls
+    .filter(([id]) => id === MsgId.lostRelicSetFighter)
+    .map(([, message]) => (message as { heros: number[] }).heros);
+
 it.each<[what: string, heroes: number[], hero: number, place: number, sent: number[] | null]>([
   ["a hero takes the first free place", [5, 0, 9, 0], 3, 0, [5, 3, 9, 0]],
   ["a place is emptied", [5, 0, 9, 0], 0, 2, [5, 0, 0, 0]],
@@ -61,7 +67,24 @@ it.each<[what: string, heroes: number[], hero: number, place: number, sent: numb
 ])("%s", (_, heros, hero, place, sent) => {
   tell({ heros });
   team.ReqFight(hero, place);
-  expect(send.mock.calls).toEqual(sent ? [[MsgId.lostRelicSetFighter, { heros: sent }]] : []);
+  expect(asked()).toEqual(sent ? [sent] : []);
+});
+
+it("quick changes of the team build on one another, and a refused one is taken back", () => {
+  const done = vi.spyOn(MainSocket.Ins, "whenDone").mockReturnValue();
+  const shown = () => relic.GetInFormationHeros().map(({ battleHero }) => battleHero);
+  tell({ heros: [5, 0, 0, 0] });
+  team.ReqFight(3, 0);
+  team.ReqFight(1, 0);
+  relic.S_SLostRelicFighter(new fuben.SLostRelicFighter({ heros: [5, 3, 0, 0] }));
+  done.mock.calls[0][0]();
+  expect([asked().at(-1), shown()]).toEqual([
+    [5, 3, 1, 0],
+    [5, 3, 1, 0],
+  ]);
+  done.mock.calls[1][0]();
+  expect(shown()).toEqual([5, 3, 0, 0]);
+  done.mockRestore();
 });
 
 it("shows the team first, then the best", () => {

@@ -102,6 +102,7 @@ export class HandbookCardInfoItem extends LoopItemBase<HandbookInfoData> {
   }
 
   override OnReleaseUI(): void {
+    if (this.isPlaying) this.Claim();
     TimeMgr.clearAll(this);
     this.RemoveComSp(this.com.insId);
     this.glow = undefined;

@@ -44,6 +44,8 @@ export class HandbookHeroCard extends HeroCard {
   /** The star that waits to be registered; it blinks. */
   private waiting: UiObject | null = null;
   private blinking: KitTween | null = null;
+  /** The hero whose first star is on its way. */
+  private registering = 0;
   private loopId: number | undefined;
   private onceId: number | undefined;
   private lockId: number | undefined;
@@ -229,11 +231,13 @@ export class HandbookHeroCard extends HeroCard {
       return;
     }
     this.com.touchable = false;
+    this.registering = heroId;
     this.ReplayOnceAni();
     this.StopLoopEff();
     // The list may scroll meanwhile: the card then shows somebody else.
     TimeMgr.once(firstStep, this, () => {
       this.com.touchable = true;
+      this.registering = 0;
       HandbookModel.Ins.C_heroBookPoint(heroId);
       HandbookModel.Ins.SetAniFunc(book.button, true);
       this.SetLoopEff();
@@ -252,6 +256,8 @@ export class HandbookHeroCard extends HeroCard {
 
   override OnReleaseUI(): void {
     super.OnReleaseUI();
+    if (this.registering) HandbookModel.Ins.C_heroBookPoint(this.registering);
+    this.registering = 0;
     TimeMgr.clearAll(this);
     this.blinking?.kill();
     this.blinking = null;

@@ -46,6 +46,10 @@ export class HandbookInfoView extends TcBaseView {
 
   override OnEvent(): void {
     this.AddEvent(GameEvent.Event_HandBookRef, this, this.SetInfoCardList);
+    this.Follow(GameEvent.Event_Player_Init, () => {
+      this.SetPropertyList();
+      this.SetInfoCardList();
+    });
   }
 
   private SetBaseInfo(): void {

@@ -86,6 +86,8 @@ export class HandbookMainView extends BaseView {
   private readonly pages: HandbookHeroData[] = [];
   private readyId: number | undefined;
   private openId: number | undefined;
+  /** The chest of a milestone springs open. */
+  private isOpening = false;
   /** Points that have flown since the window opened. */
   private readonly flights = new Set<HbPointAniItem>();
 
@@ -206,6 +208,7 @@ export class HandbookMainView extends BaseView {
     const opening = this.points.child("pointOpenEff", UiObject);
     if (this.model.CheckCanGetPoint() !== undefined) {
       this.StopIdleEff();
+      this.isOpening = true;
       this.SetTouch(false);
       SoundMgr.PlaySound(soundNumbers.chestOpens);
       this.openId = this.Play("pointOpenEff", effectNumbers.milestoneOpens, this.openId, () =>
@@ -227,10 +230,15 @@ export class HandbookMainView extends BaseView {
     this.heroes.list.touchable = on;
   }
 
-  private ReGetAward(): void {
-    this.SetTouch(true);
+  private ClaimMilestone(): void {
     const milestone = this.model.CheckCanGetPoint();
     if (milestone !== undefined) this.model.C_heroBookAward(milestone);
+  }
+
+  private ReGetAward(): void {
+    this.isOpening = false;
+    this.SetTouch(true);
+    this.ClaimMilestone();
     // Without an answer the chest closes again.
     TimeMgr.onceSec(patience, this, this.RefBar);
   }
@@ -254,6 +262,8 @@ export class HandbookMainView extends BaseView {
   }
 
   override OnReleaseUI(): void {
+    if (this.isOpening) this.ClaimMilestone();
+    this.isOpening = false;
     this._tabIndex = 0;
     this.readyId = undefined;
     this.openId = undefined;

@@ -1,4 +1,4 @@
-import { CLanguage } from "../../base";
+import { CLanguage, GameEvent } from "../../base";
 import { UiComponent, UiObject } from "../../engine";
 import { TcBaseView } from "../../ui";
 import { HeroHallGirdItem } from "./HeroHallGirdItem";
@@ -35,6 +35,13 @@ export class HallHeroUnloadView extends TcBaseView {
     frame.child("OkBtn", UiObject).onClick(this, () => {
       HeroHallModel.Ins.CHallHero(place, 0);
       this.CloseWin();
+    });
+  }
+
+  override OnEvent(): void {
+    this.Follow(GameEvent.Event_Player_Init, () => {
+      this.OnReleaseUI();
+      this.InitCell();
     });
   }
 

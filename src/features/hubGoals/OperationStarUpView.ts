@@ -15,7 +15,7 @@ export class OperationStarUpView extends ActivityListPage<OperationStarUpItemDat
   /** The player may raise a hero while the page is open. */
   override OnEvent(): void {
     super.OnEvent();
-    this.AddEvent(GameEvent.Event_Hero_StarUp, this, () => this.Active && this.ShowActivity());
+    this.Follow(GameEvent.Event_Hero_StarUp, this.ShowActivity);
   }
 
   protected GetDatas(): readonly OperationStarUpItemData[] {

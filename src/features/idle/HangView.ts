@@ -55,6 +55,7 @@ export class HangView extends TcBaseView {
   override OnEvent(): void {
     this.AddEvent(GameEvent.Event_Hang_CommAwardUpdate, this, (...awards) => this.ShowAwards(awards));
     this.AddEvent(RedDotEvent.Reddot_REFRESH_REDDOT, this, this.SetQuickRed);
+    this.Follow(GameEvent.Event_Player_Init, this.InitCell);
   }
 
   private get quickBtn(): UiButton {

@@ -1,6 +1,7 @@
-import { EventSystem, glog } from "../../base";
+import { EventSystem, GameEvent, glog } from "../../base";
 import { UiComponent, UiList, UiObject, UiProgressBar } from "../../engine";
 import type { AwardRecord } from "../../shared/tables";
+import type { PoolRow } from "../../shared/tables/lottery";
 import { LoopItemBase, type LoopList, TcBaseView } from "../../ui";
 import { ItemIcon } from "../common/ItemIcon";
 import { GetHbConfig, GetItemData, GetNewHbConfigId } from "../goods/awards";
@@ -60,6 +61,11 @@ export class BlessingWishView extends TcBaseView {
 
   override OnInitData(): void {
     this.poolId = this.GetViewData<number>() ?? none;
+    this.Begin();
+  }
+
+  /** With the wish that stands. */
+  private Begin(): void {
     this.model.selectingIndex = LotteryModel.Ins.GetLotteryData(this.poolId)?.curSelected ?? 0;
   }
 
@@ -75,13 +81,18 @@ export class BlessingWishView extends TcBaseView {
     this.loop = this.MakeList<AwardRecord>(node.child("List", UiList), BlessingWishItem);
     this.loop.SetData(row.list ?? []);
     this.loop.StartCreate();
+    this.ShowBless(row);
+    this.ShowWish();
+  }
+
+  private ShowBless(row: PoolRow): void {
+    const node = this._animNode!;
     const bless = LotteryModel.Ins.GetLotteryData(this.poolId)?.bless ?? 0;
     const bar = node.child("Progress", UiProgressBar);
     bar.max = row.wish ?? 1;
     bar.value = bless;
     node.child("ProgressTxt", UiObject).text = `${bless}/${row.wish}`;
     node.child("DesTxt", UiObject).text = row.wishDes ?? "";
-    this.ShowWish();
   }
 
   override OnBtnClick(): void {
@@ -89,13 +100,16 @@ export class BlessingWishView extends TcBaseView {
   }
 
   override OnEvent(): void {
-    this.AddEvent(chosen, this, () => {
-      this.loop.RefreshVirtualList();
+    this.AddEvent(chosen, this, this.ShowWish);
+    this.Follow(GameEvent.Event_Player_Init, () => {
+      this.Begin();
+      this.ShowBless(this.model.GetConfig(this.poolId)!);
       this.ShowWish();
     });
   }
 
   private ShowWish(): void {
+    this.loop.RefreshVirtualList();
     const award = this.model.GetConfig(this.poolId)?.list?.[this.model.selectingIndex];
     if (award) this.wished.SetItemData(GetItemData(award));
   }

@@ -1,4 +1,4 @@
-import { EventSystem, GameEvent, Language } from "../../base";
+import { Language } from "../../base";
 import { UiComponent, UiLoader, UiObject } from "../../engine";
 import { effectNumbers } from "../../shared/effectNumbers";
 import { AddNotify_C, LoopItemBase, UIMgr } from "../../ui";
@@ -33,10 +33,6 @@ export class LotteryItem extends LoopItemBase<LotteryData> {
     click("ADBtn", this.ReqAd);
     click("helpBtn", () => UIMgr.Instance.OpenWin("HelpTipView", this.pool.GetCons().rule));
     click("BlessingWishItem", () => UIMgr.Instance.OpenWin("BlessingWishView", this.pool.Id));
-    EventSystem.AddEvent(GameEvent.Event_Lottery, this, () => {
-      // Cards of pools that have closed wait for others.
-      if (com.parent) this.RefreshDataInfo(this.index, this.pool);
-    });
   }
 
   private part(name: string): UiObject {

@@ -29,9 +29,11 @@ export class LotteryView extends BaseView {
   }
 
   override OnEvent(): void {
-    this.AddEvent(GameEvent.Event_Lottery_TimeEend, this, this.SetAllList);
-    this.AddEvent(GameEvent.Event_BlessingWish, this, this.SetAllList);
-    this.AddEvent(GameEvent.Event_ActiveOpen, this, this.SetAllList);
+    this.Follow(GameEvent.Event_Player_Init, this.SetAllList);
+    this.Follow(GameEvent.Event_Lottery, this.SetAllList);
+    this.Follow(GameEvent.Event_Lottery_TimeEend, this.SetAllList);
+    this.Follow(GameEvent.Event_BlessingWish, this.SetAllList);
+    this.Follow(GameEvent.Event_ActiveOpen, this.SetAllList);
   }
 
   override OnEnable(): void {

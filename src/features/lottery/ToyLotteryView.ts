@@ -50,23 +50,21 @@ export class ToyLotteryView extends BaseView {
   }
 
   override OnEvent(): void {
-    this.AddEvent(GameEvent.Event_Lottery, this, () => {
-      this.Refresh();
-      this.ShowBag(true);
-    });
+    this.Follow(GameEvent.Event_Player_Init, this.OnEnable);
+    this.Follow(GameEvent.Event_Lottery, this.OnEnable);
     // The next bag, also when the server has refused this one.
-    this.AddEvent(
-      GameEvent.Event_ViewClose,
-      this,
-      (name) => name === "ToySkillEffView" && this.ShowBag(true),
-    );
+    this.Follow(GameEvent.Event_ViewClose, (name) => {
+      if (name === "ToySkillEffView") this.ShowBag(true);
+    });
   }
 
   override OnEnable(): void {
+    this.Refresh();
     this.ShowBag(true);
   }
 
   override OnHide(): void {
+    this.clock.Stop();
     this.ShowBag(false);
   }
 

@@ -17,6 +17,8 @@ const MoreText = 250;
 /** An open letter. It goes when it is closed and nothing is left in it. */
 export class MailDetailView extends TcBaseView {
   private letter!: mail.Mail;
+  /** The text has the room of what is not there. */
+  private isRoomy = false;
 
   override OnInitData(): void {
     this.letter = this.GetViewData<mail.Mail>()!;
@@ -27,6 +29,16 @@ export class MailDetailView extends TcBaseView {
   }
 
   override InitCell(): void {
+    this.ShowLetter();
+  }
+
+  /** Another letter, while it is open. */
+  override OnEnable(): void {
+    this.OnInitData();
+    this.ShowLetter();
+  }
+
+  private ShowLetter(): void {
     const { title, content, attachmentList, attStatus } = this.letter;
     const child = this._TcTitleNode.parent as UiComponent;
     this.SetTitleTxt(title);
@@ -34,10 +46,11 @@ export class MailDetailView extends TcBaseView {
     const button = child.child("GetBtn", UiButton);
     const list = child.child("RewardList", UiList);
     button.visible = list.visible = attachmentList.length > 0;
-    if (attachmentList.length === 0) {
-      textList.height += MoreText;
-      child.child("Paper", UiComponent).height += MoreText;
-    }
+    const isRoomy = attachmentList.length === 0;
+    if (isRoomy !== this.isRoomy)
+      for (const part of [textList, child.child("Paper", UiComponent)])
+        part.height += isRoomy ? MoreText : -MoreText;
+    this.isRoomy = isRoomy;
     const text = this.MakeList(textList, MailContentItem);
     text.SetData([content]);
     text.StartCreate(false);
@@ -62,6 +75,7 @@ export class MailDetailView extends TcBaseView {
 
   override OnReleaseUI(): void {
     MailModel.Ins.CurOpenMail = null;
+    this.isRoomy = false;
   }
 }
 

@@ -29,8 +29,12 @@ export class MailItem extends LoopItemBase<mail.Mail> {
 
   private Open(): void {
     const { letter } = this;
-    UIMgr.Instance.OpenWin("MailDetailView", letter);
     MailModel.Ins.CurOpenMail = letter;
+    UIMgr.Instance.OpenWin("MailDetailView", letter, () => {
+      // Another one was tapped while the window loaded.
+      const { CurOpenMail } = MailModel.Ins;
+      if (CurOpenMail && CurOpenMail !== letter) UIMgr.Instance.OpenWin("MailDetailView", CurOpenMail);
+    });
     if (letter.status === 0) MailModel.Ins.ReadMails([letter.mailId]);
   }
 }

@@ -1,4 +1,4 @@
-import { Language } from "../../base";
+import { GameEvent, Language } from "../../base";
 import { UiButton, UiComponent, UiList, UiObject } from "../../engine";
 import { type LoopList, TcBaseView } from "../../ui";
 import { MingSelectHeroItem } from "./MingSelectHeroItem";
@@ -41,6 +41,14 @@ export class MiningBattleView extends TcBaseView {
     this.loop.StartCreate(false);
     if (this.isManned) this.SetTotal();
     else this.Select(0);
+  }
+
+  override OnEvent(): void {
+    this.Follow(GameEvent.Event_Player_Init, () => {
+      this.pit = MiningModel.Ins.posDatas.find(({ posId }) => posId === this.pit.posId)!;
+      this.chosen = 0;
+      this.InitCell();
+    });
   }
 
   override OnBtnClick(): void {

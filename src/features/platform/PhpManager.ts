@@ -49,12 +49,13 @@ export class PhpManager {
     const { platformData } = Q7Platform;
     const { loginAPI, pfname } = platformData;
     if (!loginAPI) return;
-    new PhpRequest<{ code: number | string; data: GameSetting[] }>({
+    new PhpRequest<{ code?: number | string; data: GameSetting[] }>({
       url: format("{0}/{1}/api/gameConfig", loginAPI, pfname),
       message: new WebMsgBase(),
       answered({ code, data }) {
         if (Number(code) === 0) platformData.gameConfig = data;
-        else AddNotify_C(`请求后台配置失败错误码${code}`);
+        // An empty answer is no error.
+        else if (code !== undefined) AddNotify_C(`请求后台配置失败错误码${code}`);
       },
     });
   }

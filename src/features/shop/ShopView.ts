@@ -32,7 +32,7 @@ export class ShopView extends BaseView {
   }
 
   override OnEvent(): void {
-    this.AddEvent(GameEvent.Event_Fuben_AllInfo, this, this.UpdateTab);
+    this.Follow(GameEvent.Event_Fuben_AllInfo, this.UpdateTab);
   }
 
   UpdateTab(): void {
@@ -53,6 +53,7 @@ export class ShopView extends BaseView {
 
   /** Each return to the shop begins with the tab that was asked for. */
   override OnEnable(tab?: unknown): void {
+    this.UpdateTab();
     this.Open(tab as number | undefined);
   }
 

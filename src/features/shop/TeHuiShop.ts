@@ -24,7 +24,8 @@ export class TeHuiShop extends BaseView {
   }
 
   override OnEvent(): void {
-    this.AddEvent(GameEvent.Event_TeHuiShop_Update, this, () => this.Show());
+    this.Follow(GameEvent.Event_Player_Init, () => this.Show());
+    this.Follow(GameEvent.Event_TeHuiShop_Update, () => this.Show());
   }
 
   private Open(): void {

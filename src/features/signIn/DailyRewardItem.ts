@@ -72,6 +72,7 @@ export class DailyRewardItem extends LoopItemBase<SignInTotalRow> {
   }
 
   override OnReleaseUI(): void {
+    if (this.isOpening) DayilySignInModel.Ins.GetDailyAward(this.gift.day);
     SpineAnimMgr.RemoveSp(this.effect);
     this.effect = undefined;
     this.isOpening = false;

@@ -11,7 +11,7 @@ export class QuestionnaireView extends TcBaseView {
     this.SetTitleTxt(CLanguage.GetText("c323"));
     const [text, link] = this.parts;
     text.child("Txt", UiObject).text = QuestionnaireModel.Ins.GetCurDesc() ?? "";
-    link.onClick(this, this.Follow);
+    link.onClick(this, this.OpenSurvey);
     const awards = this.MakeList(this._animNode!.child("AwardsList", UiList), ItemIconLoop);
     awards.SetData(QuestionnaireModel.Ins.GetCurAwardsDatas());
     awards.StartCreate(false);
@@ -22,7 +22,7 @@ export class QuestionnaireView extends TcBaseView {
     return this._animNode!.child("List", UiList).children as UiComponent[];
   }
 
-  private Follow(): void {
+  private OpenSurvey(): void {
     const address = GetQuestionnaireUrl();
     if (!address) return;
     QuestionnaireModel.Ins.GetQuestionnaireAwards();

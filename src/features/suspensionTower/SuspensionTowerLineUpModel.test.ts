@@ -24,8 +24,9 @@ vi.mock("../../ui/notice/notify", async (original) => ({
   AddNotify_C: (text: string) => notices.push(text),
 }));
 
-const answer = (fighters: number[], flag = 1) =>
-  model.SBatllInfo(new fuben.FloatTowerFighter({ fighters, flag }));
+/** To the last request, or to an earlier one. */
+const answer = (fighters: number[], flag = 1, request?: number) =>
+  model.SBatllInfo(Object.assign(new fuben.FloatTowerFighter({ fighters, flag }), { $arg: request }));
 const cells = () => model.grids.map(({ heroId }) => heroId);
 const waiting = () => model.GetBattleHeroListSort().map(({ heroCon }) => heroCon.id);
 /** The line-ups that were asked for. */
@@ -53,7 +54,24 @@ it("lets the strongest take the free cells in their order, up to the limit", () 
     [3, 0, 2, 4],
     [3, 0, 2, 1],
   ]);
-  expect(cells()).toEqual([0, 0, 0, 1]);
+  expect(cells()).toEqual([3, 0, 2, 1]);
+});
+
+it("lets quick taps build on one another, whatever the server answers to the first", () => {
+  const numbers = () => send.mock.calls.map(([, , , , number]) => number as number);
+  model.CSetBattleInfo(1, 3);
+  model.CSetBattleInfo(3, 2);
+  const [first, last] = numbers();
+  answer([3, 0, 0, 0], 1, first);
+  expect([asked().at(-1), cells()]).toEqual([
+    [3, 0, 2, 0],
+    [3, 0, 2, 0],
+  ]);
+  answer([], 0, last);
+  expect([cells(), waiting()]).toEqual([
+    [3, 0, 0, 0],
+    [2, 4, 1],
+  ]);
 });
 
 it("says why nobody comes or goes", () => {

@@ -19,8 +19,10 @@ declare module "../../base/EventSystem" {
 export class SuspensionTowerLineUpModel extends GameModelBase {
   /** In the order of their numbers, which begin at 1. */
   readonly grids: GridData[] = [];
-  /** Cells by hero, as the server has told. */
-  private readonly cellOf = new Map<number, number>();
+  /** The heroes in their cells, as the server has told. */
+  private told: readonly number[] = [];
+  /** Number of the last request for a line-up: an earlier answer is no news any more. */
+  private asked = 0;
   /** Those who may still be placed; made anew by each question. */
   private readonly waiting: HeroData[] = [];
   private score = 0;
@@ -43,7 +45,7 @@ export class SuspensionTowerLineUpModel extends GameModelBase {
     super.Clear();
     this.grids.length = 0;
     this.waiting.length = 0;
-    this.cellOf.clear();
+    this.told = [];
     this.score = 0;
   }
 
@@ -82,7 +84,8 @@ export class SuspensionTowerLineUpModel extends GameModelBase {
     const heroes = HeroModel.Ins;
     const summoned = heroes.unLockHero.filter(({ state }) => state === HeroState.Lock_4);
     const fighting = heroes.heroBattles.flatMap((id) => heroes.GetHeroData(id) ?? []);
-    const free = [...summoned, ...fighting].filter(({ heroCon }) => !this.cellOf.has(heroCon.id));
+    const placed = new Set(this.heroIds);
+    const free = [...summoned, ...fighting].filter(({ heroCon }) => !placed.has(heroCon.id));
     free.sort((a, b) => b.heroCon.quality - a.heroCon.quality || b.star - a.star || b.level - a.level);
     this.waiting.splice(0, this.waiting.length, ...free);
     return this.waiting;
@@ -106,11 +109,18 @@ export class SuspensionTowerLineUpModel extends GameModelBase {
   }
 
   CBatllInfo(): void {
-    MainSocket.Ins.sendMsg(MsgId.floatTowerGetFighter, {}, this.SBatllInfo, this);
+    MainSocket.Ins.sendMsg(MsgId.floatTowerGetFighter, {}, this.SBatllInfo, this, ++this.asked);
   }
 
+  /** The heroes change at once, so that the next quick tap goes on from there. The server may take it back. */
   private send(fighters: number[]): void {
-    MainSocket.Ins.sendMsg(MsgId.floatTowerSetFighter, { fighters }, this.SBatllInfo, this);
+    MainSocket.Ins.sendMsg(MsgId.floatTowerSetFighter, { fighters }, this.SBatllInfo, this, ++this.asked);
+    this.show(fighters);
+  }
+
+  private show(fighters: readonly number[]): void {
+    for (const [index, cell] of this.grids.entries()) cell.SetHeroId(fighters[index] ?? 0);
+    this.DispatchEvent(GameEvent.Event_SuspensionTower_UpdateAllGrid);
   }
 
   /** 0 empties the cell. */
@@ -139,16 +149,12 @@ export class SuspensionTowerLineUpModel extends GameModelBase {
     else this.send(this.grids.map(() => 0));
   }
 
-  /** By places from 0. The heroes change at once; the server may take it back. */
+  /** By places from 0. */
   ExchangeGridHero(startIndex: number, endIndex: number): void {
-    const start = this.grids[startIndex];
-    const end = this.grids[endIndex];
-    if (!start || !end) return;
-    const moved = start.heroId;
-    start.SetHeroId(end.heroId);
-    end.SetHeroId(moved);
-    this.send(this.heroIds);
-    this.DispatchEvent(GameEvent.Event_SuspensionTower_UpdateAllGrid);
+    const { heroIds } = this;
+    const [start, end] = [heroIds[startIndex], heroIds[endIndex]];
+    if (start === undefined || end === undefined) return;
+    this.send(heroIds.with(startIndex, end).with(endIndex, start));
   }
 
   CReqFightValue(): void {
@@ -157,21 +163,13 @@ export class SuspensionTowerLineUpModel extends GameModelBase {
 
   // Answers
 
-  SBatllInfo({ fighters, flag }: fuben.FloatTowerFighter): void {
-    if (flag === 0) {
-      AddNotify_C(CLanguage.GetText("c225"));
-      // An exchange is shown already.
-      for (const cell of this.grids) cell.SetHeroId(0);
-      for (const [hero, id] of this.cellOf) this.GetGridData(id)?.SetHeroId(hero);
-    } else {
-      this.cellOf.clear();
-      for (const [index, cell] of this.grids.entries()) {
-        cell.SetHeroId(fighters[index] ?? 0);
-        if (cell.IsBattleHero()) this.cellOf.set(cell.heroId, cell.con.id);
-      }
-      this.CReqFightValue();
-    }
-    this.DispatchEvent(GameEvent.Event_SuspensionTower_UpdateAllGrid);
+  SBatllInfo({ fighters, flag, $arg = this.asked }: fuben.FloatTowerFighter & { $arg?: unknown }): void {
+    const isRefused = flag === 0;
+    if (isRefused) AddNotify_C(CLanguage.GetText("c225"));
+    else this.told = fighters;
+    if ($arg !== this.asked) return;
+    this.show(this.told);
+    if (!isRefused) this.CReqFightValue();
   }
 
   SFightValue({ fv }: fuben.SFloatTowerFv): void {

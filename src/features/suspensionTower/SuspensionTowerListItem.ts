@@ -127,6 +127,7 @@ export class SuspensionTowerListItem extends LoopItemBase<NewSkyTowerFloorData> 
   }
 
   override OnReleaseUI(): void {
+    if (this.opening !== undefined) this.model.GetCurTowerAward();
     for (const effect of [this.boss?.id, this.waiting, this.opening]) SpineAnimMgr.RemoveSp(effect);
     this.RemoveComSp(this.com.insId);
   }

@@ -261,7 +261,8 @@ export class SuspensionTowerView extends BaseView {
   /** The floor to fight for comes to the lower edge, above those that were won. */
   private ScrollToCurFloor(floorId = -1, animated = true): void {
     const { list } = this;
-    const row = this.floors.GetItemList()[chestRow]?.com.height ?? 0;
+    // The ground is lower than the floors.
+    const row = Math.max(0, ...list.children.map(({ height }) => height));
     const below = list.numItems - 1 - this.model.GetViewFloor(floorId);
     const most = list.contentHeight - list.height;
     const target = Math.max(0, Math.min(most, below * row + groundHeight - list.height));

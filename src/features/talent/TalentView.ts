@@ -69,7 +69,7 @@ export class TalentView extends BaseView {
     this.AddEvent(GameEvent.Event_TalentBubble_Hide, this, this.HideBubble);
     this.AddEvent(GameEvent.Event_TalentActive, this, this.PlayUpgrade);
     this.AddEvent(GameEvent.Event_Update_Money, this, this.Redraw);
-    this.AddEvent(GameEvent.Event_Player_Init, this, this.Redraw);
+    this.Follow(GameEvent.Event_Player_Init, this.ShowAnew);
   }
 
   private get rows(): number {
@@ -78,6 +78,11 @@ export class TalentView extends BaseView {
 
   private Redraw(): void {
     if (!this.isAnimated) this.loop.RefreshVirtualList();
+  }
+
+  private ShowAnew(): void {
+    this.ShowProgress();
+    this.Redraw();
   }
 
   /** The next node comes into the middle. */
@@ -230,18 +235,17 @@ export class TalentView extends BaseView {
     const button = row.Node(branch);
     const icon = button.child("Icon", UiLoader);
     SoundMgr.PlaySound(soundNumbers.heroChanged);
-    this.CreateSp(effects[branch], button.child("EffectNode", UiObject).node, () => {
-      icon.color = "#FFFFFF";
-      this.Run(
-        KitTween.to(0, 100, flashes)
-          .setRepeat(1, true)
-          .onUpdate(null, ({ x }) => SpriteFilter.SetBrightness(icon.node, x)),
-        () => {
-          icon.node.filters = null;
-          this.UpgradeOver();
-        },
-      );
-    });
+    this.CreateSp(effects[branch], button.child("EffectNode", UiObject).node);
+    icon.color = "#FFFFFF";
+    this.Run(
+      KitTween.to(0, 100, flashes)
+        .setRepeat(1, true)
+        .onUpdate(null, ({ x }) => SpriteFilter.SetBrightness(icon.node, x)),
+      () => {
+        icon.node.filters = null;
+        this.UpgradeOver();
+      },
+    );
   }
 
   private UpgradeOver(): void {

@@ -43,6 +43,8 @@ export class CommGatePassView extends BaseView {
         0,
         this.tabs.findIndex(({ config }) => config.arg === this.type),
       ),
+      null,
+      true,
     );
   }
 
@@ -57,6 +59,10 @@ export class CommGatePassView extends BaseView {
     this.AddEvent(GameEvent.Event_UpdateBossFightGatePass, this, () => {
       this.UpdateView();
       this.ladder.MoveTo(this.pass?.moveIndex ?? 0);
+    });
+    this.Follow(GameEvent.Event_Player_Init, () => {
+      this.tabs = CommGatePassModel.Ins.GetTabDataListSort();
+      this.InitCell();
     });
   }
 

@@ -105,6 +105,7 @@ export class ToySkillDetailView extends TcBaseView {
   override OnEvent(): void {
     this.AddEvent(GameEvent.Event_CommanderAngrySkill, this, this.UpdateView);
     this.AddEvent(GameEvent.Event_ToySkill_UpStar, this, this.UpdateView);
+    this.Follow(GameEvent.Event_Player_Init, this.UpdateView);
     this.AddEvent(GameEvent.Event_ToySkill_PlayEff, this, () => {
       this.part("EffectNode").visible = true;
       SpineAnimMgr.Replay(this.light);

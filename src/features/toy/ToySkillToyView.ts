@@ -42,8 +42,8 @@ export class ToySkillToyView extends ToySkillBaseView {
 
   override OnEvent(): void {
     super.OnEvent();
-    this.AddEvent(GameEvent.Event_ToySkill_UpStar, this, this.Changed);
-    this.AddEvent(GameEvent.Event_ToyInfo_Update, this, this.RefAll);
+    this.Follow(GameEvent.Event_ToySkill_UpStar, this.Changed);
+    this.Follow(GameEvent.Event_ToyInfo_Update, this.RefAll);
   }
 
   /** Some are there without any toy. */

@@ -170,6 +170,7 @@ export class VipView extends BaseView {
   }
 
   override OnReleaseUI(): void {
+    if (this.isOpening) VipModel.Ins.CGetDayGift();
     this.opening = undefined;
     this.isOpening = false;
   }

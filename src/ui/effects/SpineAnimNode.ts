@@ -17,11 +17,16 @@ type Listener = (() => void) | null;
 /** Names of the bones that give place, rotation and scale. */
 export type BoneNames = readonly [place: string, rotation: string, scale: string];
 
+/** Milliseconds after which nobody waits for the end of an effect that has not arrived. */
+const patience = 3000;
+
 /** One effect. What is asked of it before its skeleton has arrived is lost, but for whether it shows. */
 export class SpineAnimNode extends GNode {
   private _skeleton: SkeletonNode | null = null;
   private _spineClip: SpineClip | null = null;
   private _playOver: Listener = null;
+  /** What `Play` does once nobody waits for the skeleton any more. */
+  private _instead: (() => void) | null = null;
   private _bShow = true;
   private readonly _bonePos: Point = { x: 0, y: 0 };
 
@@ -35,19 +40,24 @@ export class SpineAnimNode extends GNode {
   }
 
   CreateSp(row: EffectRow, parent: Node2D, loaded: Listener = null, over: Listener = null): void {
-    this._playOver = over;
+    this.SetPlayOver(over);
     const ticket = this.GetId();
     const arrived = (prefab: Prefab) => {
       // Meanwhile it may have been removed, and handed out again for another effect.
       if (this.GetId() !== ticket) return;
-      if (parent.destroyed) SpineAnimMgr.RemoveSp(ticket);
-      else this.show(prefab, row, parent, loaded);
+      const show = () => {
+        this._instead = null;
+        if (parent.destroyed) SpineAnimMgr.RemoveSp(ticket);
+        else this.show(prefab, row, parent, loaded);
+      };
+      // What comes too late shows from the next time on.
+      if (this._instead) this._instead = show;
+      else show();
     };
-    // Without the effect there is nothing to wait for.
     const missing = () => {
-      if (this.GetId() !== ticket) return;
+      if (this.GetId() !== ticket || this._instead) return;
       if (loaded) guard(null, loaded);
-      this.PlayOver();
+      if (this.GetId() === ticket) this.GiveUp();
     };
     this.LoadAsset(row.route, LoadType.EngineLoad, arrived, null, false, missing);
   }
@@ -60,6 +70,7 @@ export class SpineAnimNode extends GNode {
     if (this._spineClip) this._spineClip.destroyCallback = new Callback(this, this.OnDestory);
     skeleton.on(Events.End, this, this.PlayOver);
     skeleton.endsUnseen = this._playOver !== null;
+    TimeMgr.clear(this, this.GiveUp);
     parent.addChild(skeleton).pos(pos[0], pos[1]);
     this.SetSkin(skinIndex);
     this.Play();
@@ -68,7 +79,15 @@ export class SpineAnimNode extends GNode {
   }
 
   Play(entry = 0): void {
+    this._instead?.();
     this._spineClip?.replay(entry);
+  }
+
+  /** Without the effect there is nothing to wait for. */
+  private GiveUp(): void {
+    TimeMgr.clear(this, this.GiveUp);
+    this._instead = () => TimeMgr.frameOnce(1, this, this.PlayOver);
+    this.PlayOver();
   }
 
   playAnimIndex(entry: number): void {
@@ -96,6 +115,7 @@ export class SpineAnimNode extends GNode {
   SetPlayOver(over: Listener): void {
     this._playOver = over;
     if (this._skeleton) this._skeleton.endsUnseen = over !== null;
+    else if (over && !this._instead) TimeMgr.once(patience, this, this.GiveUp);
   }
 
   /** The playlist has ended. */
@@ -141,6 +161,7 @@ export class SpineAnimNode extends GNode {
     this._skeleton = null;
     this._spineClip = null;
     this._playOver = null;
+    this._instead = null;
     this._bShow = true;
   }
 }

@@ -1,6 +1,15 @@
 import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from "vitest";
 import { CfgMgr } from "../../base";
-import { Node2D, type SkeletonNode, Sprite, setFetcher, stage, startHeadless, tap } from "../../engine";
+import {
+  Missing,
+  Node2D,
+  type SkeletonNode,
+  Sprite,
+  setFetcher,
+  stage,
+  startHeadless,
+  tap,
+} from "../../engine";
 import type { Tables } from "../../shared/tables";
 import { frames, startUi } from "../fixture";
 import { UIMgr } from "../manager/UIMgr";
@@ -30,13 +39,20 @@ const files: Record<string, object> = {
   },
 };
 
+const fetchFile = async (url: string) => {
+  if (!files[url]) throw new Missing(url);
+  return new TextEncoder().encode(JSON.stringify(files[url]));
+};
+
 const row = { route: "spark.lh", pos: [5, 6], skinIndex: "red" };
 
 beforeAll(() => {
   startUi();
-  CfgMgr.Ins.SetTables({ effectConfig: { 7: row, 8: row, 31: row } } as unknown as Tables);
+  const [lost, late] = ["lost.lh", "late.lh"].map((route) => ({ ...row, route }));
+  const effectConfig = { 7: row, 8: row, 9: lost, 10: late, 31: row };
+  CfgMgr.Ins.SetTables({ effectConfig } as unknown as Tables);
   SpineAnimMgr.Init();
-  setFetcher(async (url) => new TextEncoder().encode(JSON.stringify(files[url])));
+  setFetcher(fetchFile);
 });
 
 let parent: Node2D;
@@ -114,6 +130,47 @@ describe("an effect", () => {
     await frames(1);
     expect(ids.map((id) => SpineAnimMgr.SetSkin(id, "blue"))).toEqual([undefined, undefined]);
     expect(Node2D.count).toBe(nodes);
+  });
+
+  it("ends though its file does not come or takes too long, also when it is played again", async () => {
+    let arrive = () => {};
+    setFetcher((url) =>
+      url === "late.lh"
+        ? new Promise((resolve) => {
+            arrive = () => resolve(new TextEncoder().encode(JSON.stringify(files["spark.lh"])));
+          })
+        : fetchFile(url),
+    );
+    const over = vi.fn();
+    const lost = SpineAnimMgr.PlaySpAnim(9, parent, null, over);
+    await frames(3);
+    expect(over).toHaveBeenCalledTimes(1);
+    SpineAnimMgr.Replay(lost);
+    await frames(2);
+    expect(over).toHaveBeenCalledTimes(2);
+
+    const late = SpineAnimMgr.PlaySpAnim(10, parent, null, over);
+    await frames(180);
+    expect(over).toHaveBeenCalledTimes(2);
+    await frames(10);
+    expect(over).toHaveBeenCalledTimes(3);
+    arrive();
+    await frames(3);
+    expect(parent.numChildren).toBe(0);
+    SpineAnimMgr.Replay(late);
+    expect(parent.numChildren).toBe(1);
+    await frames(wholeStep);
+    expect(over).toHaveBeenCalledTimes(4);
+  });
+
+  it("ends where nobody sees it, for whoever waits for it", async () => {
+    const over = vi.fn();
+    play(undefined, over);
+    play();
+    parent.visible = false;
+    await frames(3 + wholeStep);
+    const [awaited, other] = [0, 1].map((index) => parent.getChildAt(index) as SkeletonNode);
+    expect([over.mock.calls.length, awaited.visible, other.visible]).toEqual([1, false, true]);
   });
 
   it("that does not exist is nothing, and nothing happens to it", () => {

@@ -168,7 +168,7 @@ export const RankRow = ({ look, ...props }: ContainerProps & { look?: "chosen" }
     <Heading name="RankTxt" size={38} x={16} y={16} width={96} height={90} align="center" />
     <loader name="Icon" x={134} y={20} width={84} height={84} touchable={false} />
     <loader name="Frame" x={126} y={12} width={rank.portrait} height={rank.portrait} touchable={false} />
-    <Heading name="Name" size={28} x={242} y={18} width={210} height={42} />
+    <Heading name="Name" rich={false} size={28} x={242} y={18} width={210} height={42} />
     <Note name="ValueTxt" size={24} color={textColors.body} x={242} y={64} width={210} height={38} />
     <Note name="FreeTxt" size={24} x={134} y={42} width={336} height={40} />
     <AwardList x={page.row - 218} y={14} width={250} scaleX={0.8} scaleY={0.8} align="right" />

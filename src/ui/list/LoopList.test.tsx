@@ -78,6 +78,13 @@ it("makes one object for each child, which shows the rows in turn", async () => 
   expect([clicked, loop.GetFirstChildInView()]).toEqual([[41], 40]);
 });
 
+it("knows the item of each row in view, also after a jump", () => {
+  start(root.child("plain", UiList), 100);
+  loop.MoveToIndex(50, false, true);
+  const shown = [50, 51, 52].map((row) => (loop.GetItemList()[row] as Row).shows);
+  expect([shown, loop.GetItemList().every(Boolean)]).toEqual([["row 50", "row 51", "row 52"], true]);
+});
+
 it("shows new data, and none", () => {
   const list = root.child("plain", UiList);
   start(list, 3);

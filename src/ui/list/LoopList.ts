@@ -96,8 +96,9 @@ export class LoopList<Row = unknown> extends GNode {
   private RenderListItem(index: number, child: UiComponent): void {
     const data = this.data?.[index] as Row;
     const item = this.itemMap.get(child.insId) ?? this.makeItem(child);
-    if (index < this.itemList.length) this.itemList[index] = item;
-    else this.itemList.push(item);
+    // Rows that a jump has passed over count as this item's, until they are shown.
+    for (let row = this.itemList.length; row < index; row++) this.itemList[row] = item;
+    this.itemList[index] = item;
     this.rowOf.set(child, index);
     item.RefreshDataInfo(index, data);
     this.renderBack?.(index);

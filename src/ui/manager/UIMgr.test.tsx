@@ -105,6 +105,13 @@ describe("one window", () => {
     expect([windows.CheckViewIsOpen("Pop"), windows.GetWinArg("Pop")]).toEqual([false, undefined]);
   });
 
+  it("still tells who waits for its end when somebody else opens it again", async () => {
+    await open("Pop", 1);
+    windows.OpenWin("Pop", 2);
+    windows.CloseWin("Pop");
+    expect(log).toContain("Pop closed");
+  });
+
   it("has a path from the stage", async () => {
     await open("Pop");
     const { node } = windows.root;

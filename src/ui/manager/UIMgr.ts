@@ -129,7 +129,8 @@ export class UIMgr implements Windows {
     const record = ObjectFactory.Pop(WinArg);
     record.arg = arg;
     record.openFun = opened;
-    record.closeFun = closed;
+    // Whoever waits for the window's end goes on waiting when it is opened again without a callback.
+    record.closeFun = closed ?? this._viewArgMap.get(name)?.closeFun;
     this.ForgetArg(name);
     this._viewArgMap.set(name, record);
   }

@@ -42,6 +42,22 @@ it("keeps clear of a notch, and still reaches the lower edge", async () => {
   expect([y, y + height]).toEqual([70, viewIns!.height]);
 });
 
+it("takes no news while it is hidden", async () => {
+  const news = vi.fn();
+  class Page extends BaseView {
+    override OnEvent(): void {
+      this.Follow(GameEvent.Event_Player_Init, news);
+    }
+  }
+  addWindow("Page", ViewCell.UIBottom3, { type: Page });
+  await open("Page");
+  for (const isShown of [false, true]) {
+    windows.ShowView("Page", isShown);
+    EventSystem.DispatchEvent(GameEvent.Event_Player_Init);
+    expect(news).toHaveBeenCalledTimes(Number(isShown));
+  }
+});
+
 const box = { width: 100, height: 100, pivotX: 0.5, pivotY: 0.5 };
 
 describe("the opening", () => {
@@ -310,6 +326,30 @@ describe("pages of a window", () => {
     await frames(2);
     pages.ShowChildIndex(1, "second");
     expect(shown.mock.calls).toEqual([["second"]]);
+    pages.Dispose();
+  });
+
+  it("show what was chosen last, also while they load", async () => {
+    const shown: unknown[] = [];
+    class Shared extends BaseView {
+      override InitCell(): void {
+        shown.push(this.GetViewData());
+      }
+      override OnEnable(arg: unknown): void {
+        shown.push(arg);
+      }
+    }
+    addWindow("Holder", ViewCell.UIBottom3);
+    addWindow("Shared", ViewCell.UIBottom3, { type: Shared });
+    const pages = new UIChildView();
+    for (const name of ["Shared", "Shared"]) pages.AddView(name, "Holder");
+    pages.ShowChildIndex(0, "first");
+    pages.ShowChildIndex(1, "second");
+    // The player leaves the window, and comes back.
+    pages.HideWin();
+    pages.ShowWin();
+    await frames(2);
+    expect([shown, windows.GetWin("Shared")!.Active]).toEqual([["first", "second"], true]);
     pages.Dispose();
   });
 

@@ -1,4 +1,14 @@
-import { type Class, GameEvent, glog, LogTag, ObjectFactory, TimeMgr, type WindowName } from "../../base";
+import {
+  type ArgsOf,
+  type Class,
+  type EventName,
+  GameEvent,
+  glog,
+  LogTag,
+  ObjectFactory,
+  TimeMgr,
+  type WindowName,
+} from "../../base";
 import { guard, type Node2D, type Sprite, type UiComponent, type UiObject } from "../../engine";
 import { Adaptive } from "../effects/Adaptive";
 import { RTMgr } from "../effects/RTMgr";
@@ -232,6 +242,13 @@ export class BaseView extends ViewNode {
   }
 
   // For subclasses
+
+  /** Shows news. Nobody sees a hidden window: it takes none, and catches up in `OnEnable`. */
+  protected Follow<Name extends EventName>(name: Name, show: (...args: ArgsOf<Name>) => void): void {
+    this.AddEvent(name, this, (...args) => {
+      if (this.#active) show.apply(this, args);
+    });
+  }
 
   /** What the window was opened with. */
   GetViewData<Arg>(): Arg | null {

@@ -6,6 +6,10 @@ export class UIChildView extends GElement {
   /** By page. */
   readonly childViews: WindowName[] = [];
   private curIndex = 0;
+  /** What the present page was chosen with last. */
+  private arg: unknown;
+  /** The present page was chosen once more while it loaded: for another event, or as its parent came back. */
+  private isChosenAgain = false;
 
   /** The page's number is that of the windows added before it. */
   AddView(childName: string, parentName: string): void {
@@ -21,8 +25,10 @@ export class UIChildView extends GElement {
   ShowChildIndex(index: number, arg?: unknown): void {
     const chosen = this.childViews[index];
     if (!chosen) return;
-    this.curIndex = index;
     const windows = UIMgr.Instance;
+    this.curIndex = index;
+    this.isChosenAgain = windows.CheckViewOnLoad(chosen);
+    if (!this.isChosenAgain || arg !== undefined) this.arg = arg;
     // Pages may share a window.
     const others = this.childViews.filter((name) => name !== chosen);
     const hideOthers = () => {
@@ -30,7 +36,11 @@ export class UIChildView extends GElement {
     };
     for (const name of others) if (windows.CheckViewOnLoad(name)) windows.CloseWin(name);
     if (windows.CheckViewIsOpenAndLoadOver(chosen)) hideOthers();
-    windows.OpenWin(chosen, arg, hideOthers);
+    // One that loads takes no other argument until it is there.
+    windows.OpenWin(chosen, arg, () => {
+      hideOthers();
+      if (this.isChosenAgain) windows.OpenWin(chosen, this.arg);
+    });
   }
 
   InitShow(active: boolean): void {
@@ -38,6 +48,7 @@ export class UIChildView extends GElement {
   }
 
   HideWin(): void {
+    this.isChosenAgain = false;
     for (const name of this.childViews) UIMgr.Instance.ShowView(name, false);
   }
 
@@ -53,5 +64,6 @@ export class UIChildView extends GElement {
     this.ClossAll();
     this.childViews.length = 0;
     this.curIndex = 0;
+    this.isChosenAgain = false;
   }
 }

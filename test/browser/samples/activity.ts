@@ -7,8 +7,9 @@ export default {
   OperationalActView: () => {
     begin(4001);
     // Events of this menu wait for a player who has grown.
+    const player = models.PlayerModel!.Ins;
     const level = 1;
-    models.PlayerModel!.Ins.playerData.SetPropValue(level, 30);
+    player.playerData.SetPropValue(level, Math.max(30, player.GetPlayerLevel()));
     return "OperationalActView1";
   },
   RankingView: () => begin(3001),

@@ -1,10 +1,12 @@
 import type { Samples } from "../samples";
 
-/** A sword that nobody wears. */
+/** A sword that nobody wears: the player's first, else one that only the page knows. */
 const sword = () => {
   const bag = models.BagModel!.Ins;
-  bag.SBagItemList({ bagType: 2, items: [{ series: "0x1", id: 20207, count: 1, prop: [] }] });
-  return bag.GetItemInfoData("0x1");
+  const series = "0x000000001";
+  if (!bag.GetItemInfoData(series))
+    bag.SBagItemList({ bagType: 2, items: [{ series, id: 20207, count: 1, prop: [] }] });
+  return bag.GetItemInfoData(series);
 };
 
 export default {

@@ -13,5 +13,6 @@ export default {
   },
   ToyDetailView: () => [1, undefined],
   ToySkillDetailView: () => 14010,
+  ToySkillToyView: () => 14010,
   AttrLockView: () => ["attack +1"],
 } satisfies Samples;

@@ -67,8 +67,8 @@ export abstract class ToySkillBaseView extends BaseView {
   }
 
   override OnEvent(): void {
-    this.AddEvent(GameEvent.Event_CommanderAngrySkill, this, this.Changed);
-    this.AddEvent(GameEvent.Event_Player_Init, this, this.RefAll);
+    this.Follow(GameEvent.Event_CommanderAngrySkill, this.Changed);
+    this.Follow(GameEvent.Event_Player_Init, this.RefAll);
   }
 
   protected Changed(): void {

@@ -1,4 +1,4 @@
-import { CLanguage } from "../../../base";
+import { CLanguage, GameEvent } from "../../../base";
 import { UiComponent, UiList } from "../../../engine";
 import type { AwardRecord } from "../../../shared/tables";
 import { CommonBtn, TcBaseView } from "../../../ui";
@@ -10,14 +10,22 @@ import { HeroModel } from "../HeroModel";
 export class HeroDemotionView extends TcBaseView {
   override InitCell(): void {
     this.SetTitleTxt(CLanguage.GetText("c107"));
-    this.Fill("FragList", HeroModel.Ins.GetResolveFragList());
-    this.Fill("List", HeroModel.Ins.GetResolveAwardList());
+    this.ShowGoods();
     const button = this._animNode!.child("Btn", UiComponent);
     CommonBtn.SetBtnTxt(button, CLanguage.GetText("c106"));
     button.onClick(this, () => {
       HeroModel.Ins.CResolve();
       this.CloseWin();
     });
+  }
+
+  override OnEvent(): void {
+    this.Follow(GameEvent.Event_Player_Init, this.ShowGoods);
+  }
+
+  private ShowGoods(): void {
+    this.Fill("FragList", HeroModel.Ins.GetResolveFragList());
+    this.Fill("List", HeroModel.Ins.GetResolveAwardList());
   }
 
   private Fill(name: string, awards: AwardRecord[]): void {

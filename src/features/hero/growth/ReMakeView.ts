@@ -1,4 +1,4 @@
-import { CFG, CLanguage, Language } from "../../../base";
+import { CFG, CLanguage, GameEvent, Language } from "../../../base";
 import { UiComponent, UiList, UiLoader, UiObject, UiText } from "../../../engine";
 import { MoneyType } from "../../../shared/money";
 import type { AwardRecord } from "../../../shared/tables";
@@ -40,6 +40,17 @@ export class ReMakeView extends TcBaseView {
   }
 
   override InitCell(): void {
+    this.ShowHero();
+  }
+
+  override OnEvent(): void {
+    this.Follow(GameEvent.Event_Player_Init, () => {
+      this.hero = HeroModel.Ins.GetHeroData(this.hero.heroCon.id)!;
+      this.ShowHero();
+    });
+  }
+
+  private ShowHero(): void {
     const frame = this._animNode!;
     const { name, defaultLevel } = this.hero.heroCon;
     const text = CLanguage.GetText(this.isRebirth ? "c310" : "c311");
