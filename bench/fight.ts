@@ -3,8 +3,9 @@ import type { WindowTools } from "../src/ui";
 import { knowTheGame } from "../tools/browser";
 import { goHome, middleOf, momentOf, signIn, tap } from "./player";
 import { framesOn, noteFrames } from "./slowPhone";
+import { makeVeteran } from "./veteran";
 
-/** Global of developer pages. */
+/** Global of pages that can be looked through. */
 declare const windows: WindowTools;
 
 /** Swaps the first two pieces until the board has taken it; tells when. */
@@ -32,6 +33,7 @@ export async function measureFight(browser: Browser, address: string): Promise<R
   await knowTheGame(context);
   await context.addInitScript(noteFrames);
   const start = async (account: string) => {
+    await makeVeteran(address, account);
     const page = await context.newPage();
     await page.goto(address);
     await signIn(page, account);

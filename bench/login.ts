@@ -1,11 +1,13 @@
 import type { Browser } from "playwright-core";
 import { knowTheGame } from "../tools/browser";
 import { goHome, momentOf, signIn, takesTaps } from "./player";
+import { makeVeteran } from "./veteran";
 
 /** How long a new player waits, and one who comes back: milliseconds from opening the page. */
 export async function measureLogin(browser: Browser, address: string): Promise<Record<string, number>> {
   const context = await browser.newContext({ viewport: { width: 375, height: 667 }, hasTouch: true });
   await knowTheGame(context);
+  await makeVeteran(address, "bench");
   const page = await context.newPage();
   const meter = await context.newCDPSession(page);
   await meter.send("Performance.enable", { timeDomain: "threadTicks" });

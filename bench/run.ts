@@ -5,6 +5,7 @@ import { browserPath } from "../tools/browser";
 import { launchGame } from "../tools/launch";
 import { measureStep } from "./battle/step";
 import { measureFight } from "./fight";
+import { measureFilm } from "./film";
 import { measureCrowd, measureFlood, type Waits } from "./flood";
 import type { Scene } from "./frames";
 import { measureHome } from "./home";
@@ -13,7 +14,7 @@ import { measureLog } from "./log";
 import { measureLogin } from "./login";
 import { builtContent, measureChapter } from "./rules";
 
-/** Global of developer pages. */
+/** Global of pages that can be looked through. */
 declare const windows: WindowTools;
 /** Global of the bench page. */
 declare const frameCosts: (scene: Scene) => Promise<{ engine: number; bare: number }>;
@@ -21,7 +22,7 @@ declare const frameCosts: (scene: Scene) => Promise<{ engine: number; bare: numb
 const say = (name: string, value: number, unit: string) =>
   console.log(`${name}: ${value.toFixed(2)} ${unit}`);
 
-const game = await launchGame();
+const game = await launchGame("measurements");
 const browser = await chromium.launch({ executablePath: browserPath() });
 const open = async (path: string) => {
   const page = await browser.newPage({ viewport: { width: 375, height: 667 } });
@@ -37,15 +38,17 @@ try {
   say("first frame of the game", (await firstFrame.jsonValue())!, "ms");
   await start.waitForFunction("inspect('LoginWin')?.visible");
   // What comes from then on, for the home screen, keeps nobody waiting.
-  const bytes = await start.evaluate(() => {
+  const files = await start.evaluate(() => {
     const opened = performance.getEntriesByName("login open")[0].startTime;
     const kinds = ["navigation", "resource"] as const;
-    const files = kinds.flatMap((kind) => performance.getEntriesByType(kind) as PerformanceResourceTiming[]);
-    return files
+    return kinds
+      .flatMap((kind) => performance.getEntriesByType(kind) as PerformanceResourceTiming[])
       .filter(({ startTime }) => startTime < opened)
-      .reduce((sum, file) => sum + file.transferSize, 0);
+      .map(({ name, transferSize }) => ({ isScript: name.endsWith(".js"), size: transferSize / 1024 }));
   });
-  say("loaded up to the login screen", bytes / 1024, "KB");
+  const sum = (some: typeof files) => some.reduce((all, { size }) => all + size, 0);
+  say("loaded up to the login screen", sum(files), "KB");
+  say("scripts among it", sum(files.filter(({ isScript }) => isScript)), "KB");
   const rates = await start.evaluate(async () => {
     const { UIMgr } = windows;
     const name = "ShiLingView";
@@ -74,8 +77,16 @@ try {
   for (const [name, value] of Object.entries(await measureLogin(browser, game.address)))
     say(name, value, "ms");
 
-  for (const [name, value] of Object.entries(await measureHome(browser, game.address)))
-    say(name, value, "ms");
+  say(
+    "from the tap on enter to a new player's film, slow line",
+    await measureFilm(browser, game.address),
+    "ms",
+  );
+
+  const home = await measureHome(browser, game.address);
+  say("frame of the home screen at rest, slow phone", home.usual, "ms");
+  say("the slower frames of it (95th percentile)", home.slow, "ms");
+  say("pictures in the graphics memory at home, at most", home.textures, "MB");
 
   for (const [name, value] of Object.entries(await measureFight(browser, game.address)))
     say(name, value, "ms");

@@ -20,7 +20,7 @@ const { values: options } = parseArgs({
 await makeContent(true);
 const state = resolve(options.state);
 const server = await createServer({
-  ...pageConfig(root, true),
+  ...pageConfig(root, "developers"),
   server: {
     port: Number(options.port),
     watch: { ignored: ["**/generated/**", "**/state/**", "**/dist/**"] },

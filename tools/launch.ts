@@ -5,6 +5,7 @@ import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { createInterface } from "node:readline";
 import { root } from "./make";
+import type { Audience } from "./page";
 
 export interface RunningGame {
   /** Address of the page, with "/" at its end. */
@@ -13,12 +14,12 @@ export interface RunningGame {
 }
 
 /** Starts the game as a player does, on a free port and with a page and a state folder of its own. */
-export async function launchGame(): Promise<RunningGame> {
+export async function launchGame(audience: Audience): Promise<RunningGame> {
   const folder = mkdtempSync(join(tmpdir(), "game-"));
   const places = ["--page", join(folder, "page"), "--state", join(folder, "state")];
   const game = spawn(
     process.execPath,
-    ["--import", "tsx", "tools/start.ts", "--developer", "--port", "0", ...places],
+    ["--import", "tsx", "tools/start.ts", "--for", audience, "--port", "0", ...places],
     {
       cwd: root,
       env: { ...process.env, NODE_ENV: "production" },

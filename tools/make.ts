@@ -4,31 +4,54 @@ import { readdirSync, readFileSync } from "node:fs";
 import { join } from "node:path";
 import { build, mergeConfig } from "vite";
 import { type BuildReport, buildContent } from "./build";
+import { notePrint, printOf, readPrint } from "./made";
 import { packFiles } from "./packed";
-import { pageConfig } from "./page";
+import { type Audience, pageConfig, pages } from "./page";
 import { buildSchema } from "./schema";
 
 export const root = join(import.meta.dirname, "..");
 
 export const port = Number(process.env.PORT ?? 8090);
 
+/** The first build draws everything, which takes a while. Only a terminal can show how it goes on. */
+function tellHowFar(done: number, asked: number): void {
+  if (process.stdout.isTTY) process.stdout.write(`\rDrawing pictures and sounds: ${done} of ${asked} `);
+  else if (done === 1) console.log("Drawing pictures and sounds");
+}
+
 /** Makes the message codecs and all that the game loads, and says what is wrong with it. */
 export async function makeContent(developer: boolean): Promise<BuildReport> {
   await buildSchema();
-  const report = await buildContent({ root, developer });
+  const report = await buildContent({ root, developer, told: tellHowFar });
+  if (report.changed && process.stdout.isTTY) console.log();
   for (const problem of report.problems) console.error(problem);
   if (report.missing.length > 0) console.warn(`Pictures still to be drawn: ${report.missing.join(", ")}`);
   return report;
 }
 
 /** Puts the whole page into a folder, ready for any web server. */
-export async function makePage(folder: string, developer: boolean): Promise<BuildReport> {
-  const report = await makeContent(developer);
-  const edition = { content: contentHash(join(root, "generated")), number: commits() };
-  await build(mergeConfig(pageConfig(root, developer, edition), { build: { outDir: folder } }));
+export async function makePage(folder: string, audience: Audience): Promise<BuildReport> {
+  // They lie among the sources.
+  await buildSchema();
+  const number = commits();
+  const print = printOf(root, audience, number);
+  const report = await makeContent(audience === "developers");
+  const edition = { content: contentHash(join(root, "generated")), number };
+  for (const [index, input] of pages[audience].entries()) {
+    const isFirst = index === 0;
+    const place = { outDir: folder, emptyOutDir: isFirst, copyPublicDir: isFirst };
+    const change = { build: { ...place, rolldownOptions: { input } } };
+    await build(mergeConfig(pageConfig(root, audience, edition), change));
+  }
   await packFiles(folder);
+  // What is wrong is told again at each start.
+  if (report.problems.length + report.missing.length === 0) notePrint(folder, print);
   return report;
 }
+
+/** Whether a page is there and would be the same again. */
+export const isMade = (folder: string, audience: Audience): boolean =>
+  readPrint(folder) === printOf(root, audience, commits());
 
 function contentHash(folder: string): string {
   const hash = createHash("sha1");

@@ -68,15 +68,25 @@ const plainScripts: Plugin = {
 const escaped = (code: string) =>
   code.replace(/[^\0-~]/g, (character) => `\\u${character.charCodeAt(0).toString(16).padStart(4, "0")}`);
 
-/** How the page is bundled and served. Developers also get the gallery and what tests look through. */
+/** Whom a page is for. Only players do without what tests look through; measurements need the players' game with it. */
+export type Audience = "players" | "developers" | "measurements";
+
+/** Pages that are bundled together share files: the game then comes in more pieces than players load. */
+export const pages: Readonly<Record<Audience, string[][]>> = {
+  players: [["index.html"]],
+  developers: [["index.html", "gallery.html"]],
+  measurements: [["index.html"], ["bench.html"]],
+};
+
+/** How the page is bundled and served. */
 export const pageConfig = (
   root: string,
-  developer: boolean,
+  audience: Audience,
   edition: Edition = { content: "", number: 0 },
 ): InlineConfig => ({
   root,
   configFile: false,
-  mode: developer ? "developer" : "production",
+  mode: audience === "players" ? "production" : audience,
   logLevel: "warn",
   base: "./",
   appType: "mpa",
@@ -85,9 +95,5 @@ export const pageConfig = (
   build: {
     target: "es2022",
     chunkSizeWarningLimit: 2000,
-    emptyOutDir: true,
-    rolldownOptions: {
-      input: developer ? ["index.html", "gallery.html", "bench.html"] : ["index.html"],
-    },
   },
 });

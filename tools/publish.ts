@@ -2,5 +2,5 @@
 import { join } from "node:path";
 import { makePage, root } from "./make";
 
-const { problems } = await makePage(join(root, "dist"), false);
+const { problems } = await makePage(join(root, "dist"), "players");
 process.exitCode = problems.length > 0 ? 1 : 0;

@@ -1,19 +1,20 @@
-// "npm start": builds what is missing, then serves the page and the game in one process.
+// "npm start": builds what has changed, then serves the page and the game in one process.
 import type { Server } from "node:http";
 import { join } from "node:path";
 import { parseArgs } from "node:util";
 import { type Plugin, preview } from "vite";
 import { refuseUsed } from "../server/hold";
-import { makePage, port, root } from "./make";
+import { isMade, makePage, port, root } from "./make";
 import { servePacked } from "./packed";
+import type { Audience } from "./page";
 
 const { values: options } = parseArgs({
   options: {
     port: { type: "string", default: String(port) },
     /** Lets other machines play too. */
     open: { type: "boolean", default: false },
-    /** Adds the gallery and what tests look through, and takes developer commands from every account. */
-    developer: { type: "boolean", default: false },
+    /** Who opens the page. All but players may look through it, and send developer commands from every account. */
+    for: { type: "string", default: "players" },
     /** Folder of the built page. */
     page: { type: "string", default: join(root, "dist") },
     /** Folder of all that the game server keeps. */
@@ -23,7 +24,8 @@ const { values: options } = parseArgs({
 
 // Before the page is made anew, which the other one may be serving.
 refuseUsed(options.state);
-await makePage(options.page, options.developer);
+const audience = options.for as Audience;
+if (!isMade(options.page, audience)) await makePage(options.page, audience);
 const packed: Plugin = {
   name: "packed-files",
   configurePreviewServer: ({ middlewares }) => void middlewares.use(servePacked(options.page)),
@@ -42,7 +44,7 @@ attachGame(server.httpServer as Server, {
   state: options.state,
   resources: join(options.page, "resources"),
   open: options.open,
-  developer: options.developer,
+  developer: audience !== "players",
 });
 // An exit in order, unlike that of a killed process.
 process.once("SIGINT", () => process.exit());

@@ -80,6 +80,8 @@ export class GResGruop extends GElement {
   isLoad = false;
   /** Release was asked while the group was loading. */
   isCanClean = false;
+  /** Nobody waits for it: nothing of it is about to be shown. */
+  isAhead = false;
   /** One address was asked for, not a list: its asset is the result. */
   isSingle = false;
   readonly downUrls: GResInfo[] = [];
@@ -118,11 +120,12 @@ export class GResGruop extends GElement {
     this.isLoad = true;
     const progress = this.loadItem && Callback.make(null, this.loadItem);
     if (this.loadType === LoadType.PackageLoad) {
-      UiPackage.load(this.GetFairyAssets(), Callback.make(this, this.packagesLoaded, null, true), progress);
+      const completion = Callback.make(this, this.packagesLoaded, null, true);
+      UiPackage.load(this.GetFairyAssets(), completion, progress, this.isAhead);
     } else {
-      const records = this.downUrls.map(({ url }) => ({ url }));
+      const records = this.downUrls.map(({ url }) => ({ url, ahead: this.isAhead }));
       const completion = Callback.make(this, this.loaded, null, true);
-      loader.load(this.isSingle ? records[0].url : records, completion, progress);
+      loader.load(this.isSingle && !this.isAhead ? records[0].url : records, completion, progress);
     }
   }
 
@@ -148,6 +151,7 @@ export class GResGruop extends GElement {
     this.finish = null;
     this.loadItem = null;
     this.isRelease = true;
+    this.isAhead = false;
     this.isLoad = false;
     this.isCanClean = false;
   }
@@ -208,6 +212,7 @@ export class ResMgr {
     this._gResGruopMap.Set(group.GetId(), group);
     group.loadType = loadType;
     group.isRelease = isRelease;
+    group.isAhead = !isRelease && !loadSuccess;
     group.isSingle = typeof downUrl === "string";
     for (const url of typeof downUrl === "string" ? [downUrl] : downUrl) group.Add(url);
     group.OnItemCompletion(loadProgress);

@@ -6,10 +6,11 @@ import { guard } from "../engine";
 import { CommModel } from "../features/common/CommModel";
 import { GetMainMenuIsOpen, GetTabTipStr } from "../features/common/unlocks";
 import { addFeature, type Feature } from "../features/feature";
+import * as filmWindows from "../features/film/windows";
 import { AttrModel } from "../features/hero/AttrModel";
 import "../features/platform/purchases";
 import { RedDotMgr } from "../features/reddot/RedDotMgr";
-import { uiPorts } from "../ui";
+import { registerWindows, uiPorts } from "../ui";
 import { gameModels, offerModels } from "./models";
 import { BattleState } from "./state/BattleState";
 import { FsmSystem } from "./state/FsmSystem";
@@ -27,6 +28,8 @@ export function bindFeatures(): void {
     GetRedDotNum: (name) => RedDotMgr.Ins.GetRedDotNum(name),
   } satisfies Partial<typeof uiPorts>);
   for (const feature of Object.values(features)) addFeature(feature);
+  // A new player's film waits for no other window.
+  registerWindows(filmWindows);
 }
 
 /** Once, before the player signs in: the game tables have to be there. */

@@ -1,4 +1,5 @@
 // The page's script.
+import "./olderPhones";
 import { Events, NoGraphics, offerInspect, registerScript, stage, startGame } from "../engine";
 import { startFiles } from "../shared/startFiles";
 import { offerWindows } from "../ui";

@@ -1,5 +1,6 @@
 import { CfgMgr } from "../base";
 import { page } from "../engine";
+import { LoadFilmOpening } from "../features/film/filmAssets";
 import { askForRestart } from "./restart";
 
 let areLoaded = false;
@@ -18,9 +19,10 @@ export function loadFeatures(): Promise<void> {
   return features;
 }
 
-/** The features and all window classes: they come while the player signs in. */
+/** The features and all window classes: they come while the player signs in, or while his first film plays. */
 export function loadWindows(): Promise<void> {
-  windows ??= Promise.all([import("./windows"), loadFeatures()]).then(
+  const scripts = () => import("./windows");
+  windows ??= Promise.all([LoadFilmOpening().then(scripts), loadFeatures()]).then(
     () => {
       areLoaded = true;
       page.global<() => void>("onScriptsLoaded")?.();

@@ -14,7 +14,10 @@ declare module "vitest" {
 
 export default async function setup({ provide }: TestProject): Promise<() => Promise<unknown>> {
   const executablePath = browserPath();
-  const [browser, game] = await Promise.all([chromium.launchServer({ executablePath }), launchGame()]);
+  const [browser, game] = await Promise.all([
+    chromium.launchServer({ executablePath }),
+    launchGame("developers"),
+  ]);
   provide("browser", browser.wsEndpoint());
   provide("game", game.address);
   return () => Promise.all([browser.close(), game.stop()]);

@@ -22,7 +22,7 @@ const withoutRights = () => {
 };
 
 it.each<[string, (page: Page) => Promise<unknown>, string]>([
-  ["a script is missing", (page) => page.route("**/assets/engine*", (route) => route.abort()), "点击重试"],
+  ["a script is missing", (page) => page.route("**/assets/index*", (route) => route.abort()), "点击重试"],
   ["nothing can be drawn", (page) => page.addInitScript(withoutGraphics), "无法显示游戏画面"],
 ])("shows a way on when %s", async (_, fault, text) => {
   const game = await openWith(fault);

@@ -1,7 +1,7 @@
 import type { Art } from "../../src/shared/layout/elements";
 import type { PackageFile } from "../../src/shared/layout/format";
 import { atlasAddress } from "../../src/shared/packages";
-import { drawBitmap, encodeFlat, encodeSoft, packPages } from "../atlas";
+import { drawBitmap, encodeFlat, encodeSoft, openBitmap, packPages } from "./atlas";
 import type { Images } from "./images";
 import type { Store } from "./store";
 
@@ -10,7 +10,7 @@ export type Atlas = Pick<PackageFile, "pages" | "images">;
 /** A picture that the game loads by its own address. */
 export const drawPicture = (store: Store, address: string, art: Art): Promise<unknown> =>
   store.step(address, art, async () => ({
-    files: { [address]: await encodeSoft((await drawBitmap(address, art)).pixels, art.quality) },
+    files: { [address]: await encodeSoft(openBitmap(await drawBitmap(address, art)), art.quality) },
     value: null,
   }));
 

@@ -16,7 +16,7 @@ import { joinLayouts, makePrefabs } from "./layouts";
 import { type Loaded, loadContent, merge } from "./load";
 import { makeSounds } from "./sounds";
 import { sourceText } from "./sources";
-import { Store } from "./store";
+import { Store, type Told } from "./store";
 import { checkReferences, collectOpcodes, type JoinedTables, joinTables } from "./tables";
 
 export interface BuildOptions {
@@ -24,6 +24,7 @@ export interface BuildOptions {
   root: string;
   /** Adds the gallery and plain tiles for missing pictures, and opens the developer panel. */
   developer: boolean;
+  told?: Told;
 }
 
 export interface BuildReport {
@@ -36,14 +37,14 @@ export interface BuildReport {
 }
 
 /** Makes all files that the game loads, in "generated/", out of the project's content. */
-export async function buildContent({ root, developer }: BuildOptions): Promise<BuildReport> {
+export async function buildContent({ root, developer, told = () => {} }: BuildOptions): Promise<BuildReport> {
   const problems: string[] = [];
   const finish = async (jobs: Promise<unknown>[]) => {
     for (const job of await Promise.allSettled(jobs))
       if (job.status === "rejected") problems.push(`${job.reason}`);
   };
   const cache = join(root, "node_modules/.cache/content");
-  const store = await Store.open(join(root, "generated"), join(cache, "record.json"));
+  const store = await Store.open(join(root, "generated"), join(cache, "record.json"), told);
   const load = await loadContent(root, problems);
   const written = ["src", "server", "content", ...(developer ? ["test/gallery"] : [])];
   const characters = await usedCharacters(written.map((folder) => join(root, folder)));

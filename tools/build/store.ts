@@ -3,6 +3,7 @@ import { existsSync } from "node:fs";
 import { mkdir, readFile, rename, rm, writeFile } from "node:fs/promises";
 import { dirname, join } from "node:path";
 import { sourceText } from "./sources";
+import { Turns } from "./Turns";
 
 /** Files by address, and whatever else later steps need of the step that made them. */
 export interface Made<T> {
@@ -18,22 +19,31 @@ interface Kept {
 
 const hash = (text: string) => createHash("sha1").update(text).digest("hex");
 
+/** What the steps are written in: a change there makes everything anew. */
+const toolFolders = [import.meta.dirname, join(import.meta.dirname, "../skeleton")];
+
+/** Hears how many files are made, and of how many. */
+export type Told = (done: number, asked: number) => void;
+
 /** The folder that the page is served from. Remembers of what each file was made, so unchanged steps are skipped. */
 export class Store {
   private readonly kept = new Map<string, Kept>();
   private changed = false;
+  /** Each step holds its pictures unpacked: all at once they would take gigabytes. Node.js works on four at a time. */
+  private readonly turns = new Turns(4);
 
   private constructor(
     private readonly folder: string,
     private readonly record: string,
     private readonly tools: string,
     private readonly before: Record<string, Kept>,
+    private readonly told: Told,
   ) {}
 
-  static async open(folder: string, record: string): Promise<Store> {
-    const tools = await sourceText(dirname(import.meta.dirname));
+  static async open(folder: string, record: string, told: Told): Promise<Store> {
+    const tools = await Promise.all(toolFolders.map(sourceText));
     const before = existsSync(record) ? JSON.parse(await readFile(record, "utf8")) : {};
-    return new Store(folder, record, hash(tools), before);
+    return new Store(folder, record, hash(tools.join()), before, told);
   }
 
   /** Runs `make` only when its input is not that of the last build, or a file is gone. */
@@ -45,9 +55,13 @@ export class Store {
       return old.value as T;
     }
     if (old) this.kept.set(name, { ...old, input: "" }); // stays if this step fails
-    const { files, value } = await make();
-    await Promise.all(Object.entries(files).map(([address, data]) => this.write(address, data)));
-    this.kept.set(name, { input: key, files: Object.keys(files), value });
+    const value = await this.turns.take(async () => {
+      const { files, value } = await make();
+      await Promise.all(Object.entries(files).map(([address, data]) => this.write(address, data)));
+      this.kept.set(name, { input: key, files: Object.keys(files), value });
+      return value;
+    });
+    this.told(this.turns.done, this.turns.asked);
     return value;
   }
 

@@ -1,7 +1,6 @@
-import sharp from "sharp";
 import type { AtlasRecord, RegionRecord, SkeletonFile } from "../../src/engine/spine/format";
 import type { PrefabFile } from "../../src/shared/layout/format";
-import { type Bitmap, drawBitmap, encodeSoft, packPages } from "../atlas";
+import { type Bitmap, drawBitmap, encodeSoft, openBitmap, packPages } from "../build/atlas";
 import { round } from "./keys";
 import type { Picture, Skeleton } from "./rig";
 
@@ -56,8 +55,9 @@ interface Drawn extends Bitmap {
 async function draw(name: string, picture: Picture, cut: boolean): Promise<Drawn> {
   const whole = await drawBitmap(name, picture, picture.density);
   if (!cut) return { ...whole, picture, left: 0, top: 0 };
-  const { info } = await sharp(whole.pixels)
+  const { info } = await openBitmap(whole)
     .trim({ background: clear, threshold: 0 })
+    .raw()
     .toBuffer({ resolveWithObject: true });
   const { trimOffsetLeft = 0, trimOffsetTop = 0 } = info;
   // One empty pixel stays, so that edges are smooth when the part turns.
@@ -66,12 +66,12 @@ async function draw(name: string, picture: Picture, cut: boolean): Promise<Drawn
   const right = Math.min(whole.width, info.width - trimOffsetLeft + 1);
   const bottom = Math.min(whole.height, info.height - trimOffsetTop + 1);
   const area = { left, top, width: right - left, height: bottom - top };
-  const pixels = await sharp(whole.pixels).extract(area).png({ compressionLevel: 0 }).toBuffer();
+  const pixels = await openBitmap(whole).extract(area).raw().toBuffer();
   return { name, picture, pixels, ...area };
 }
 
 async function fillPage(name: string, drawn: Drawn[]) {
-  const [page, more] = await packPages(drawn, (pixels) => encodeSoft(pixels));
+  const [page, more] = await packPages(drawn, (picture) => encodeSoft(picture));
   if (!page || more)
     throw new Error(`${name}: ${more ? "the pictures do not fit on one page" : "no pictures"}`);
   const regions = Object.entries(page.frames).map(([picture, [x, y, width, height]]) => [

@@ -1,10 +1,9 @@
-import sharp from "sharp";
 import { expect, test } from "vitest";
 import { SkeletonData } from "../../src/engine/spine/data";
 import type { SkeletonFile } from "../../src/engine/spine/format";
 import { AnimationPlayer } from "../../src/engine/spine/player";
 import { Pose } from "../../src/engine/spine/pose";
-import { drawBitmap } from "../atlas";
+import { drawBitmap } from "../build/atlas";
 import { packSkeleton, Rig, stillOf } from "./index";
 
 /** A red block of 20 x 10 in a larger empty picture. */
@@ -112,8 +111,7 @@ test("a still shows the first moment of the animation, about its middle", async 
     ]);
   });
   const { pixels } = await drawBitmap("still", stillOf(rig.build(), 100, 40));
-  const { data } = await sharp(pixels).raw().toBuffer({ resolveWithObject: true });
-  const colorAt = (x: number, y: number) => [...data.subarray((y * 100 + x) * 4, (y * 100 + x) * 4 + 4)];
+  const colorAt = (x: number, y: number) => [...pixels.subarray((y * 100 + x) * 4, (y * 100 + x) * 4 + 4)];
   expect(colorAt(15, 20)).toEqual([0, 0, 255, 255]);
   // Upright: it reaches up, not to the side.
   expect([colorAt(80, 12), colorAt(87, 20), colorAt(50, 20)]).toEqual([

@@ -1,5 +1,5 @@
 import { ImageSource, Texture as PixiTexture } from "pixi.js";
-import { fetchBytes, Loader } from "../io/loader";
+import { fetchBytes, Loader, loader } from "../io/loader";
 import { renderer } from "./render";
 import { Texture } from "./texture";
 
@@ -26,7 +26,7 @@ async function loadPicture(url: string, fullUrl: string): Promise<Texture> {
   const resource = await createImageBitmap(new Blob([bytes]));
   const source = new ImageSource({ resource, autoGarbageCollect: true });
   // To the graphics memory while the game still loads, not all at once in the first frame of a window.
-  renderer()?.texture.initSource(source);
+  if (!loader.isAhead(fullUrl)) renderer()?.texture.initSource(source);
   return new Texture(new PixiTexture({ source }), { url });
 }
 

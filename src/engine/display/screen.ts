@@ -15,6 +15,9 @@ import "./textpages";
 /** Milliseconds, as seen by the player, in which a lost graphics context should be back. */
 const comeBack = 5000;
 
+/** Pixels at the left and right of the screen where phones look for a swipe of their own. */
+const edge = 20;
+
 /** The browser offers nothing to draw with. */
 export class NoGraphics extends Error {}
 
@@ -41,7 +44,7 @@ export async function startEngine(host: HTMLElement): Promise<void> {
   await renderer.init({
     ...{ canvas, context, background: "#000000", skipExtensionImports: true },
     // Milliseconds: many pictures come long before their windows, and those of the login stay behind.
-    ...{ gcMaxUnusedTime: 15_000, gcFrequency: 5000 },
+    ...{ gcMaxUnusedTime: 30_000, gcFrequency: 5000 },
   });
   // The shader of a batch may try all its textures for every pixel. With few of them a machine without graphics
   // hardware draws three times as fast; two or three more batches a frame cost nothing.
@@ -107,6 +110,15 @@ function listen(canvas: HTMLCanvasElement): void {
     stage.mouseY = y;
     tell(event.pointerId, x, y);
   };
+  // A finger that starts at the screen's edge would turn a phone back to the last page.
+  canvas.addEventListener(
+    "touchstart",
+    (event) => {
+      const [{ clientX }] = event.changedTouches;
+      if (Math.min(clientX, innerWidth - clientX) < edge) event.preventDefault();
+    },
+    { passive: false },
+  );
   canvas.addEventListener("pointerdown", (event) => {
     if (event.button === 0) at(event, (id, x, y) => pointers.down(id, x, y));
   });

@@ -1,6 +1,7 @@
 import { type Texture as PixiTexture, Rectangle, Texture as RendererTexture, TextureSource } from "pixi.js";
 import { Callback } from "../core/callback";
 import { loader } from "../io/loader";
+import { renderer } from "./render";
 
 export type Borders = readonly [top: number, right: number, bottom: number, left: number];
 
@@ -92,6 +93,11 @@ export class Texture {
   ): Texture {
     const pixi = new RendererTexture({ source: this.pixi.source, frame: new Rectangle(...frame) });
     return new Texture(pixi, { ...options, shared: true });
+  }
+
+  /** To the graphics memory now, and not in the first frame that shows something of it. */
+  wake(): void {
+    renderer()?.texture.initSource(this.pixi.source);
   }
 
   /** Gives the graphics memory of its page back until something of it is drawn again. */

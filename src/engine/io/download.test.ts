@@ -38,3 +38,18 @@ it.each([
   await vi.advanceTimersByTimeAsync(40_000);
   expect(await result).toEqual(end);
 });
+
+it("does not wait for ever for what the page has asked for", async () => {
+  const line = new AbortController();
+  const reply = new Promise<Response>((_, fail) => {
+    line.signal.addEventListener("abort", () => fail(line.signal.reason));
+  });
+  vi.stubGlobal("earlyFiles", new Map([["early", { reply, line }]]));
+  serve(1);
+  const ask = () => downloads.add("early", () => 0).then((bytes) => [...bytes], String);
+  const answers = [ask()];
+  await vi.advanceTimersByTimeAsync(11_000);
+  answers.push(ask());
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(await Promise.all(answers)).toEqual(["Error: nothing came", [1]]);
+});

@@ -13,20 +13,28 @@ export class Cancelled extends Error {}
 /** Milliseconds without a byte after which a download counts as failed. */
 const silence = 10_000;
 
-/** What the page has asked for while the scripts loaded; each answer can be read once. */
-function takeEarly(fullUrl: string): Promise<Response | null> | undefined {
-  const files = page.global<Map<string, Promise<Response | null>>>("earlyFiles");
-  const reply = files?.get(fullUrl);
-  files?.delete(fullUrl);
-  return reply;
+/** A file that has been asked for, and the line on which it comes. */
+interface Asked {
+  reply: Promise<Response>;
+  line: AbortController;
+}
+
+/** The page has asked for some files while the scripts loaded; each answer can be read once. */
+function ask(fullUrl: string): Asked {
+  const early = page.global<Map<string, Asked>>("earlyFiles");
+  const asked = early?.get(fullUrl);
+  early?.delete(fullUrl);
+  if (asked) return asked;
+  const line = new AbortController();
+  return { reply: fetch(fullUrl, { signal: line.signal }), line };
 }
 
 async function fetchFile(fullUrl: string): Promise<Uint8Array<ArrayBuffer>> {
-  const line = new AbortController();
-  const hangUp = () => line.abort(new Error("nothing came"));
+  const asked = ask(fullUrl);
+  const hangUp = () => asked.line.abort(new Error("nothing came"));
   let timer = setTimeout(hangUp, silence);
   try {
-    const reply = (await takeEarly(fullUrl)) ?? (await fetch(fullUrl, { signal: line.signal }));
+    const reply = await asked.reply;
     if (reply.status === 404 || reply.status === 410) throw new Missing(`${reply.status}`);
     if (!reply.ok) throw new Error(`${reply.status} ${reply.statusText}`);
     const parts: Uint8Array<ArrayBuffer>[] = [];

@@ -22,8 +22,14 @@ export function httpRequest(
 
 async function ask(url: string, { method = "get", data, headers, limit }: Request): Promise<string> {
   const body = method === "post" ? data : undefined;
-  const signal = limit === undefined ? undefined : AbortSignal.timeout(limit);
-  const reply = await fetch(url, { method: method.toUpperCase(), body, headers, signal });
-  if (!reply.ok) throw new Error(`${reply.status} ${reply.statusText}: ${url}`);
-  return reply.text();
+  const line = new AbortController();
+  const hangUp = () => line.abort(new Error(`no answer: ${url}`));
+  const timer = limit === undefined ? undefined : setTimeout(hangUp, limit);
+  try {
+    const reply = await fetch(url, { method: method.toUpperCase(), body, headers, signal: line.signal });
+    if (!reply.ok) throw new Error(`${reply.status} ${reply.statusText}: ${url}`);
+    return await reply.text();
+  } finally {
+    clearTimeout(timer);
+  }
 }

@@ -43,6 +43,13 @@ afterEach(async () => {
 });
 
 describe("loader", () => {
+  it("knows what is only loaded ahead, until somebody wants to see it", async () => {
+    loader.load([{ url: "a/late.json", ahead: true }]);
+    const before = loader.isAhead("a/late.json");
+    loader.load("a/late.json", answer());
+    expect([before, loader.isAhead("a/late.json")]).toEqual([true, false]);
+  });
+
   it("brings a file once for all who ask, then from its cache, always later", async () => {
     loader.load("a/list.json", answer());
     loader.load("a/list.json", answer());

@@ -23,6 +23,8 @@ export interface LoadRecord {
   url: string;
   type?: AssetKind;
   priority?: number;
+  /** Nobody is about to look at it: its pictures take no graphics memory until they are shown. */
+  ahead?: boolean;
 }
 
 type LoadKind = (url: string, fullUrl: string) => Promise<unknown>;
@@ -36,6 +38,8 @@ interface Request {
   priority: number;
   /** A caller wants to hear of the load's end; such a load is not cancelled. */
   awaited: boolean;
+  /** All callers load it ahead. */
+  ahead: boolean;
 }
 
 const nothing = Promise.resolve(null);
@@ -130,6 +134,11 @@ export class Loader {
     return this.#requests.get(fullUrl)?.priority ?? first;
   }
 
+  /** For what a kind loads with its file: it is no more urgent than the file itself. */
+  isAhead(fullUrl: string): boolean {
+    return this.#requests.get(fullUrl)?.ahead ?? false;
+  }
+
   /**
    * How each kind is made of its bytes; the rooms of the engine register theirs.
    * Files are brought by `fetchBytes`, `fetchText` or `fetchJson`, which keep the parallel limit and try again.
@@ -158,7 +167,7 @@ export class Loader {
     complete?.runWith(!resources.includes(null));
   }
 
-  async #get({ url, type, priority = first }: LoadRecord, awaited: boolean): Promise<unknown> {
+  async #get({ url, type, priority = first, ahead = false }: LoadRecord, awaited: boolean): Promise<unknown> {
     const fullUrl = Address.format(url);
     const cached = this.#cache.get(fullUrl) ?? null;
     if (cached !== null) return cached;
@@ -166,9 +175,10 @@ export class Loader {
     if (present) {
       present.priority = Math.max(present.priority, priority);
       present.awaited ||= awaited;
+      present.ahead &&= ahead;
       return present.answer;
     }
-    const request: Request = { answer: nothing, priority, awaited };
+    const request: Request = { answer: nothing, priority, awaited, ahead };
     this.#requests.set(fullUrl, request);
     request.answer = this.#make(url, fullUrl, type ?? kindOf(url));
     return request.answer;

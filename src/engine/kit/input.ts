@@ -81,8 +81,9 @@ export class UiInput extends UiText {
       if (!(event as InputEvent).isComposing) this.typed(field.value);
     });
     field.addEventListener("compositionend", () => this.typed(field.value));
-    field.addEventListener("keydown", ({ key, isComposing }) => {
-      if (key !== "Enter" || isComposing) return;
+    field.addEventListener("keydown", ({ key, keyCode, isComposing }) => {
+      // The Enter that ends a Chinese word: Safari tells it by this code alone.
+      if (key !== "Enter" || isComposing || keyCode === 229) return;
       this.blur();
       this.event(Events.Submit);
     });

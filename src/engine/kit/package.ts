@@ -28,11 +28,15 @@ Loader.register("package", [ending], async (_url, fullUrl) => {
 
 /** A loaded UI package. */
 export class UiPackage {
-  /** Keys are paths without ".fui". The completion always comes, once, with the packages that did load. */
+  /**
+   * Keys are paths without ".fui". The completion always comes, once, with the packages that did load. `ahead`: nothing
+   * of them is about to be shown.
+   */
   static load(
     keys: readonly string[],
     complete: Callback | null = null,
     progress: Callback | null = null,
+    ahead = false,
   ): void {
     const loaded = keys.map((): UiPackage | null => null);
     let waiting = keys.length;
@@ -40,7 +44,8 @@ export class UiPackage {
     // Who asks for nothing is answered later, too.
     if (waiting === 0) queueMicrotask(ended);
     keys.forEach((key, index) => {
-      loadPackage(key, (one) => {
+      loadPackage(key, ahead, (one) => {
+        if (one && !ahead) one.#wake();
         loaded[index] = one;
         waiting--;
         progress?.runWith(1 - waiting / keys.length);
@@ -146,6 +151,11 @@ export class UiPackage {
     return image;
   }
 
+  /** Its pictures may have left the graphics memory, or not been there yet. */
+  #wake(): void {
+    for (const page of this.pages) page?.wake();
+  }
+
   #release(): void {
     byName.delete(this.name);
     for (const { texture } of this.#images.values()) texture.destroy();
@@ -154,7 +164,7 @@ export class UiPackage {
   }
 }
 
-function loadPackage(key: string, done: (loaded: UiPackage | null) => void): void {
+function loadPackage(key: string, ahead: boolean, done: (loaded: UiPackage | null) => void): void {
   const present = () => [...byName.values()].find((one) => one.key === key);
   const opened = (file: PackageFile | null) => {
     const loaded = present();
@@ -168,7 +178,7 @@ function loadPackage(key: string, done: (loaded: UiPackage | null) => void): voi
       done(present() ?? new UiPackage(key, file, pages));
     };
     loader.load(
-      file.pages.map((url) => ({ url, type: "texture" as const })),
+      file.pages.map((url) => ({ url, type: "texture" as const, ahead })),
       Callback.make(null, finish, null, true),
     );
   };

@@ -45,11 +45,13 @@ async function readPrefab(url: string, fullUrl: string): Promise<PrefabFile> {
 }
 
 /** What cannot be had leaves a gap in the picture, no more. */
-async function loadNeeds(needs: readonly string[]): Promise<void> {
+async function loadNeeds(needs: readonly string[], ahead: boolean): Promise<void> {
   const packages = needs.filter((url) => url.endsWith(packageEnding));
-  const others = needs.filter((url) => !url.endsWith(packageEnding)).map((url) => ({ url }));
+  const others = needs.filter((url) => !url.endsWith(packageEnding)).map((url) => ({ url, ahead }));
   await Promise.all([
-    new Promise((done) => UiPackage.load(packages.map(keyOf), Callback.make(null, done, null, true))),
+    new Promise((done) =>
+      UiPackage.load(packages.map(keyOf), Callback.make(null, done, null, true), null, ahead),
+    ),
     new Promise((done) => loader.load(others, Callback.make(null, done, null, true))),
   ]);
 }
@@ -71,7 +73,7 @@ async function loadPrefab(url: string, fullUrl: string): Promise<Prefab> {
   // Of prefabs that need each other one must not wait, or none would ever be there.
   const needs = file.needs.filter((need) => !waitsFor(need, url));
   awaited.set(url, needs);
-  await loadNeeds(needs);
+  await loadNeeds(needs, loader.isAhead(fullUrl));
   awaited.delete(url);
   return new Prefab(url, file);
 }

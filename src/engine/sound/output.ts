@@ -99,8 +99,8 @@ class PageOutput implements Output {
     const head = readMp3Head(file); // decoding takes the bytes away
     const buffer = await this.#context.decodeAudioData(file.buffer);
     if (!head) return { buffer, seconds: buffer.duration, start: 0 };
-    // Not every browser cuts off the silence around the sound.
-    const isCut = buffer.duration < head.length + 0.01;
+    // Not every browser cuts off the silence before the sound. Up to 28 ms of it follow in any case.
+    const isCut = buffer.duration < head.length + 0.04;
     return { buffer, seconds: head.length, start: isCut ? 0 : head.start };
   }
 

@@ -18,18 +18,14 @@ async function loadSkeleton(url: string, fullUrl: string): Promise<SkeletonData>
   if (url === noSkeleton) return standIn;
   const file = await fetchJson<SkeletonFile>(fullUrl);
   const folder = url.slice(0, url.lastIndexOf("/") + 1);
-  const pages = file.atlas.pages.map(
-    ({ name }) =>
-      new Promise<Texture | null>((done) => {
-        loader.load(
-          folder + name,
-          Callback.make(null, (page) => done(page), null, true),
-          null,
-          "texture",
-        );
-      }),
+  const ahead = loader.isAhead(fullUrl);
+  const pages = file.atlas.pages.map(({ name }) => ({ url: folder + name, type: "texture" as const, ahead }));
+  await new Promise((done) => loader.load(pages, Callback.make(null, done, null, true)));
+  return new SkeletonData(
+    url,
+    file,
+    pages.map((page) => loader.getRes<Texture>(page.url)),
   );
-  return new SkeletonData(url, file, await Promise.all(pages));
 }
 
 Loader.register("skeleton", ["skel"], loadSkeleton);

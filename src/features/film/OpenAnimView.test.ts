@@ -159,3 +159,20 @@ it("keeps nobody waiting who cannot have the film", async () => {
   await frames(5);
   expect([isOpen(), asked.includes("battle 1"), heard]).toEqual([false, true, ["music 301"]]);
 });
+
+it("stays on its last picture until the windows behind it are there", async () => {
+  let arrive = () => {};
+  const { WithWindows } = ports;
+  ports.WithWindows = (goOn) => {
+    arrive = goOn;
+  };
+  await open();
+  FrameLoop.advance(6000, 50);
+  part("ClipBtn").node.event("click");
+  scenes()[0].visible = false;
+  FrameLoop.advance(3000, 50);
+  const waiting = [isOpen(), scenes()[0].visible, asked.includes("battle 1")];
+  arrive();
+  ports.WithWindows = WithWindows;
+  expect([waiting, asked.includes("battle 1")]).toEqual([[true, true, false], true]);
+});

@@ -187,9 +187,18 @@ export class OpenAnimView extends BaseView {
     if (!this.scene?.visible) this.AllPlayOver();
   }
 
+  /** On a slow line the film may end before the scripts of what follows are there. */
   AllPlayOver(): void {
     TimeMgr.clearAll(this);
     this.SaveData();
+    this.ClipBtn.visible = false;
+    TimeMgr.frameLoop(1, this, this.HoldPicture);
+    ports.WithWindows(() => {
+      if (this._viewIns) this.GoOn();
+    });
+  }
+
+  private GoOn(): void {
     if (GuideModel.Instance.GetGuideOver(1)) {
       this.CloseWin();
     } else if (ChapterModel.Ins.CBattle(1)) {
@@ -207,8 +216,6 @@ export class OpenAnimView extends BaseView {
       this.CloseWin();
       return;
     }
-    this.ClipBtn.visible = false;
-    this.HoldPicture();
     TimeMgr.once(LastLook, this, this.CloseWin);
   }
 

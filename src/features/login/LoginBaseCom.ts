@@ -2,6 +2,7 @@ import { GameConfig, TimeMgr } from "../../base";
 import { Events, stage, UiComponent, UiText } from "../../engine";
 import { effectNumbers } from "../../shared/effectNumbers";
 import { BaseView, UIMgr } from "../../ui";
+import { isFilmAwaited } from "../film/filmAssets";
 
 /** Height of the backdrop's art. */
 const ArtHeight = 1624;
@@ -25,9 +26,10 @@ export class LoginBaseCom extends BaseView {
     view.getChild("ShiLingBtn")?.onClick(this, this.ShiLingBtnClick);
   }
 
-  /** The effect begins as the picture behind it. */
-  private LoadAnim(): void {
-    this.CreateSp(this._effId, this.backdrop.child("EffectParent", UiComponent).node);
+  /** The effect begins as the picture behind it. A new player may be on his way to the film, which comes first. */
+  protected LoadAnim(): void {
+    if (isFilmAwaited()) TimeMgr.onceSec(this.stillTime, this, this.LoadAnim);
+    else this.CreateSp(this._effId, this.backdrop.child("EffectParent", UiComponent).node);
   }
 
   override OnReleaseUI(): void {

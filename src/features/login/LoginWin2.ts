@@ -92,6 +92,7 @@ export class LoginWin2 extends LoginBaseCom {
   /** The player is in: there is nothing to choose any more. */
   private StateChanged(states: GameStates): void {
     if (states.GetCurState() === StateType.Login) return;
+    TimeMgr.clear(this, this.LoadAnim);
     for (const part of [this.EnterGame, this.serverNode, this.LoginButton, this.LoginTestNode]) {
       part.visible = false;
     }

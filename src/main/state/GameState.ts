@@ -25,10 +25,8 @@ export class GameState extends State<MenuTab> {
     glog.Log(LogTag.Flow, "进入游戏状态");
     ports.windows.CloseWin("SelectServerWin");
     this.isChangeOver = false;
-    withWindows(() => {
-      if (this.isFilmDue()) this.openFilm();
-      else this.openHome(false);
-    });
+    if (this.isFilmDue()) this.openFilm();
+    else this.openHome(false);
   }
 
   /** The film waits for nothing but itself. Behind it comes the first battle. */
@@ -52,11 +50,12 @@ export class GameState extends State<MenuTab> {
       this.changed();
       return;
     }
-    WithGamePackages(() => {
+    const goOn = () => {
       if (this.isChangeOver || ports.states.GetCurState() !== this.stateType) return;
       if (isNew && ChapterModel.Ins.CBattle(1)) this.changed();
       else this.openMainView();
-    });
+    };
+    withWindows(() => WithGamePackages(goOn));
   }
 
   exit(nextState: State): void {
@@ -101,10 +100,10 @@ export class GameState extends State<MenuTab> {
   }
 }
 
-/** Its scripts have come with the windows. Whatever is missing now is loaded by the battle itself. */
+/** Whatever is missing now is loaded by the battle itself. */
 function loadFirstBattle(): void {
   import("../../battle/assets").then(
-    ({ newcomerAssets }) => loader.load(newcomerAssets().map((url) => ({ url }))),
+    ({ newcomerAssets }) => loader.load(newcomerAssets().map((url) => ({ url, ahead: true }))),
     () => {},
   );
 }

@@ -1,22 +1,29 @@
 import { MaxRectsPacker } from "maxrects-packer";
-import sharp from "sharp";
-import type { Art } from "../src/shared/layout/elements";
+import sharp, { type Sharp } from "sharp";
+import type { Art } from "../../src/shared/layout/elements";
+
+// The build draws several pictures at a time: each needs one core.
+sharp.concurrency(1);
 
 const pageSize = 2048;
 /** Each picture's outermost pixels are repeated around it, so that no neighbour shines through when it is scaled. */
 const rim = 1;
 const gap = 2;
 
-/** A drawn picture, as an image file of any kind. */
+/** A drawn picture. */
 export interface Bitmap {
   name: string;
+  /** Red, green, blue and alpha of each pixel: no step has to unpack what the last one packed. */
   pixels: Buffer;
   width: number;
   height: number;
 }
 
-/** From an image file of any kind to the one that the page loads. */
-export type Encoder = (pixels: Buffer) => Promise<Buffer>;
+/** To the file that the page loads. */
+export type Encoder = (picture: Sharp) => Promise<Buffer>;
+
+export const openBitmap = ({ pixels, width, height }: Omit<Bitmap, "name">): Sharp =>
+  sharp(pixels, { raw: { width, height, channels: 4 } });
 
 export interface Page {
   /** The image file. */
@@ -33,7 +40,7 @@ export async function drawBitmap(name: string, art: Art, density = 1): Promise<B
   const size = `width="${width}" height="${height}" viewBox="0 0 ${art.width} ${art.height}"`;
   const names = 'xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink"';
   const svg = `<svg ${names} ${size} preserveAspectRatio="none">${art.svg}</svg>`;
-  const pixels = await sharp(Buffer.from(svg)).ensureAlpha().png({ compressionLevel: 0 }).toBuffer();
+  const pixels = await sharp(Buffer.from(svg)).ensureAlpha().raw().toBuffer();
   return { name, pixels, width, height };
 }
 
@@ -65,30 +72,26 @@ export function packPages(bitmaps: Bitmap[], encode: Encoder): Promise<Page[]> {
     placeTightly(bitmaps).map(async ({ rects, width, height }) => {
       const frames: Page["frames"] = {};
       const placed = rects.map(async ({ x, y, data }) => {
-        const { name, pixels, width, height }: Bitmap = data;
-        frames[name] = [x + rim, y + rim, width, height];
+        const bitmap: Bitmap = data;
+        frames[bitmap.name] = [x + rim, y + rim, bitmap.width, bitmap.height];
         const edges = { top: rim, bottom: rim, left: rim, right: rim, extendWith: "copy" } as const;
-        const input = await sharp(pixels).extend(edges).png({ compressionLevel: 0 }).toBuffer();
-        return { input, left: x, top: y };
+        const input = await openBitmap(bitmap).extend(edges).raw().toBuffer();
+        const raw = { width: bitmap.width + 2 * rim, height: bitmap.height + 2 * rim, channels: 4 } as const;
+        return { input, raw, left: x, top: y };
       });
       const canvas = sharp({ create: { width, height, channels: 4, background: "#0000" } });
-      const whole = await canvas
-        .composite(await Promise.all(placed))
-        .png({ compressionLevel: 0 })
-        .toBuffer();
+      const whole = canvas.composite(await Promise.all(placed));
       return { picture: await encode(whole), width, height, frames };
     }),
   );
 }
 
 /** Flat paint with hard edges: 256 well chosen colours without loss are half as heavy as all colours with some. */
-export const encodeFlat: Encoder = async (pixels) => {
-  const reduced = await sharp(pixels).png({ palette: true, dither: 0.6 }).toBuffer();
+export const encodeFlat: Encoder = async (picture) => {
+  const reduced = await picture.png({ palette: true, dither: 0.6, compressionLevel: 0 }).toBuffer();
   return sharp(reduced).webp({ lossless: true }).toBuffer();
 };
 
 /** Scenery and light: wide soft gradients. */
-export const encodeSoft = (pixels: Parameters<Encoder>[0], quality = 80) =>
-  sharp(pixels)
-    .webp({ quality, alphaQuality: 90, smartSubsample: quality >= 80 })
-    .toBuffer();
+export const encodeSoft = (picture: Sharp, quality = 80): Promise<Buffer> =>
+  picture.webp({ quality, alphaQuality: 90, smartSubsample: quality >= 80 }).toBuffer();
