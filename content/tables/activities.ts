@@ -1,6 +1,7 @@
 import { CondType } from "../../src/shared/conditions";
 import type { Condition, Tables } from "../../src/shared/tables";
 import { type ActOpenRow, ActType, OpenTimeType } from "../../src/shared/tables/activities";
+import { firstHub, hubLevel } from "./menus";
 
 const { Always, Level, Weeks, Never } = OpenTimeType;
 const Day = 86400;
@@ -19,9 +20,6 @@ const never = time(Never, [], 0);
 /** Five years. */
 const long = 1825;
 
-/** The hubs open one after the other, from this player level on. */
-const firstHub = 24;
-const hubLevel = (hub: number) => firstHub + 2 * (hub - 1);
 const level = (least: number): Condition => [CondType.Level, least, 0];
 
 /** A week with a theme. Eight of them follow each other, then they begin anew. */
@@ -73,12 +71,25 @@ const inHub = (hub: number, openId: number, actType: ActType, name: string, when
     ...(playful.includes(hub) && { jump: garden }),
   });
 
-/** Several events of one week, with ids that follow each other. */
-const together = (hub: number, first: number, name: string, when: Time, ...types: ActType[]) =>
-  types.map((type, index) => inHub(hub, first + index, type, name, when));
-
 const { LoginGift, OperationStarUp, ContinuousRecharge, OnlyDiscount, RechargeGift } = ActType;
 const { DailyDiscount, PeriodicGift, ActExchangeShop } = ActType;
+
+/** Not everything comes on a week's first day: so the week has something new in its middle too. All end with it. */
+const joins: Partial<Record<ActType, number>> = {
+  [RechargeGift]: 2,
+  [OperationStarUp]: 2,
+  [OnlyDiscount]: 4,
+};
+
+/** Several events of one week, with ids that follow each other. */
+const together = (hub: number, first: number, name: string, when: Time, ...types: ActType[]) =>
+  types.map((type, index) => {
+    const [least, begin] = when.openTimeParam;
+    const later = joins[type] ?? 0;
+    const part = { openTimeParam: [least, begin + later], duration: when.duration - later * Day };
+    return inHub(hub, first + index, type, name, when.duration ? { ...when, ...part } : when);
+  });
+
 /** Whoever comes, raises heroes and treats himself. */
 const festival = [LoginGift, OperationStarUp, ContinuousRecharge, OnlyDiscount];
 const harvest = [LoginGift, RechargeGift, RechargeGift, OnlyDiscount];
@@ -125,12 +136,12 @@ const rows: ActOpenRow[] = [
   ...together(3, 4006, "音乐会", week(3), ...festival),
   pool(3, 4010, "音乐会", week(3)),
 
-  ...together(4, 14001, "运动会", week(4), ...festival),
-  pool(4, 14010, "运动会", week(4)),
+  ...together(5, 15001, "夜集市", week(4, turns), ...market),
+  ...together(5, 15006, "夜集市", week(4, turns), RechargeGift),
+  ...together(5, 15009, "夜集市", week(4, turns, weeks), ...market, RechargeGift),
 
-  ...together(5, 15001, "夜集市", week(5, turns), ...market),
-  ...together(5, 15006, "夜集市", week(5, turns), RechargeGift),
-  ...together(5, 15009, "夜集市", week(5, turns, weeks), ...market, RechargeGift),
+  ...together(4, 14001, "运动会", week(5), ...festival),
+  pool(4, 14010, "运动会", week(5)),
 
   ...together(6, 6001, "丰收宴", week(6), ...harvest),
   ...together(4, 14006, "雨天运动会", week(7), ...festival),
@@ -164,7 +175,7 @@ const pages: Record<string, [title: string, tab: string, about: string]> = {
   5: ["客人升星", "升星", "本周客人升星，大家都有礼"],
   6: ["连充有礼", "连充", "一天六元，天天有礼"],
   7: ["本周特价", "特价", "只摆这一周的好价钱"],
-  9: ["今日特价", "特价", "每天零点，换一批新货"],
+  9: ["今日特价", "特价", "每天零点，篮子又满了"],
   10: ["每日礼篮", "每日", "每天零点，篮子又满了"],
   "10_week": ["每周礼篮", "每周", "每周一，篮子又满了"],
   "10_month": ["每月礼篮", "每月", "每月一号，篮子又满了"],

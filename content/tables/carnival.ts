@@ -192,7 +192,7 @@ export default {
     gears.flatMap((gear) => byDay((day) => shelf(gear, day)).flat()).map((row) => [row.id, row]),
   ),
   carnivalCodeAwardConfig: {
-    1: points([10, 20, 30, 40, 50, 60, 70, 80], some(frostWizard, 60)),
+    1: points([10, 20, 30, 40, 48, 56, 64, 70], some(frostWizard, 60)),
     2: points([6, 12, 18, 24, 30, 36, 42, 50], some(goods.legendGift, 3)),
   },
 } satisfies Partial<Tables>;

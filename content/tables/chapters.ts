@@ -52,6 +52,9 @@ const award = (type: MoneyType, count: number, id = 0): AwardRecord => ({ type, 
 const fine = [1, 4, 8, 10, 13, 17];
 const epic = [2, 5, 7, 12, 15, 16];
 
+/** The epic hero whom everybody draws first: what he needs to grow up comes in the days after. */
+const newcomer = { hero: 7, from: 3, to: 5, fragments: 8 };
+
 /** Letters that bring the next commander, by the chapter whose last chest holds them. */
 const appointed: Record<number, number> = { 6: 1, 11: 2, 17: 3, 24: 4 };
 const appointments = (chapter: number) =>
@@ -62,9 +65,13 @@ function chests(days: number, chapter: number): ChapterRow["chaptChestAward"] {
   const diamonds = (count: number) => award(MoneyType.AWARD_DIAMOND, count);
   const fragments = (heroes: number[], count: number) =>
     award(MoneyType.AWARD_HERO, count, heroes[chapter % heroes.length]);
+  const epics =
+    chapter >= newcomer.from && chapter <= newcomer.to
+      ? fragments([newcomer.hero], newcomer.fragments)
+      : fragments(epic, 2);
   return [
     [Math.ceil(days / 3), [diamonds(10), fragments(fine, 10)]],
-    [Math.ceil((days * 2) / 3), [diamonds(10), fragments(epic, 2)]],
+    [Math.ceil((days * 2) / 3), [diamonds(10), epics]],
     [days, [diamonds(20), award(MoneyType.AWARD_GOLD, 200 + 100 * chapter), ...appointments(chapter)]],
   ];
 }

@@ -28,7 +28,7 @@ const guest = fragment(14);
 const heroFund: HeroFundRow = {
   heroId: some(guest, 1),
   unlockValue: [20, 50, 100, 150, 200, 300, 400, 500, 600, 800],
-  freeAwards: steps.map(() => some(guest, 2)),
+  freeAwards: steps.map(() => some(guest, 6)),
   awards: steps.map(() => some(goods.diamond, 120)),
   exAwards: steps.map(() => some(guest, 6)),
   ...{ chargeId: 321, goldChargeId: 322 },

@@ -103,7 +103,7 @@ function level(id: number, quality: keyof typeof attack, number: number): HeroLe
     comsume: [
       cost(MoneyType.AWARD_GOLD, 160 * 1.1 ** number),
       cost(MoneyType.AWARD_HERO, 1, id),
-      ...(isBreak ? [cost(MoneyType.AWARD_HeroExp, 20 * (number / 10) ** 2)] : []),
+      ...(isBreak ? [cost(MoneyType.AWARD_HeroExp, 20 * (number / 10) ** 2.3)] : []),
     ],
     evolution: isBreak ? 1 : 0,
   };
@@ -151,7 +151,7 @@ export default {
     ruleTextId: 1,
     jump: 6,
     maxWarNum: 4,
-    strongRoad: ["MainViewHero", "LotteryView", "EquipMainView", "MainViewCommander"],
+    strongRoad: ["MainViewCommander", "MainViewHero", "LotteryView", "EquipMainView"],
     color: [0, 1, 2, 3, 3, 3, 4, 4, 4, 4, 5, 5, 5, 5, 5],
     heroColor: QualityName.map((key) => texts.languageConfig[key]),
   },

@@ -107,8 +107,8 @@ const discounts = (legend: number): Rows<DiscountRow> =>
   byId(
     onShelf([
       { adConsume: ad(51), freeAwards: [some(goods.potion, 40)], BuyCount: 7 },
-      { Comsume: some(goods.diamond, 80), freeAwards: [some(goods.invitation, 1)], BuyCount: 3 },
-      { Comsume: some(goods.diamond, 45), freeAwards: [some(goods.silverKey, 1)], BuyCount: 3 },
+      { Comsume: some(goods.diamond, 70), freeAwards: [some(goods.invitation, 1)], BuyCount: 3 },
+      { Comsume: some(goods.diamond, 30), freeAwards: [some(goods.silverKey, 1)], BuyCount: 3 },
       { ...paid(30, 507, fragment(legend), goods.potion), BuyCount: 2 },
       { ...paid(68, 508, fragment(legend), goods.invitation), BuyCount: 2 },
       { ...paid(128, 509, fragment(legend), goods.legendGift), BuyCount: 1 },
@@ -126,10 +126,16 @@ const freeKey = (adId: number) => ({ adConsume: ad(adId), freeAwards: [some(good
 
 // Whoever reaches something
 
+/** Diamonds for the last step, which takes the whole week. */
+const lastGoal = 300;
+
 const goals = (kind: Deed, desc: string, jump: number, counts: number[]): GoalGiftRow[] =>
   counts.map((count, index) => ({
     ...{ id: index + 1, kind, count, desc, jump, button: "前往" },
-    Awards: [some(goods.diamond, 5 * (index + 1)), stamps(2 * (index + 1))],
+    Awards: [
+      some(goods.diamond, index === counts.length - 1 ? lastGoal : 5 * (index + 1)),
+      stamps(2 * (index + 1)),
+    ],
   }));
 
 const chapters = numbers(10).map(
@@ -180,12 +186,12 @@ export default {
     ]),
   },
   contentActConfig: {
-    ...forAll([5006, 15006, 6003, 16003], goals(Deed.Summon, "召唤{0}次", summons, [5, 10, 20, 40, 80, 150])),
+    ...forAll([5006, 15006, 6003, 16003], goals(Deed.Summon, "召唤{0}次", summons, [5, 10, 15, 25, 35, 60])),
     ...forAll(
       [5007, 5011, 15011],
-      goals(Deed.DiamondsSpent, "花掉{0}钻石", shop, [300, 800, 1500, 3000, 6000, 12_000]),
+      goals(Deed.DiamondsSpent, "花掉{0}钻石", shop, [300, 600, 1000, 1500, 2000, 5000]),
     ),
-    ...forAll([6002, 16002], goals(Deed.DayWon, "守住{0}天", garden, [20, 50, 100, 150, 200, 300])),
+    ...forAll([6002, 16002], goals(Deed.DayWon, "守住{0}天", garden, [20, 40, 60, 80, 100, 150])),
     5013: byId(chapters),
   },
   redeemActConfig: forAll(

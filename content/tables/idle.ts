@@ -43,7 +43,7 @@ const sides = [190, 560];
 const floors = [430, 620, 810];
 
 export default {
-  hookGlobalConfig: { maxTime: 8, tipTime: 3600, adBtn: [{ id: 30 }], fastConsume: some(goods.diamond, 30) },
+  hookGlobalConfig: { maxTime: 8, tipTime: 3600, adBtn: [{ id: 30 }], fastConsume: some(goods.diamond, 20) },
   hookChaptUpConfig: byChapter((cleared) => ({
     defaultItem: [
       experience(1 + Math.floor(cleared / 10)),
@@ -55,7 +55,7 @@ export default {
     defaultMiningSpeed: 5,
     maxMiningTime: 12,
     fastAwardAdBtn: [{ id: 32 }],
-    fastAwardConsumeBtn: [10, 20, 30].map((price) => some(goods.diamond, price)),
+    fastAwardConsumeBtn: [10, 20, 20].map((price) => some(goods.diamond, price)),
     showMineCar: [100, 5000, 10_000],
   },
   miningPitConfig: Object.fromEntries(

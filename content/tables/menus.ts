@@ -39,7 +39,7 @@ const screens: MenuRow[] = [
   onTab("MainViewChallenge", "挑战", 8, [3], chapter(6)),
   onTab("LotteryView", "英雄召唤", 34, [4, 0], chapter(2)),
   onTab("TeHuiShop", "特惠礼包", 16, [4, 1], level(13), { shield: 1 }),
-  onTab("ExchangeShopView", "英雄兑换", 37, [4, 3], level(20)),
+  onTab("ExchangeShopView", "英雄兑换", 37, [4, 3], level(24)),
   onTab("EquipMainView", "装备", 39, [1, 1], system(11)),
   menu("MailAndSelView", "菜单", 2),
   menu("SettingView", "设置", 2),
@@ -78,26 +78,27 @@ const screens: MenuRow[] = [
   menu("GameMomentView", "游戏圈", 38, { customCheck: "GameMomentOpen" }),
 ];
 
-/** Along the edges of the home screen, from the top down. */
+/** Along the edges of the home screen, from the top down: what brings something each day before what only sells. */
 const left: MenuRow[] = [
   menu("ChapterBoxView", "章节宝箱", 28),
   menu("TaskView", "任务", 3, { unlockCond: [level(7)] }),
   menu("DailySignInView", "签到", 4, { unlockCond: [day(2)] }),
   menu("HandbookMainView", "图鉴", 7, { unlockCond: [level(9)] }),
   menu("RankingView", "排行榜", 11, { unlockCond: [level(16)], customCheck: "RankingOpen" }),
+  menu("QuestionnaireView", "问卷", 0, { unlockCond: [level(26)], customCheck: "Questionnaire" }),
   menu("GoldenPigView", "存钱罐", 12, { unlockCond: [level(15)], customCheck: "GoldenPigOpen", shield: 1 }),
-  menu("QuestionnaireView", "问卷", 0, { unlockCond: [level(22)], customCheck: "Questionnaire" }),
 ];
 
-/** The first hub of events opens at this level, each further one two levels later. */
-const firstHub = 24;
+/** The first hub of events opens at this level, the others follow level by level. */
+export const firstHub = 18;
+export const hubLevel = (hub: number): number => firstHub + hub - 1;
 
 const hub = (number: number, name: string, icon: number): MenuRow => {
   const uiname = `OperationalActView${number}`;
   return menu(uiname, name, icon, {
     openUIName: "OperationalActView",
     openUIArg: [-1],
-    unlockCond: [level(firstHub + 2 * (number - 1))],
+    unlockCond: [level(hubLevel(number))],
     customCheck: "OperationalActOpen",
     customCheckArg: [uiname],
     isHaveRemainTime: "OperationalActTime",
@@ -106,36 +107,13 @@ const hub = (number: number, name: string, icon: number): MenuRow => {
 };
 
 const right: MenuRow[] = [
-  menu("InitialTopupView", "首充", 16, {
-    unlockCond: [chapter(Never)],
-    customCheck: "InitialTopupOpen",
-    shield: 1,
-  }),
-  menu("NewTopupView", "首充好礼", 16, { unlockCond: [level(8)], customCheck: "NewTopupOpen", shield: 1 }),
-  menu("NewTopupOperativeView", "限时豪礼", 17, {
-    unlockCond: [level(36)],
-    customCheck: "NewTopupOperativeCheck",
-    isHaveRemainTime: "NewTopupOperativeTime",
-    shield: 1,
-  }),
   menu("SevenDayCarnivalView", "嘉年华", 20, {
     unlockCond: [chapter(5)],
     customCheck: "SevenDayCarnivalOpen",
     isHaveRemainTime: "SevenDayCarnivalTime",
     timeLeft: 2,
   }),
-  menu("HeroUpCardMainView", "特权卡", 15, {
-    openUIName: "VipTabView",
-    openUIArg: [1],
-    unlockCond: [level(10)],
-    shield: 1,
-  }),
   menu("GatePassView", "战令", 14, { unlockCond: [level(11)], customCheck: "GatePassOpen" }),
-  menu("GrowthFundView", "成长基金", 13, {
-    unlockCond: [level(17)],
-    customCheck: "GrowFundOpen",
-    shield: 1,
-  }),
   menu("NewBeeHeroView", "英雄基金", 21, {
     unlockCond: [level(21)],
     customCheck: "NewBeeHeroOpen",
@@ -148,6 +126,29 @@ const right: MenuRow[] = [
   hub(4, "运动会", 21),
   hub(5, "夜集市", 17),
   hub(6, "丰收宴", 22),
+  menu("GrowthFundView", "成长基金", 13, {
+    unlockCond: [level(17)],
+    customCheck: "GrowFundOpen",
+    shield: 1,
+  }),
+  menu("InitialTopupView", "首充", 16, {
+    unlockCond: [chapter(Never)],
+    customCheck: "InitialTopupOpen",
+    shield: 1,
+  }),
+  menu("NewTopupView", "首充好礼", 16, { unlockCond: [level(8)], customCheck: "NewTopupOpen", shield: 1 }),
+  menu("NewTopupOperativeView", "限时豪礼", 17, {
+    unlockCond: [level(36)],
+    customCheck: "NewTopupOperativeCheck",
+    isHaveRemainTime: "NewTopupOperativeTime",
+    shield: 1,
+  }),
+  menu("HeroUpCardMainView", "特权卡", 15, {
+    openUIName: "VipTabView",
+    openUIArg: [1],
+    unlockCond: [level(10)],
+    shield: 1,
+  }),
   menu("NoAd1", "免广告", 33, {
     openUIName: "FreeADGiftView",
     openUIArg: NoAdsPack,

@@ -76,7 +76,7 @@ function monster({ id, kind, field }: (typeof fieldBugs)[number]): MonsterRow {
     hpLayer: timed ? 1000 : big ? 5 : 1,
     // The relic's boss needs longer than its time runs.
     speed: timed ? 0.1 : speed,
-    power,
+    power: (big && field.blow) || power,
     uncrit: 0,
     exp,
     endSkillExp: exp,

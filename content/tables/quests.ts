@@ -34,33 +34,33 @@ const points = 10;
 const daily: Goal[] = [
   [Deed.Visit, 1],
   [Deed.BattleBegun, 3],
-  [Deed.DayWon, 12],
+  [Deed.DayWon, 8],
   [Deed.Merge, 60],
   [Deed.HeroLevel, 1],
   [Deed.Summon, 1],
   [Deed.Chest, 1],
   [Deed.GoldSpent, 5000],
   [Deed.IdleClaim, 2],
-  [Deed.StaminaSpent, 60],
+  [Deed.StaminaSpent, 20],
 ];
 const weekly: Goal[] = [
   [Deed.Visit, 5],
   [Deed.BattleBegun, 30],
-  [Deed.DayWon, 150],
+  [Deed.DayWon, 100],
   [Deed.Merge, 1500],
   [Deed.HeroLevel, 8],
   [Deed.Summon, 10],
   [Deed.Chest, 10],
   [Deed.GoldSpent, 50_000],
   [Deed.IdleClaim, 10],
-  [Deed.StaminaSpent, 350],
+  [Deed.StaminaSpent, 150],
 ];
 const dailyOfPass: Goal[] = [
-  [Deed.DayWon, 25],
+  [Deed.DayWon, 12],
   [Deed.Merge, 150],
 ];
 const weeklyOfPass: Goal[] = [
-  [Deed.DayWon, 200],
+  [Deed.DayWon, 100],
   [Deed.Summon, 15],
 ];
 
@@ -176,7 +176,7 @@ const missionLiveConfig: Tables["missionLiveConfig"] = {
     [diamonds(10), some(goods.woodenKey, 2)],
     [diamonds(15), some(goods.notes, 20)],
     [diamonds(20), some(goods.invitation, 1)],
-    [diamonds(25), some(goods.potion, 40), harvest],
+    [diamonds(25), some(goods.notes, 10), harvest],
   ),
   [TaskType.week]: chests(
     [diamonds(20)],

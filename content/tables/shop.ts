@@ -139,7 +139,7 @@ const shops: Record<number, Sold[]> = {
   [ShopType.FallenRelicShop]: modeShop(19, MoneyType.AWARD_RelicCoin, chapter(15), [
     [gift(3, 2), 80, 3],
     [some(goods.silverKey, 1), 60, 2],
-    [some(goods.goldKey, 1), 200, 1],
+    [some(goods.goldKey, 1), 200, 2],
   ]),
 };
 

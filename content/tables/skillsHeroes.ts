@@ -47,7 +47,7 @@ type Mark = { text: Text } & (
 
 const marks: Record<number, Mark> = {
   1: {
-    text: ["燃爆", "打中带孢子的虫子时，火花炸开1格，造成70%伤害。点火前先数到三。"],
+    text: ["燃爆", "打中带孢子的虫子时，火花炸开1格，造成[7@6:P0]伤害。点火前先数到三。"],
     on: Buff.Spores,
     burst: { hits: 20, end: 200, rate: 70 },
   },
@@ -62,7 +62,7 @@ const marks: Record<number, Mark> = {
     effect: 1500,
   },
   4: {
-    text: ["导电", "打中湿漉漉的虫子时，闪电再跳向3只，造成60%伤害。湿着脚别碰雷，妈妈说过的。"],
+    text: ["导电", "打中湿漉漉的虫子时，闪电再跳向[3@6]只，造成[7@6:P0]伤害。湿着脚别碰雷，妈妈说过的。"],
     on: Buff.Wet,
     burst: { hits: 3, end: 300, rate: 60 },
   },
@@ -72,7 +72,7 @@ const marks: Record<number, Mark> = {
     effect: 2000,
   },
   6: {
-    text: ["破绽", "打中壳裂开的虫子时再补一击，造成150%伤害。灯下看得最清楚。"],
+    text: ["破绽", "打中壳裂开的虫子时再补一击，造成[7@6:P0]伤害。灯下看得最清楚。"],
     on: Buff.Cracked,
     burst: { hits: 1, end: 200, rate: 150 },
   },
@@ -81,7 +81,6 @@ const marks: Record<number, Mark> = {
 interface Hero {
   /** Where it sees bugs, see `ActionMain`. */
   reach: number;
-  /** "$" in its text is the damage of a hit. */
   attack: [...Text, Omit<Cast, "shot">];
   /** Skills 4 to 10, each under its number. */
   skills?: Record<number, Skill>;
@@ -108,7 +107,7 @@ const plans: Record<number, (own: Own) => Hero> = {
     reach: 100010,
     attack: [
       "转身斩",
-      "一剑扫过4只虫，造成$%伤害。剑比他还高。",
+      "一剑扫过[3@2]只虫，造成[7@2:P0]伤害。剑比他还高。",
       { hits: 4, end: 360, rate: 105, beforeHit: own(5), after: own(7) },
     ],
     skills: {
@@ -118,16 +117,16 @@ const plans: Record<number, (own: Own) => Hero> = {
     early: [8],
     shape: [
       "加长剑",
-      "剑够到2格远，一剑扫过6只虫。够得着的，都算邻居。",
+      "剑够到2格远，一剑扫过[6@15]只虫。够得着的，都算邻居。",
       change(own(2), set(CastPart.shot, 101), set(CastPart.hits, 6)),
     ],
-    master: ["大风车", "每第5剑抡满一整圈，造成250%伤害。抡完请扶他一把。", switchOn(own(7))],
+    master: ["大风车", "每第[5@7]剑抡满一整圈，造成[7@8:P0]伤害。抡完请扶他一把。", switchOn(own(7))],
   }),
   2: (own) => ({
     reach: 100030,
     attack: [
       "飞锅",
-      "热锅造成$%伤害，再留下一摊辣汤烫3秒。辣汤免费。",
+      "热锅造成[7@2:P0]伤害，再留下一摊辣汤烫3秒。辣汤免费。",
       { hits: 1, end: 500, rate: 50, beforeHit: own(5), afterHit: own(7) },
     ],
     skills: {
@@ -142,7 +141,7 @@ const plans: Record<number, (own: Own) => Hero> = {
     reach: 200060,
     attack: [
       "火龙道",
-      "火焰顺着这一列穿过6只虫，造成$%伤害。借过，烫。",
+      "火焰顺着这一列穿过[3@2]只虫，造成[7@2:P0]伤害。借过，烫。",
       { hits: 6, end: 700, rate: 125, beforeHit: own(5), afterHit: own(8) },
     ],
     skills: {
@@ -152,13 +151,13 @@ const plans: Record<number, (own: Own) => Hero> = {
     },
     early: [7],
     shape: ["双火把", "旁边一列也烧起来。噼啪有两只手。", change(own(2), set(CastPart.places, own(9)))],
-    master: ["火星四溅", "虫子回家时踢翻火堆，火星溅向3只同伴，造成250%伤害。", switchOn(own(8))],
+    master: ["火星四溅", "虫子回家时踢翻火堆，火星溅向[3@7]只同伴，造成[7@7:P0]伤害。", switchOn(own(8))],
   }),
   4: (own) => ({
     reach: 300000,
     attack: [
       "左右开喷",
-      "水柱向左右各穿过6只虫，造成$%伤害，还淋湿它们。花浇了，虫也浇了。",
+      "水柱向左右各穿过[3@2]只虫，造成[7@2:P0]伤害，还淋湿它们。花浇了，虫也浇了。",
       { places: own(4), hits: 6, end: 700, rate: 115, afterHit: own(5) },
     ],
     skills: {
@@ -168,13 +167,13 @@ const plans: Record<number, (own: Own) => Hero> = {
     },
     early: [7],
     shape: ["三头水壶", "再往上喷一道水。只是想试试新壶嘴。", change(own(2), set(CastPart.places, own(8)))],
-    master: ["下雨啦", "每只虫子一到就淋湿，湿上8秒。出门没看天气预报吧。", switchOn(own(7))],
+    master: ["下雨啦", "每只虫子一到就淋湿，湿上[2@7]秒。出门没看天气预报吧。", switchOn(own(7))],
   }),
   5: (own) => ({
     reach: 100040,
     attack: [
       "鱼叉",
-      "鱼叉造成$%伤害，把虫子推回1格。涨潮了，请往后站。",
+      "鱼叉造成[7@2:P0]伤害，把虫子推回1格。涨潮了，请往后站。",
       { hits: 1, end: 640, rate: 110, beforeHit: own(8), afterHit: own(7) },
     ],
     skills: {
@@ -188,13 +187,13 @@ const plans: Record<number, (own: Own) => Hero> = {
       "一次掷出两支鱼叉。一只眼瞄准，正好不用闭。",
       change(own(2), set(CastPart.places, own(4))),
     ],
-    master: ["钓大鱼", "打首领时再加70%伤害。大鱼才值得他站起来。", switchOn(own(8))],
+    master: ["钓大鱼", "打首领时再加[1@9:P0]伤害。大鱼才值得他站起来。", switchOn(own(8))],
   }),
   6: (own) => ({
     reach: 100035,
     attack: [
       "雪糖球",
-      "雪糖盖住1.6格，造成80%伤害，冻住1秒。小心，甜的。",
+      "雪糖盖住1.6格，造成[7@7:P0]伤害，冻住1秒。小心，甜的。",
       { hits: 1, end: 600, rate: 0, afterHit: own(7) },
     ],
     skills: {
@@ -211,13 +210,13 @@ const plans: Record<number, (own: Own) => Hero> = {
     },
     early: [7],
     shape: ["暴风雪糖", "雪糖盖住2.4格。小雪打了个大哈欠。", change(own(7), set(CastPart.shot, -615))],
-    master: ["冰脆", "挨了雪糖的虫子2秒内多受50%伤害。轻轻一敲，嘎嘣脆。", switchOn(own(9))],
+    master: ["冰脆", "挨了雪糖的虫子[2@9]秒内多受[1@9:P0]伤害。轻轻一敲，嘎嘣脆。", switchOn(own(9))],
   }),
   7: (own) => ({
     reach: 100045,
     attack: [
       "快箭",
-      "每秒一箭，穿过2只虫，造成$%伤害。请别逗他笑。",
+      "每秒一箭，穿过[3@2]只虫，造成[7@2:P0]伤害。请别逗他笑。",
       { hits: 2, end: 710, rate: 22, afterHit: own(5), after: own(7) },
     ],
     skills: {
@@ -227,24 +226,24 @@ const plans: Record<number, (own: Own) => Hero> = {
     },
     early: [8],
     shape: ["双箭", "一次射出两支箭。阿青说，好事成双。", change(own(2), set(CastPart.places, own(4)))],
-    master: ["一箭到底", "每第8箭穿过整队虫子，造成140%伤害。排好队，谢谢。", switchOn(own(7))],
+    master: ["一箭到底", "每第[5@7]箭穿过整队虫子，造成[7@8:P0]伤害。排好队，谢谢。", switchOn(own(7))],
   }),
   8: (own) => ({
     reach: 100015,
     attack: [
       "嫩芽喷",
-      "身边6只虫沾上嫩芽粉，受$%伤害。阿——嚏！",
+      "身边[3@2]只虫沾上嫩芽粉，受[7@2:P0]伤害。阿——嚏！",
       { hits: 6, end: 250, rate: 75, afterHit: own(5) },
     ],
     skills: { 7: changeBattle(add(ID.ShieldMax, 3)) },
     shape: [
       "深呼吸",
-      "嫩芽粉喷到2.5格远，沾上10只虫。先吸一大口气。",
+      "嫩芽粉喷到2.5格远，沾上[6@15]只虫。先吸一大口气。",
       change(own(2), set(CastPart.shot, 108), set(CastPart.hits, 10)),
     ],
     master: [
       "早操",
-      "每天早上，每个上场的小盾给围墙加3点护盾。一二一，举盾。",
+      "每天早上，每个上场的小盾给围墙加[3@7]点护盾。一二一，举盾。",
       at(
         off(
           area({
@@ -265,7 +264,7 @@ const plans: Record<number, (own: Own) => Hero> = {
     reach: 100035,
     attack: [
       "蘑菇圈",
-      "孢子落地长出一圈蘑菇，4秒里每半秒造成10%伤害。别吃，看看就好。",
+      "孢子落地长出一圈蘑菇，4秒里每半秒造成[7@7:P0]伤害。别吃，看看就好。",
       { hits: 1, end: 560, rate: 0, afterHit: own(7) },
     ],
     skills: {
@@ -277,13 +276,13 @@ const plans: Record<number, (own: Own) => Hero> = {
     },
     early: [7, 9],
     shape: ["成双成对", "旁边再长一圈蘑菇。一个人吃饭不香。", change(own(7), set(CastPart.places, own(4)))],
-    master: ["传孢子", "带孢子回家的虫子，把孢子传给2格内的同伴，每秒50%伤害。", switchOn(own(9))],
+    master: ["传孢子", "带孢子回家的虫子，把孢子传给2格内的同伴，每秒[1@10:P0]伤害。", switchOn(own(9))],
   }),
   10: (own) => ({
     reach: 100020,
     attack: [
       "双飞刀",
-      "两把飞刀，每把造成$%伤害。谁扔的？没看见。",
+      "两把飞刀，每把造成[7@2:P0]伤害。谁扔的？没看见。",
       { places: own(4), hits: 1, end: 350, rate: 30, beforeHit: own(5) },
     ],
     skills: {
@@ -293,7 +292,7 @@ const plans: Record<number, (own: Own) => Hero> = {
     shape: ["四飞刀", "一次甩出四把飞刀。厨房里又少了两把。", change(own(2), set(CastPart.places, own(8)))],
     master: [
       "影子戏法",
-      "暴击率提高20%，暴击造成3倍伤害。你看左边，他在右边。",
+      "暴击率提高[3@17:P0]，暴击造成3倍伤害。你看左边，他在右边。",
       change(own(1), add(MainPart.critChance, 2000), add(MainPart.critRate, 15000)),
     ],
   }),
@@ -301,7 +300,7 @@ const plans: Record<number, (own: Own) => Hero> = {
     reach: 100040,
     attack: [
       "投弹",
-      "炸弹炸开1.5格，造成75%伤害。瞄准全靠感觉，感觉一直很好。",
+      "炸弹炸开1.5格，造成[7@7:P0]伤害。瞄准全靠感觉，感觉一直很好。",
       { hits: 1, end: 640, rate: 0, afterHit: own(7) },
     ],
     skills: {
@@ -313,13 +312,13 @@ const plans: Record<number, (own: Own) => Hero> = {
     },
     early: [7, 8, 10],
     shape: ["弹中弹", "炸完再蹦出三颗小炸弹。买一送三。", change(own(7), set(CastPart.after, own(8)))],
-    master: ["空中支援", "开打8秒后，天上落下12颗炸弹。飞飞：叫我？", switchOn(own(10))],
+    master: ["空中支援", "开打[1@10]秒后，天上落下[6@9]颗炸弹。飞飞：叫我？", switchOn(own(10))],
   }),
   12: (own) => ({
     reach: 100025,
     attack: [
       "雷枪",
-      "雷光连着跳过3只虫，造成$%伤害。先行礼，后出枪。",
+      "雷光连着跳过[3@2]只虫，造成[7@2:P0]伤害。先行礼，后出枪。",
       { hits: 3, end: 300, rate: 45, beforeHit: own(5), afterHit: own(7), after: own(8) },
     ],
     skills: {
@@ -327,21 +326,21 @@ const plans: Record<number, (own: Own) => Hero> = {
       8: off(judge(own(9), attacks(own(1), 3))),
       9: change(own(1), set(MainPart.count, 0)),
     },
-    shape: ["长雷", "雷光连跳6只虫。礼数也要周全。", change(own(2), set(CastPart.hits, 6))],
-    master: ["定身雷", "每第3枪让虫子定住1秒。站好，听我把话说完。", switchOn(own(7), own(8))],
+    shape: ["长雷", "雷光连跳[3@15]只虫。礼数也要周全。", change(own(2), set(CastPart.hits, 6))],
+    master: ["定身雷", "每第[5@7]枪让虫子定住1秒。站好，听我把话说完。", switchOn(own(7), own(8))],
   }),
   13: (own) => ({
     reach: 100010,
     attack: [
       "震地",
-      "一镐震到身边5只虫，造成$%伤害。饭盒还好。",
+      "一镐震到身边[3@2]只虫，造成[7@2:P0]伤害。饭盒还好。",
       { hits: 5, end: 250, rate: 175, afterHit: own(5) },
     ],
     skills: { 7: run(own(5), Stops.stun) },
     shape: ["大回声", "震到的虫子发懵1秒。咚，咚，咚。", change(own(2), set(CastPart.afterHit, own(7)))],
     master: [
       "挖到金币",
-      "每天早上，2颗一阶的土系小豆换成金币。咚咚说是路上捡的。",
+      "每天早上，[4@17]颗一阶的土系小豆换成金币。咚咚说是路上捡的。",
       at(off(pieces({ job: 5, stages: -1, become: 0, count: 2, stage: 1 })), ...Morning),
     ],
   }),
@@ -349,7 +348,7 @@ const plans: Record<number, (own: Own) => Hero> = {
     reach: 100020,
     attack: [
       "抡大斧",
-      "大斧转一圈砍到9只虫，造成$%伤害。让一让，斧子先走。",
+      "大斧转一圈砍到[3@2]只虫，造成[7@2:P0]伤害。让一让，斧子先走。",
       { hits: 9, end: 360, rate: 100, afterHit: own(5) },
     ],
     skills: {
@@ -359,13 +358,17 @@ const plans: Record<number, (own: Own) => Hero> = {
     },
     early: [10],
     shape: ["更大的斧", "斧子够到3格远。铁匠多收了钱。", change(own(2), set(CastPart.shot, 114))],
-    master: ["吹号角", "开打6秒后吹响号角，全队攻速提高50%，持续10秒。起床啦！", switchOn(own(10))],
+    master: [
+      "吹号角",
+      "开打[1@10]秒后吹响号角，全队攻速提高[1@7:P0]，持续[2@7]秒。起床啦！",
+      switchOn(own(10)),
+    ],
   }),
   15: (own) => ({
     reach: 200040,
     attack: [
       "滚橡果",
-      "橡果顺着这一列滚过5只虫，造成$%伤害。滚得比他快。",
+      "橡果顺着这一列滚过[3@2]只虫，造成[7@2:P0]伤害。滚得比他快。",
       { hits: 5, end: 600, rate: 210, afterHit: own(5) },
     ],
     skills: {
@@ -379,10 +382,10 @@ const plans: Record<number, (own: Own) => Hero> = {
     reach: 100035,
     attack: [
       "弹弹星",
-      "星星在3只虫之间弹来弹去，造成$%伤害。殿下管这叫散步。",
+      "星星在[3@2]只虫之间弹来弹去，造成[7@2:P0]伤害。殿下管这叫散步。",
       { hits: 3, end: 600, rate: 28, beforeHit: own(5) },
     ],
-    shape: ["多弹几下", "星星弹过6只虫。殿下今天心情好。", change(own(2), set(CastPart.hits, 6))],
+    shape: ["多弹几下", "星星弹过[3@15]只虫。殿下今天心情好。", change(own(2), set(CastPart.hits, 6))],
     master: [
       "封你为骑士",
       "每天早上，一位上场的豆子升一阶。跪下，不，站起来就行。",
@@ -393,7 +396,7 @@ const plans: Record<number, (own: Own) => Hero> = {
     reach: 100020,
     attack: [
       "花园小夜曲",
-      "歌声打动身边8只虫，造成$%伤害；旁边的豆子攻速提高15%。",
+      "歌声打动身边[3@2]只虫，造成[7@2:P0]伤害；旁边的豆子攻速提高[1@7:P0]。",
       { hits: 8, end: 250, rate: 73, beforeHit: own(5), after: own(8) },
     ],
     skills: {
@@ -404,23 +407,23 @@ const plans: Record<number, (own: Own) => Hero> = {
     },
     shape: [
       "大合唱",
-      "歌声传到3格远，打动14只虫。后排也听得清。",
+      "歌声传到3格远，打动[6@15]只虫。后排也听得清。",
       change(own(2), set(CastPart.shot, 117), set(CastPart.hits, 14)),
     ],
-    master: ["安可", "旁边的豆子攻击也提高25%。再来一首！", change(own(8), set(0, own(10)))],
+    master: ["安可", "旁边的豆子攻击也提高[1@9:P0]。再来一首！", change(own(8), set(0, own(10)))],
   }),
   18: (own) => ({
     reach: 404545,
     attack: [
       "夜灯光",
-      "灯光照亮这一行和这一列，造成$%伤害。书翻到哪页，光照到哪。",
+      "灯光照亮这一行和这一列，造成[7@2:P0]伤害。书翻到哪页，光照到哪。",
       { places: own(4), hits: 30, end: 700, rate: 80, beforeHit: own(5) },
     ],
     skills: { 4: shots([0], [90], [180], [-90]) },
     shape: ["大灯罩", "灯光变成两格宽。看大字版更省力。", change(own(2), set(CastPart.shot, 118))],
     master: [
       "越读越亮",
-      "每天早上伤害提高8%。又读完一本。",
+      "每天早上伤害提高[3@17:P0]。又读完一本。",
       at(off(change(own(1), add(MainPart.damage, 800))), ...Morning),
     ],
   }),
@@ -436,8 +439,7 @@ function heroSkills(hero: number): Record<number, Skill> {
   const { reach, attack, skills, early = [], shape, master } = plans[hero](own);
   const mark = marks[job];
   const bursts = "burst" in mark;
-  const [attackName, attackText, shot] = attack;
-  const attackDesc = attackText.replace("$", `${shot.rate}`);
+  const [attackName, attackDesc, shot] = attack;
   const [markName, markDesc] = mark.text;
   const face = (number: number, [name, desc]: Text, color: number, max: number) => ({
     name,
@@ -453,7 +455,7 @@ function heroSkills(hero: number): Record<number, Skill> {
     ...skills,
     11: card(
       change(own(1), add(MainPart.attack, 4000)),
-      face(11, ["苦练", `${petname}的攻击提高40%。今天也多举了一次石头。`], 2, 3),
+      face(11, ["苦练", `${petname}的攻击提高[3@11:P0]。今天也多举了一次石头。`], 2, 3),
     ),
     12: lasting.includes(hero)
       ? card(
@@ -494,6 +496,7 @@ function heroSkills(hero: number): Record<number, Skill> {
   });
   return skillRows(
     Object.fromEntries(Object.entries(rows).map(([number, row]) => [own(Number(number)), row])),
+    own,
   );
 }
 

@@ -35,7 +35,7 @@ const allBugs = { within: "everywhere", around: "hero" } as const;
 const plans: Plan[] = [
   {
     name: "鞭炮专列",
-    desc: "5串鞭炮落在虫子头上，每串造成100%伤害。下一站，噼里啪啦。",
+    desc: "[6@0]串鞭炮落在虫子头上，每串造成[7@1:P0]伤害。下一站，噼里啪啦。",
     rows: (own) => ({
       0: area({ ...allBugs, skill: own(1), random: 5 }),
       1: cast({ shot: -own(1), from: "bug", hits: 20, end: 250, rate: 100 }),
@@ -44,7 +44,7 @@ const plans: Plan[] = [
   },
   {
     name: "小黄鸭洪水",
-    desc: "大水冲过所有虫子，造成100%伤害，还全都淋湿。鸭子很满意。",
+    desc: "大水冲过所有虫子，造成[1@2:P0]伤害，还全都淋湿。鸭子很满意。",
     rows: (own) => ({
       0: area({ ...allBugs, skill: own(1) }),
       1: run(own(2), own(3)),
@@ -64,19 +64,19 @@ const plans: Plan[] = [
   },
   {
     name: "磁铁弹弓",
-    desc: "所有虫子发懵2秒。啪，吸住了。",
+    desc: "所有虫子发懵[2@1]秒。啪，吸住了。",
     rows: (own) => ({ 0: area({ ...allBugs, skill: own(1) }), 1: give(Buff.Stunned, 0, 2) }),
     star: ["多发懵{0}秒。", 1, BuffPart.seconds, 1],
   },
   {
     name: "积木堡垒",
-    desc: "围墙外多20点护盾。搭得歪，站得稳。",
+    desc: "围墙外多[3@0]点护盾。搭得歪，站得稳。",
     rows: () => ({ 0: changeBattle(add(ID.ShieldMax, 20)) }),
     star: ["护盾多{0}点。", 0, ChangePart.value, 5],
   },
   {
     name: "万花筒",
-    desc: "5秒内所有虫子多受30%伤害。转一转，眼花了吧。",
+    desc: "[2@1]秒内所有虫子多受[1@1:P0]伤害。转一转，眼花了吧。",
     rows: (own) => ({ 0: area({ ...allBugs, skill: own(1) }), 1: give(Buff.Dazzled, 3000, 5) }),
     star: ["再多受{0}%伤害。", 1, BuffPart.value, 500],
   },
@@ -107,10 +107,10 @@ const toys = plans.map(({ name, desc, rows, star }, index) => {
       [44, 2 * index + 2],
     ],
   };
-  return { config, skills };
+  return { config, skills: skillRows(skills, own) };
 });
 
 export default {
   commanderSkillConfig: { 2: Object.fromEntries(toys.map(({ config }) => [config.id, config])) },
-  skillCnf: skillRows(Object.assign({}, ...toys.map(({ skills }) => skills))),
+  skillCnf: Object.assign({}, ...toys.map(({ skills }) => skills)),
 } satisfies TablePart;

@@ -50,7 +50,7 @@ const sysUnlockConfig: Rows<SystemRow> = {
   [System.Wish]: system("祈愿", "LotteryView", level(19), "想见谁就许谁，攒满六十次他就来。"),
   19: system("排行榜", "RankingView", level(16), "看看邻居的菜园，顺手领份礼。"),
   20: system("共鸣之泉", "HeroHallView", level(14), "新豆子泡一泡，和老伙计一样高。"),
-  21: system("英雄兑换", "ExchangeShopView", level(20), "多余的碎片，换想要的伙伴。"),
+  21: system("英雄兑换", "ExchangeShopView", level(24), "多余的碎片，换想要的伙伴。"),
   22: system("战令", "GatePassView", level(11), "每天的小事也攒战令，免费那列人人有份。"),
 };
 

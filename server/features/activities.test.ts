@@ -60,22 +60,10 @@ it("opens each event for its days and ends it before it comes again, through two
   expect(hubs.size).toBe(6);
   expect(days[0]).toEqual(["+5013"]);
   expect(days[1]).toEqual(
-    [
-      "+1001",
-      "+2001",
-      "+4001",
-      "+4002",
-      "+4003",
-      "+4004",
-      "+4005",
-      "+5003",
-      "+5004",
-      "+5005",
-      "+5012",
-    ].concat("+7001"),
+    ["+1001", "+2001", "+4001", "+4003", "+4005", "+5003", "+5004", "+5005", "+5012"].concat("+7001"),
   );
-  // The first Monday is the third day after.
-  expect(days[3]).toEqual(["+3001"]);
+  // The first Monday, and what joins the week in its middle.
+  expect([days[3], days[5]]).toEqual([["+3001", "+4002"], ["+4004"]]);
   expect(days[8]).toEqual(expect.arrayContaining(["-4001", "+5001"]));
   expect(days[57]).toEqual(expect.arrayContaining(["-16001", "+4001"]));
   await bot.ask(MsgId.actorBeatTime);
@@ -102,9 +90,9 @@ it("tells how an event stands as soon as the player takes part, though it began 
     const told = send.mock.calls.filter(([id]) => id === MsgId.operActDailyBuyInfo);
     return told.map(([, message]) => (message as { id: number }).id);
   };
-  expect(reach(24)).toEqual([]);
+  expect(reach(18)).toEqual([]);
   vi.setSystemTime(new Date(2026, 4, 9, 12));
-  expect([reach(25), player.state.activities[5001] !== undefined, reach(26), reach(27)]).toEqual([
+  expect([reach(18), player.state.activities[5001] !== undefined, reach(19), reach(20)]).toEqual([
     [],
     true,
     [5001],

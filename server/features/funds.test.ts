@@ -67,7 +67,7 @@ it("pays the hero fund by days won, and sends by letter what is left", async () 
   ]);
   later(21);
   expect(letter("英雄基金结束了")).toEqual([
-    { type: 8, id: 14, count: 2 },
+    { type: 8, id: 14, count: 6 },
     { type: 3, id: 0, count: 120 },
   ]);
   expect([await claim(2, 0), await recharge(322)]).toEqual(["活动已结束", "活动已结束"]);

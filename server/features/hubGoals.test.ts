@@ -30,6 +30,7 @@ it("gives something for each day on which the player comes, more with the pack, 
 
 it("gives awards for the stars of its guests, and sells a pack with each goal", async () => {
   const claim = (index: number) => ask(MsgId.operActHeroStarAward, { id: 4002, index });
+  later(2);
   expect(await claim(1)).toBe(no);
   player().state.heroes[7] = { ...player().state.heroes[1]!, star: 2 };
   expect([await claim(1), await claim(1), await claim(2)]).toEqual([undefined, no, no]);
@@ -51,7 +52,7 @@ it("counts from the beginning of an event what it asks for", async () => {
   const claim = (index: number) => ask(MsgId.operActGoalAward, { id: 5006, index });
   const summon = (count: number) => player().run(() => did(player(), Deed.Summon, count));
   summon(100);
-  later(7);
+  later(9);
   expect(await claim(1)).toBe(no);
   summon(12);
   expect([await claim(1), await claim(2), await claim(2), await claim(3)]).toEqual([

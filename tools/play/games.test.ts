@@ -34,7 +34,7 @@ it("gives the same board, draws and offers whatever the frames' length", () => {
 it("seldom leaves a player who follows the hint without a merge", () => {
   const days = Array.from(
     { length: 10 },
-    (_, seed) => new Bot(makeGame(content, { seed, chapter: 9, careful: true, frame: 40 })).play().days,
+    (_, seed) => new Bot(makeGame(content, { seed, chapter: 9, frame: 40 })).play().days,
   ).flatMap((game) => Object.values(game));
   const sum = (what: "moves" | "dry") => days.reduce((total, day) => total + day[what], 0);
   expect(sum("dry") / sum("moves")).toBeLessThan(0.12);

@@ -25,6 +25,7 @@ export interface Choice {
   think?: number;
   revive?: number;
   careful?: boolean;
+  straight?: boolean;
   /** Attributes that the battle begins with in place of its mode's. */
   attr?: Partial<Record<ID, number>>;
 }

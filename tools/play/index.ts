@@ -27,12 +27,16 @@ const { values } = parseArgs({
     /** Milliseconds of a frame in fights, and before each move and choice. */
     frame: { type: "string", default: "16" },
     think: { type: "string", default: "1500" },
-    /** Plays as well as the hint does. */
+    /** Always takes the longest run. */
     careful: { type: "boolean", default: false },
+    /** Knows neither slanted swaps nor the hint. */
+    straight: { type: "boolean", default: false },
     /** A file of the server: what this player does to bugs that never fall, and what adds to it. */
     player: { type: "string" },
     /** A player who pays nothing lives so many days in the garden. */
     days: { type: "string" },
+    /** For chapters on each of them: a battle that has begun is played to its end, free tries of the modes come on top. */
+    minutes: { type: "string", default: "25" },
     /** A folder that keeps him as he is after a week and a month, for `--player`. */
     keep: { type: "string" },
     /** Takes the content as the last build left it. */
@@ -46,6 +50,7 @@ const tables = allTables(read);
 const { num }: SeededNumbers = read("resources/config/modnar.json");
 const content: Content = { tables, num };
 
+const { careful, straight } = values;
 const percent = (share: number) => `${(100 * share).toFixed(1)} %`;
 const say = (name: string, text: string | number) => console.log(`${name}: ${text}`);
 
@@ -60,7 +65,8 @@ if (values.player) {
 }
 
 if (values.days) {
-  await tellDays(content, Number(values.days), Number(values.seed), values.keep);
+  const habits = { minutes: Number(values.minutes), careful, straight };
+  await tellDays(content, Number(values.days), Number(values.seed), habits, values.keep);
   process.exit();
 }
 
@@ -78,7 +84,7 @@ const fair = isTower
 const power = values.power ? Number(values.power) : fair;
 const choice = {
   ...{ chapter, heroes, power, mode },
-  ...{ frame: Number(values.frame), think: Number(values.think), careful: values.careful },
+  ...{ frame: Number(values.frame), think: Number(values.think), careful, straight },
 };
 const count = Number(values.games);
 const first = Number(values.seed);

@@ -16,6 +16,8 @@ export interface Field {
   ant(day: number): number;
   /** Hit points of the boss, in ants. */
   boss: number;
+  /** What the boss takes from the wall, where it is not what all bosses take. */
+  blow?: number;
   /** Times the hit points of those who come with the boss. */
   train?: number;
   /** Of its board: a boss comes in over the middle ones. */
@@ -52,8 +54,23 @@ interface Chapter {
 const days = [3, 4, 5, 5, 6, 6, 7, 7];
 const firsts = [[1, 2], [3, 4], [5, 6], [7], [8], [9], [10], [11], [12], [13], [14], [15, 16]];
 
-/** In the first chapter a careless player loses some bricks at last: so the wall is known to matter. */
-const firstTrain = 2.4;
+/** In these chapters a careless player loses some bricks at last: so the wall is known to matter. */
+const trains: Readonly<Record<number, number>> = { 1: 2.4, 3: 5 };
+
+/**
+ * Long chapters take a breath in the middle and then rise to their boss: whoever fails does so before him, not on a day
+ * that nobody remembers. Times the hit points of each day, and of the boss on top, who also grows for a while.
+ * He knocks down a whole wall: to wait until he has passed is no way to win.
+ */
+const rise = {
+  from: 9,
+  days: [1.1, 1.1, 0.75, 0.55, 0.47, 0.53, 0.62, 1.4],
+  boss: (chapter: number) => Math.min(5.5, 1.2 * 1.13 ** (chapter - 9)),
+  blow: 100,
+};
+
+/** Bosses who bring others, or whom not everybody can hurt, need fewer of their own. */
+const alone: Readonly<Record<number, number>> = { 21: 0.7, 24: 0.8, 25: 0.9, 26: 0.85 };
 
 const chapterCount = 30;
 
@@ -113,13 +130,14 @@ function chapterField(chapter: Chapter, number: number): Field {
     if (day < chapter.days) return groups(chapter, day, worth, Math.min(8, 4 + (day >> 1)), 3, roll);
     return [[chapter.boss, 1, 4, 7], ...groups(chapter, day, 0.4 * worth, 4, 7, roll)];
   });
-  const train = number === 1 ? firstTrain : 1;
+  const rises = number >= rise.from;
   return {
     ...{
       base: 100 * number,
-      ant: (day) => company(number) * ant(number)(day),
-      boss: 6 + 0.75 * chapter.days,
-      train,
+      ant: (day) => company(number) * ant(number)(day) * (rises ? rise.days[day - 1] : 1),
+      boss: (6 + 0.75 * chapter.days) * (rises ? rise.boss(number) * (alone[chapter.boss] ?? 1) : 1),
+      train: trains[number],
+      ...(rises && { blow: rise.blow }),
     },
     ...{ columns: wide, waves },
   };

@@ -4,9 +4,30 @@ import { Attributes, type SkillSource } from "../../../src/shared/tables/skills"
 
 export type Skill = Omit<SkillSource, "id">;
 
-/** Rows under their ids. What a skill leaves out: it is on from the start, in every play type, and has no picture. */
-export const skillRows = (skills: Record<number, Skill>): Record<number, SkillSource> =>
-  Object.fromEntries(Object.entries(skills).map(([id, skill]) => [id, { id: Number(id), ...skill }]));
+/** [3] [3@2] [3@2:P0]: a skill's parameter, also as a percentage. */
+const Written = /\[(\d+)(?:@(\d+))?(?::P(\d+))?\]/g;
+
+/**
+ * Rows under their ids. What a skill leaves out: it is on from the start, in every play type, and has no picture. Pages
+ * outside of battles show a text as it stands, so numbers in square brackets are written out here; those in curly ones
+ * are filled by the battle, with what holds at that moment. `own` makes ids of the numbers behind an "@".
+ */
+export function skillRows(
+  skills: Record<number, Skill>,
+  own: (skill: number) => number = (id) => id,
+): Record<number, SkillSource> {
+  const write = (id: number, text: string) =>
+    text.replace(Written, (_, index: string, from?: string, digits?: string) => {
+      const value = skills[from ? own(Number(from)) : id].param![Number(index)];
+      return digits === undefined ? `${value}` : `${(value / 100).toFixed(Number(digits))}%`;
+    });
+  return Object.fromEntries(
+    Object.entries(skills).map(([key, skill]) => {
+      const id = Number(key);
+      return [id, { id, ...skill, desc: write(id, skill.desc) }];
+    }),
+  );
+}
 
 const skill = (op: number, param: number[] = []): Skill => ({
   op,

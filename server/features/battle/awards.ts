@@ -27,10 +27,11 @@ const award = (type: MoneyType, count: number, id = 0): AwardRecord => ({
 const day = { won: 20, lost: 15, heroExp: 5, exp: 50 };
 /** For the first time that a chapter is cleared; the first one pays for the first levels of those who fought it. */
 const clear = { exp: 100, gold: (chapter: number) => (chapter === 1 ? 5000 : 500 + 300 * chapter) };
-/** Beside these, by chapter. The second opens the summons: ten letters lie ready. */
+/** Beside these, by chapter. The second opens the summons: ten letters lie ready. The third the commanders: a level. */
 const clearGifts: Readonly<Record<number, AwardRecord[]>> = {
   1: starters.map((hero) => award(MoneyType.AWARD_HERO, 15, hero)),
   2: [award(MoneyType.AWARD_ITEM, 10, 10002)],
+  3: [award(MoneyType.AWARD_ITEM, 10, 40101)],
 };
 /** The first battle won on a day brings a piece of equipment from a player level on, and ores from a chapter on. */
 const first = { level: 5, pieces: piecesOf(2), chapter: 13, ores: award(MoneyType.AWARD_ITEM, 10, 60002) };

@@ -77,7 +77,7 @@ it.each([
     14,
   ],
 ])("goes on when the page is closed while %s", (_name, choice, reload) => {
-  const all = { heroes: [8, 13, 16, 18], power: 4000 * choice.chapter, revive: 1, ...choice };
+  const all = { heroes: [8, 13, 16, 18], power: 4000 * choice.chapter, revive: 1, straight: true, ...choice };
   expectSame(follow(content, all, { reload }));
 });
 
@@ -175,7 +175,9 @@ it.each<[string, (entry: number[]) => number[]]>([
     expect(entry[3]).toBe(13101);
     return [water(entry)];
   });
-  expect(() => follow(content, { seed: 6, chapter: 2, power: 500 }, { change })).toThrow(Breach);
+  expect(() => follow(content, { seed: 9, chapter: 2, power: 500, straight: true }, { change })).toThrow(
+    Breach,
+  );
 });
 
 it("takes a fight that ends before anybody came for one that was left", () => {

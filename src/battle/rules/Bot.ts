@@ -22,8 +22,10 @@ export interface Game {
   think?: number;
   /** Share of the wall that each revive gives; without it nobody asks for one. */
   revive?: number;
-  /** Always takes the longest run, also slantwise, and where nothing merges it follows the hint. */
+  /** Always takes the longest run. */
   careful?: boolean;
+  /** Knows neither slanted swaps nor the hint. */
+  straight?: boolean;
 }
 
 /** Nothing that a battle waits for takes longer than this, in milliseconds. */
@@ -36,7 +38,7 @@ const nobody: ReadonlySet<number> = new Set();
 
 /**
  * Plays a whole battle without a page: it answers whatever a player, the server or the curtain would, and swaps as
- * somebody does who sees the runs and often, not always, takes the longest.
+ * somebody does who sees the runs and often, not always, takes the longest; where nothing merges it follows the hint.
  */
 export class Bot implements Env {
   readonly tables: Tables;
@@ -126,10 +128,10 @@ export class Bot implements Env {
   /** A swap that merges, else any. */
   #findMove(): [from: number, to: number] | null {
     const { board, grid, attr, data } = this.battle;
-    const { careful, choose } = this.game;
+    const { careful, straight, choose } = this.game;
     const found: { move: [number, number]; length: number }[] = [];
     const all: [number, number][] = [];
-    const slantwise = careful && attr.DragSlant > 0 ? [grid.column - 1, grid.column + 1] : [];
+    const slantwise = !straight && attr.DragSlant > 0 ? [grid.column - 1, grid.column + 1] : [];
     for (const { uid } of board.List)
       for (const step of [1, grid.column, ...slantwise]) {
         const other = uid + step;
@@ -143,7 +145,7 @@ export class Bot implements Env {
     day.moves++;
     if (found.length === 0) {
       day.dry++;
-      return (careful && this.#hinted()) || (this.#any(all) ?? null);
+      return (!straight && this.#hinted()) || (this.#any(all) ?? null);
     }
     const longest = Math.max(...found.map(({ length }) => length));
     const best = found.filter(({ length }) => length === longest);

@@ -1,5 +1,5 @@
 import { owned } from "../../../server/features/battle/owned";
-import { Bot } from "../../../src/battle/rules/Bot";
+import { Bot, type Game } from "../../../src/battle/rules/Bot";
 import { loadout } from "../../../src/battle/rules/loadout";
 import { MsgId } from "../../../src/net/schema/ProtoDict";
 import { OfferKind, PlayType } from "../../../src/shared/battle";
@@ -26,14 +26,18 @@ export class LiveBattle extends Bot {
     readonly clock: Clock,
     { tables, num }: Content,
     seed: number,
-    /** The ad that pays for a revive; 0: nobody asks for one. */
-    readonly reviveAd = 0,
+    readonly habits: Pick<Game, "careful" | "straight"> & {
+      /** The ad that pays for a revive; without it nobody asks for one. */
+      reviveAd?: number;
+    } = {},
   ) {
     const { player } = phone;
     const init = phone.told(MsgId.fubenBattle) as Parameters<typeof loadout>[1];
     const start = loadout(tables, init, { ...owned(player), ...player.state.battle!.terms });
     const chances = { random: chance(seed + 0.5), choose: chance(seed) };
-    super({ ...{ tables, num, start, frame: 40, think: 1500 }, ...chances, deal: () => [] });
+    const { careful, straight } = habits;
+    const pace = { frame: 40, think: 1500, careful, straight };
+    super({ ...{ tables, num, start }, ...pace, ...chances, deal: () => [] });
     const { log } = this.battle;
     phone.heard = (id, message) => {
       const { step = 0, ecode = 0 } = message as { step?: number; ecode?: number };
@@ -67,7 +71,8 @@ export class LiveBattle extends Bot {
   override revive(): void {
     const { days, log } = this.battle;
     log.Upload();
-    const type = this.reviveAd && this.phone.watch(this.reviveAd) && this.phone.told(MsgId.fubenRelive)?.type;
+    const { reviveAd } = this.habits;
+    const type = reviveAd && this.phone.watch(reviveAd) && this.phone.told(MsgId.fubenRelive)?.type;
     if (type) days.Revive(type === Whole ? 1 : 0.5);
     else days.LackHP(false);
   }

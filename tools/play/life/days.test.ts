@@ -4,15 +4,15 @@ import { type Day, live } from "./days";
 
 /** Doors of the first week in the order in which they are meant to open. */
 const doors = [
-  ...["MainViewHero", "MainViewShop", "LotteryView", "MainViewCommander", "HangView", "EquipMainView"],
-  ...["SevenDayCarnivalView", "DailySignInView", "TaskView", "MainViewChallenge", "ChallengeDetailView"],
-  ...["NewTopupView", "DailyMainWin", "HandbookMainView", "MoneyDrawingView", "HeroUpCardMainView"],
-  ...["GatePassView", "TalentView", "MiningView", "TeHuiShop", "NoAd1", "ToyView"],
+  ...["MainViewHero", "MainViewShop", "LotteryView", "MainViewCommander", "EquipMainView", "HangView"],
+  ...["SevenDayCarnivalView", "DailySignInView", "MainViewChallenge", "ChallengeDetailView", "DailyMainWin"],
+  ...["TaskView", "MoneyDrawingView", "NewTopupView", "MiningView", "ToyView", "HandbookMainView"],
+  ...["ToySkillToyView", "HeroUpCardMainView", "GatePassView", "TalentView", "TeHuiShop", "NoAd1"],
 ];
 
 it("lets a player who pays nothing come through the first week as it is planned", async () => {
   for (const method of ["log", "warn", "info"] as const) vi.spyOn(console, method).mockReturnValue();
-  const days = await live(content, 7, 1);
+  const days = await live(content, 7, 1, { minutes: 25 });
   const [first, , third, , , , seventh] = days;
   const later = days.slice(3);
   const mean = (of: (day: Day) => number) => later.reduce((sum, day) => sum + of(day), 0) / later.length;
@@ -24,8 +24,8 @@ it("lets a player who pays nothing come through the first week as it is planned"
     ["diamonds of a day in the first week", mean(({ diamonds }) => diamonds), 370, 0.4 * 370],
     ["gold of a day in the first week", mean(({ gold }) => gold), 73_000, 0.4 * 73_000],
     ["chapter of day 1", first.chapter, 5, 3],
-    ["chapter of day 3", third.chapter, 9, 3],
-    ["chapter of day 7", seventh.chapter, 13, 3],
+    ["chapter of day 3", third.chapter, 10, 3],
+    ["chapter of day 7", seventh.chapter, 16, 3],
   ];
   expect(plans.filter(([, is, planned, off]) => Math.abs(is - planned) > off)).toEqual([]);
 

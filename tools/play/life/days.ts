@@ -1,4 +1,5 @@
 import { rmSync } from "node:fs";
+import { activityOf } from "../../../server/features/activities";
 import { cleared } from "../../../server/features/chapters";
 import { isDoorOpen } from "../../../server/features/doors";
 import { heroPower } from "../../../server/features/heroes";
@@ -7,6 +8,7 @@ import type { Player } from "../../../server/player";
 import { topHeroes } from "../../../server/spring";
 import { makeFolder } from "../../../server/test/folder";
 import { MsgId } from "../../../src/net/schema/ProtoDict";
+import { PlayType } from "../../../src/shared/battle";
 import { MoneyType } from "../../../src/shared/money";
 import { TaskState, TaskType } from "../../../src/shared/tables/quests";
 import { format } from "../../../src/shared/text";
@@ -15,7 +17,28 @@ import { Clock } from "./Clock";
 import { claimAll } from "./claims";
 import { LiveBattle } from "./LiveBattle";
 import { Phone } from "./Phone";
-import { spend, strongest } from "./spending";
+import { spend, strongest, summoned } from "./spending";
+
+/** How somebody plays. */
+export interface Habits {
+  /** For chapters, each day. */
+  minutes: number;
+  careful?: boolean;
+  straight?: boolean;
+}
+
+export interface Fought {
+  isMainline: boolean;
+  isWon: boolean;
+  /** The day on which it ended was a boss's. */
+  isBoss: boolean;
+}
+
+export interface Begun {
+  name: string;
+  /** The window that it lies in. */
+  door: string;
+}
 
 /** One day of a player's life in the garden. */
 export interface Day {
@@ -27,26 +50,30 @@ export interface Day {
   heroLevel: number;
   /** Floors of the temple and of the tower. */
   floors: [temple: number, tower: number];
-  /** Battles won and lost. */
-  battles: [won: number, lost: number];
+  battles: Fought[];
   diamonds: number;
   gold: number;
   /** Where they came from. */
   sources: Record<string, { diamonds: number; gold: number }>;
-  /** Menus that have opened. */
+  /** Menus that have opened, heroes who have moved in, and events that have begun. */
   doors: string[];
+  heroes: string[];
+  events: Begun[];
   /** What waited for the player, and how much of it. */
   waited: Record<string, number>;
   /** What he could not get on with. */
   stuck: string[];
 }
 
-/** When he plays, and how many battles then. */
+/** When he plays, and how much of the day's time is over then. */
 const sessions = [
-  { hour: 8, battles: 4 },
-  { hour: 20, battles: 4 },
+  { hour: 8, share: 0.5 },
+  { hour: 20, share: 1 },
 ];
-/** Whoever has lost so often goes back a chapter, and further until he wins. */
+const Minute = 60_000;
+/** Seconds. What runs longer is no event, but a shop. */
+const Week = 7 * 86_400;
+/** Whoever has lost so often goes back a chapter, and further until he wins; then he tries again. */
 const Enough = 2;
 /** Days after which a player asks himself why nothing goes on. */
 const Long = 5;
@@ -58,19 +85,24 @@ const Floors = 50;
 
 class Life {
   readonly phone: Phone;
-  readonly #doors = new Set<string>();
+  readonly #known = new Set<string | number>();
   /** Chapter and quest, and since when they are the same. */
   readonly #since = new Map<string, { is: number; day: number }>();
   #battles: number;
   /** Where goods come from now; empty while some are only paid back. */
   #source = "";
   #day!: Day;
+  /** Chapters in a row. */
+  #lost = 0;
+  /** In battles of today, in milliseconds. */
+  #spent = 0;
 
   constructor(
     readonly content: Content,
     readonly game: Game,
     readonly clock: Clock,
     seed: number,
+    readonly habits: Habits,
   ) {
     this.#battles = 1000 * seed;
     this.phone = new Phone(game, "gardener");
@@ -106,39 +138,61 @@ class Life {
     return result;
   }
 
+  /** Those of them that he has never seen. */
+  #fresh<Id extends string | number>(ids: readonly Id[]): Id[] {
+    const fresh = ids.filter((id) => !this.#known.has(id));
+    for (const id of fresh) this.#known.add(id);
+    return fresh;
+  }
+
+  #lookAround(): void {
+    const { doors, heroes, events } = this.#day;
+    const { menuTableConfig, heroConfig, actOpenConfig } = this.content.tables;
+    const { player } = this;
+    const open = menuTableConfig.filter(
+      ({ uiname, unlockCond = [] }) => unlockCond.length > 0 && isDoorOpen(player, uiname),
+    );
+    doors.push(...this.#fresh(open.map(({ uiname }) => uiname)));
+    heroes.push(...this.#fresh(summoned(player)).map((id) => heroConfig[id].name));
+    for (const { openId, name, enterSysName: door, duration } of Object.values(actOpenConfig)) {
+      const span = duration <= Week && door && isDoorOpen(player, door) && activityOf(player, openId);
+      if (span && this.#fresh([`${name} ${span.begin}`]).length > 0) events.push({ name, door });
+    }
+  }
+
   #visit(): void {
-    const { waited, doors } = this.#day;
+    const { waited } = this.#day;
     claimAll(this.phone, (name, take) => {
       const count = this.#from(name, take);
       if (count > 0) waited[name] = (waited[name] ?? 0) + count;
     });
     spend(this.phone);
-    for (const { uiname, unlockCond = [] } of this.content.tables.menuTableConfig) {
-      if (unlockCond.length === 0 || this.#doors.has(uiname) || !isDoorOpen(this.player, uiname)) continue;
-      this.#doors.add(uiname);
-      doors.push(uiname);
-    }
+    this.#lookAround();
   }
 
   #fight(begin: () => boolean): boolean {
     return this.#from("battles", () => {
       if (!begin()) throw new Error(`No battle: ${this.phone.refusal}`);
-      const battle = new LiveBattle(this.phone, this.clock, this.content, ++this.#battles, ReviveAd);
+      const battle = new LiveBattle(this.phone, this.clock, this.content, ++this.#battles, {
+        ...this.habits,
+        reviveAd: ReviveAd,
+      });
       const isWon = battle.finish();
-      this.#day.battles[isWon ? 0 : 1] += 1;
+      const { data, days } = battle.battle;
+      const isMainline = data.playType === PlayType.Mainline;
+      this.#spent += battle.time;
+      this.#day.battles.push({ isMainline, isWon, isBoss: days.BossCD === 0 });
       return isWon;
     });
   }
 
-  #fightChapters(battles: number): void {
+  #fightChapters(until: number): void {
     const last = Object.keys(this.content.tables.mainlineconfig).length;
-    let lost = 0;
-    for (let battle = 0; battle < battles; battle++) {
+    while (this.#spent < until) {
       const next = Math.min(last, cleared(this.player) + 1);
-      const id = Math.max(1, next - Math.max(0, lost + 1 - Enough));
+      const id = Math.max(1, next - Math.max(0, this.#lost + 1 - Enough));
       const isWon = this.#fight(() => this.phone.ask(MsgId.fubenBattle, { id, isNew: 0 }));
-      if (!isWon) lost += 1;
-      else if (id === next) lost = 0;
+      this.#lost = isWon ? 0 : this.#lost + 1;
       this.#visit();
     }
   }
@@ -189,14 +243,15 @@ class Life {
 
   live(day: number): Day {
     this.#day = {
-      ...{ day, chapter: 0, level: 0, power: 0, heroLevel: 0, floors: [0, 0], battles: [0, 0] },
-      ...{ diamonds: 0, gold: 0, sources: {}, doors: [], waited: {}, stuck: [] },
+      ...{ day, chapter: 0, level: 0, power: 0, heroLevel: 0, floors: [0, 0], battles: [] },
+      ...{ diamonds: 0, gold: 0, sources: {}, doors: [], heroes: [], events: [], waited: {}, stuck: [] },
     };
     this.game.tick();
-    for (const [index, { hour, battles }] of sessions.entries()) {
+    this.#spent = 0;
+    for (const [index, { hour, share }] of sessions.entries()) {
       this.clock.until(hour);
       this.#visit();
-      this.#fightChapters(battles);
+      this.#fightChapters(share * this.habits.minutes * Minute);
       if (index === 1) this.#fightModes();
       this.#visit();
     }
@@ -218,6 +273,7 @@ export async function live(
   content: Content,
   days: number,
   seed: number,
+  habits: Habits,
   ended: (day: Day, player: Player) => void = () => {},
 ): Promise<Day[]> {
   const folder = makeFolder();
@@ -226,7 +282,7 @@ export async function live(
   Math.random = chance(seed);
   try {
     const game = new Game(folder, content.tables, { ver: 1, num: [...content.num] });
-    const life = new Life(content, game, clock, seed);
+    const life = new Life(content, game, clock, seed, habits);
     const all: Day[] = [];
     for (let day = 1; day <= days; day++) {
       all.push(life.live(day));

@@ -50,7 +50,7 @@ function fight(seed: number, mode: PlayType, id: number, heroes: readonly number
   });
   expect(phone.ask(MsgId.commGM, { msg: `@battle ${mode} ${id}` })).toBe(true);
   // Throws when the server does not believe it, or comes to another end.
-  new LiveBattle(phone, clock, content, seed, seed % 3 ? 3 : 0).finish();
+  new LiveBattle(phone, clock, content, seed, { reviveAd: seed % 3 ? 3 : 0 }).finish();
   const { battle } = player.state;
   expect([battle?.playType, battle?.id, battle?.end?.isForged]).toEqual([mode, id, undefined]);
 }

@@ -20,7 +20,7 @@ const Items = { invitation: 10002, toyBag: 10003 };
 
 const held = (player: Player, type: MoneyType, id = 0) =>
   player.game.goods.get(type)?.count?.(player, id) ?? 0;
-const summoned = (player: Player) => keys(player.state.heroes).filter((id) => isSummoned(player, id));
+export const summoned = (player: Player) => keys(player.state.heroes).filter((id) => isSummoned(player, id));
 
 /** Without the player's bonuses, at the level that the spring would lend him. */
 function attackOf(player: Player, id: number, level = springLevel(player, topHeroes(player))): number {
