@@ -31,7 +31,8 @@ it.each([
   expect(ended).toEqual([]);
   await new Promise((resolve) => setImmediate(resolve));
   expect(ended).toEqual([ends]);
-  expect(fetch).toHaveBeenCalledExactlyOnceWith("there", { method: "POST", body: "d", headers: { a: "b" } });
+  const sent = { method: "POST", body: "d", headers: { a: "b" }, signal: expect.any(AbortSignal) };
+  expect(fetch).toHaveBeenCalledExactlyOnceWith("there", sent);
 });
 
 it("ends in an error when no answer comes within the limit", async () => {
@@ -39,5 +40,5 @@ it("ends in an error when no answer comes within the limit", async () => {
     new Promise((_, reject) => signal!.addEventListener("abort", () => reject(signal!.reason)));
   vi.stubGlobal("fetch", silent);
   const failure = new Promise((error) => httpRequest("there", { limit: 10 }, () => {}, error));
-  expect(await failure).toContain("TimeoutError");
+  expect(await failure).toContain("no answer");
 });
