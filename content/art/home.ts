@@ -1,8 +1,9 @@
 import type { Art, ArtFile } from "#layout";
 import { backdrops } from "../skeletons/home";
+import { banner } from "./draw/banner";
 import { at, box, fill, glint, oval, picture, sliced, solid, stroke, thing } from "./draw/pen";
 import { plate, sheet } from "./draw/plate";
-import { chest, cog, flag, scroll, shield, swords } from "./draw/things";
+import { chest, cog, flag, swords } from "./draw/things";
 import { colors, glow, ink, mix, tones } from "./palette";
 
 /** The chapter's name hangs on a board from two ropes. */
@@ -73,7 +74,11 @@ const more = picture(
 export default [
   {
     package: "resources/UI/Image/BigTexture",
-    images: { home_bg_lan_03: backdrops.day, home_bg_lan_02: backdrops.night },
+    images: {
+      home_bg_lan_03: backdrops.day,
+      home_bg_lan_02: backdrops.night,
+      banner_chests: banner({ color: "leaf", thing: chest({ color: "wood", open: true }), guests: [13] }),
+    },
   },
   {
     package: "MainLevel",
@@ -83,7 +88,8 @@ export default [
         76,
         80,
         plate(76, 80, { color: "sky", radius: 24, lip: 7, shiny: false }),
-        at(13, 10, scroll, 0.5),
+        stroke("M38 20v0.1M38 34V54", tones("sky").deep, 19),
+        stroke("M38 20v0.1M38 34V54", glow, 11),
       ),
       home_sign: sign(),
       home_stone: stone(false),
@@ -95,7 +101,6 @@ export default [
       home_drawer: shelf(0.86),
       home_more: more,
       home_power: thing(swords, 44),
-      home_challenge: thing(shield("tomato"), 92),
       home_chapter: thing(flag("sky"), 92),
       home_img_bx_lan: thing(chest({ color: "wood" }), 92),
       home_img_bx_lan2: thing(chest({ color: "wood", open: "empty" }), 92),

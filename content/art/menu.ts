@@ -12,7 +12,7 @@ const menus = [
   things.question("sky"), // 0: whatever has no picture yet
   things.letter, // 1 mail
   things.cog, // 2 settings
-  things.scroll, // 3 quests
+  things.clipboard, // 3 quests
   things.calendar, // 4 daily sign-in
   things.hourglass, // 5 idle rewards
   things.pickaxe, // 6 mining
@@ -49,6 +49,7 @@ const menus = [
   things.medal("steel", things.beanMark(glow, 0.9)), // 37 hero exchange
   things.talk, // 38 game club
   things.sword(), // 39 equipment
+  things.flag("sky"), // 40 what a chapter holds
 ];
 
 /** The five tabs of the home screen: level, commander, heroes, challenge, shop. */

@@ -1,7 +1,7 @@
 import type { ArtFile } from "#layout";
 import { all, at, box, fill, glint, mirrored, oval, picture, solid, stroke, thing, within } from "./draw/pen";
 import * as scenery from "./draw/scenery";
-import { beanMark, chest, flag, scroll, stall, swords, ticket, trophy } from "./draw/things";
+import { beanMark, broom, chest, flag, stall, swords, ticket, trophy } from "./draw/things";
 import { colors, glow, ink, mix, tones } from "./palette";
 
 /** A storey as the window lists it. */
@@ -164,7 +164,7 @@ export default [
       xkt_icon_paihang: thing(trophy(), 76),
       xkt_icon_tongxingzheng: thing(ticket("grape", at(0, 0, beanMark(glow, 0.9))), 76),
       xkt_icon_shangdian: thing(stall, 76),
-      xkt_icon_saodang: thing(scroll, 84),
+      xkt_icon_saodang: thing(broom, 84),
       tower_lineup: thing(
         all(
           ...[0, 1, 2].flatMap((column) =>

@@ -26,6 +26,8 @@ export default {
     [effectNumbers.newSystem]: effect("award/burst"),
     [effectNumbers.questDone]: effect("home/quest"),
     [effectNumbers.chapterIntro]: effect("item/loop"),
+    [effectNumbers.chapterGlory]: effect("home/glory"),
+    [effectNumbers.chapterLands]: effect("home/landing"),
     [effectNumbers.powerRises]: effect("home/power"),
     [effectNumbers.day]: effect("home/day"),
     [effectNumbers.night]: effect("home/night"),

@@ -74,7 +74,7 @@ const screens: MenuRow[] = [
     openUIName: "TodayBlessView",
     unlockCond: [system(System.Blessing)],
   }),
-  menu("ActivityBeatMainWin", "章节介绍", 3, { openUIName: "ChapterIntroView" }),
+  menu("ActivityBeatMainWin", "章节介绍", 40, { openUIName: "ChapterIntroView" }),
   menu("GameMomentView", "游戏圈", 38, { customCheck: "GameMomentOpen" }),
 ];
 

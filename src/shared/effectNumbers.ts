@@ -42,6 +42,9 @@ export const effectNumbers = {
   /** Around what asks to be tapped: a quest that is done, and the introduction of a chapter. */
   questDone: 85,
   chapterIntro: 135,
+  /** A new chapter's island lands: behind it, and before it. */
+  chapterGlory: 136,
+  chapterLands: 137,
   /** Behind the fight power when it rises. */
   powerRises: 91,
   /** While the game is busy: one of three heroes, by skin. */

@@ -13,6 +13,23 @@ const command = (msg: string) =>
     (globalThis as unknown as { SendMsgTest(id: number, message: object): void }).SendMsgTest(29, { msg });
   }, msg);
 
+it("lets a new chapter take the place of the last one when nothing lies over the garden", async () => {
+  const climber = await GamePage.open();
+  await climber.signIn("climber");
+  await climber.find("ChapterName", "第1章 菜园小路");
+  await climber.page.evaluate(() => {
+    (globalThis as unknown as { SendMsgTest(id: number, message: object): void }).SendMsgTest(29, {
+      msg: "@chapter 1",
+    });
+  });
+  await climber.find("SystemOpenView.AnimNode.NextBtn");
+  await climber.find("ChapterName", "第1章 菜园小路");
+  await climber.tap("SystemOpenView.AnimNode.NextBtn");
+  await climber.find("ChapterName", "第2章 萝卜地");
+  expect(climber.errors).toEqual([]);
+  await climber.close();
+});
+
 it("shows the player's level and money as they change, and nothing of them to the next account", async () => {
   await game.signIn("rich");
   await game.find("Item2.Count", "0");

@@ -174,6 +174,31 @@ export const scroll = all(
   solid(box(12, 78, 76, 17, 8), "oat", 5, 3),
 );
 
+/** A clipboard with a list that is being ticked off: what there is to do. */
+export const clipboard = all(
+  solid(box(12, 12, 76, 82, 11), "wood", 7, 4),
+  solid(box(21, 21, 58, 64, 5), "paper", 5, 0),
+  ...[38, 54, 70].map((y, index) =>
+    all(
+      stroke(`M46 ${y}H70`, colors.husk, 5),
+      index < 2
+        ? stroke(`M28 ${y - 1}L32 ${y + 4}L39 ${y - 5}`, tones("leaf").dark, 5)
+        : stroke(box(29, y - 5, 9, 9, 3), colors.husk, 3.5),
+    ),
+  ),
+  thin("M34 24V15Q34 11 39 11H42Q43 3 50 3T58 11H61Q66 11 66 15V24Z", "steel"),
+);
+
+/** A garden broom: clears at once what was won before. */
+export const broom = all(
+  `<g transform="rotate(38 50 50)">`,
+  solid(box(44, -6, 12, 60, 6), "wood", 4, 3),
+  solid("M34 54H66L78 100Q50 108 22 100Z", "honey", 8, 5),
+  stroke("M40 66L34 98M50 66V101M60 66L66 98", tones("honey").deep, 4, 0.7),
+  thin(box(31, 46, 38, 15, 6), "tomato"),
+  "</g>",
+);
+
 export const letter = all(
   solid(box(6, 20, 88, 64, 10), "paper", 8, 4),
   stroke("M10 80L38 52M90 80L62 52", colors.husk, 4),

@@ -1,6 +1,7 @@
 import { CFG, GameEvent } from "../../base";
 import { ShopType } from "../../shared/shop";
 import { System } from "../../shared/systems";
+import { GetMainMenuIsOpen } from "../common/unlocks";
 import { type ModeBadge, ModeRedDots } from "../reddot/ModeRedDots";
 import { FallenRelicModel } from "./FallenRelicModel";
 
@@ -46,6 +47,11 @@ export class Reddot_FallenRelic extends ModeRedDots {
       on: [GameEvent.Event_FallenRelic_AllInfo],
     },
   ];
+
+  /** The relic lies behind the tower. */
+  protected override get isOpen(): boolean {
+    return super.isOpen && GetMainMenuIsOpen("SuspensionTowerView");
+  }
 
   static GetName(type: RelicRedType): string {
     return `FallenRelicRedType_${type}`;

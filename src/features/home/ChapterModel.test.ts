@@ -49,6 +49,15 @@ it.each([
   expect(told).toHaveBeenCalledExactlyOnceWith(news);
 });
 
+it("remembers the chapter that the player saw last, until the garden shows the next one", () => {
+  progress(1, 1);
+  progress(1, 3);
+  expect([model.curChapterNum, model.seenChapter]).toEqual([2, 1]);
+  model.Clear();
+  progress(1, 3);
+  expect(model.seenChapter).toBe(2);
+});
+
 it("knows which chests wait, which are claimed, and the first chapter that still has one", () => {
   progress(2, 1, { 1: [1] });
   expect([1, 2, 3].map((chapter) => model.CheckChapterAwardCanGet(chapter))).toEqual([1, 1, 0]);

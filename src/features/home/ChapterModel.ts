@@ -47,6 +47,8 @@ export class ChapterModel extends GameModelBase {
   curChapterNum = 1;
   curLevel = 0;
   chapterLength = 0;
+  /** The last one that the player has seen as the present one, 0 before any. */
+  seenChapter = 0;
   private isLastChapter = false;
   private readonly claimed = new Map<number, number[]>();
   private isAsking = false;
@@ -67,6 +69,7 @@ export class ChapterModel extends GameModelBase {
   /** The listener of `Settle` serves the whole run. */
   override Clear(): void {
     this.onSendEnterGame = false;
+    this.seenChapter = 0;
     this.claimed.clear();
   }
 
@@ -98,6 +101,7 @@ export class ChapterModel extends GameModelBase {
       this.curChapterNum += 1;
       this.curLevel = 0;
     }
+    this.seenChapter ||= this.curChapterNum;
     for (const { id, lvId } of list) this.claimed.set(id, [...lvId]);
     this.DispatchEvent(GameEvent.Event_ChapterBoxAward_Update, hasMoved ? this.curChapterNum : undefined);
     this.DispatchEvent(GameEvent.Event_Fuben_AllInfo);
@@ -167,12 +171,15 @@ export class ChapterModel extends GameModelBase {
     return chests.some(([level]) => this.IsLevelAwardWaiting(chapter, level)) ? 1 : 0;
   }
 
+  IsAllClaimed(chapter: number): boolean {
+    const chests = CFG.mainlineconfig[chapter]?.chaptChestAward ?? [];
+    return chests.every(([level]) => this.IsGetLevelAward(chapter, level));
+  }
+
   /** The first chapter that still has a chest, else the last one. */
   GetSelChapter(): number {
-    for (let chapter = 1; chapter < this.chapterLength; chapter++) {
-      const chests = CFG.mainlineconfig[chapter]?.chaptChestAward ?? [];
-      if (chests.some(([level]) => !this.IsGetLevelAward(chapter, level))) return chapter;
-    }
+    for (let chapter = 1; chapter < this.chapterLength; chapter++)
+      if (!this.IsAllClaimed(chapter)) return chapter;
     return this.chapterLength;
   }
 

@@ -1,8 +1,30 @@
 import { EventSystem, GameEvent, ports, StateType } from "../../base";
+import { UIMgr, ViewCell } from "../../ui";
+import { LoadingMask } from "../../ui/LoadingMask";
+
+/** Where pages and pop-ups stand. */
+const layersOver = [
+  ViewCell.UIBottom2,
+  ViewCell.FullBottom,
+  ViewCell.FullBottom1,
+  ViewCell.UIBottom3,
+  ViewCell.UIBottomTab,
+  ViewCell.UIActivePop,
+  ViewCell.UIBottomPop,
+  ViewCell.UIBottomMax,
+  ViewCell.View_3d,
+  ViewCell.UIGuide,
+];
 
 /** Windows that come by themselves disturb no battle, and not the way into the game. */
 export const IsAtHome = (): boolean =>
   ports.states.GetCurState() === StateType.Game && ports.windows.CheckViewIsOpenAndLoadOver("MainView");
+
+/** The garden can be seen: no curtain, page, pop-up or guide lies over it. */
+export const IsHomeClear = (): boolean =>
+  !LoadingMask.isUp &&
+  IsAtHome() &&
+  !layersOver.some((layer) => UIMgr.Instance.GetViewGroup(layer).IsOpenView());
 
 /** Each time the player gets to the garden. */
 export function OnHome(owner: object, open: () => void): void {

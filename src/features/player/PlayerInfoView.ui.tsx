@@ -79,8 +79,18 @@ export default inPackage("PlayerInfoView", {
         margin={[8, 0, 8, 4]}
       />
 
-      <Body name="PropTxt" size={24} x={edge + 8} y={foot + 10} width={236} />
-      <Note name="DesTxt" size={24} x={edge + 8} y={foot + 70} width={340} height={36} />
+      <Body
+        name="PropTxt"
+        size={24}
+        leading={6}
+        x={edge + 8}
+        y={foot + 4}
+        width={236}
+        height={64}
+        vAlign="middle"
+        autoSize="shrink"
+      />
+      <Note name="DesTxt" size={24} x={edge + 8} y={foot + 78} width={330} height={36} />
       <component name="CostGroup" x={276} y={foot} width={112} height={112} touchThrough>
         <ItemIcon name="CostItem" x={-4} y={-4} scaleX={0.9} scaleY={0.9} />
       </component>

@@ -163,7 +163,9 @@ function myRanked(ranking: RankCommData): Ranked {
   return {
     place,
     name: PlayerModel.Ins.playerData.name,
-    value: place > 0 ? own.GetPrgText(true) : CLanguage.GetText("c305"),
+    value: [place > 0 ? "" : CLanguage.GetText("c305"), ranking.myRankData && own.GetPrgText(true)]
+      .filter(Boolean)
+      .join(" "),
     portrait: [curAvatorId, curFrameId],
     awards: awardsOf(ranking.rankType, place),
   };

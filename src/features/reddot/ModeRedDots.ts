@@ -57,7 +57,7 @@ export abstract class ModeRedDots extends RedDotHand {
     });
   }
 
-  private get isOpen(): boolean {
+  protected get isOpen(): boolean {
     return GetMainMenuIsOpen(hub) && GetMainMenuIsOpen(this.door);
   }
 

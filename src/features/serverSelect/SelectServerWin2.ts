@@ -17,6 +17,8 @@ export class SelectServerWin2 extends TcBaseView {
   private regions!: LoopList<RegionServerItemData>;
   private servers!: LoopList<ZoneServerData>;
   private regionRows: RegionServerItemData[] = [];
+  /** What each list of servers shows. */
+  private readonly shown = new Map<LoopList<ZoneServerData>, readonly ZoneServerData[]>();
 
   override InitCell(): void {
     const panel = this._animNode!;
@@ -57,7 +59,7 @@ export class SelectServerWin2 extends TcBaseView {
     const isKnown = tab === recommended;
     this._animNode!.child("ServerRoot", UiObject).visible = !isKnown;
     this._animNode!.child("MaxServerList", UiObject).visible = isKnown;
-    if (isKnown) show(this.known, LoginModel.Ins.GetRecommendServers());
+    if (isKnown) this.ShowServers(this.known, LoginModel.Ins.GetRecommendServers());
     else if (LoginModel.Ins.GetViewRegionItemDatas().length === 0) LoginModel.Ins.GetServerRegion();
     else this.CreateZoneList();
   }
@@ -74,12 +76,19 @@ export class SelectServerWin2 extends TcBaseView {
   }
 
   private UpdateServerList(zoneId: number): void {
-    show(this.servers, LoginModel.Ins.GetServerDatas(zoneId) ?? []);
+    this.ShowServers(this.servers, LoginModel.Ins.GetServerDatas(zoneId) ?? []);
+  }
+
+  private ShowServers(list: LoopList<ZoneServerData>, servers: readonly ZoneServerData[]): void {
+    this.shown.set(list, servers);
+    show(list, servers);
   }
 
   /** Whether it is open is the login service's to say. */
   private OnServerItemClick(servers: LoopList<ZoneServerData>, index: number): void {
-    const { name, server_id, server_status } = (servers.GetItemList()[index] as ServerItem).server;
+    const server = this.shown.get(servers)?.[index];
+    if (!server) return;
+    const { name, server_id, server_status } = server;
     Object.assign(LoginModel.Ins.userData.serverData, {
       serverName: name,
       serverId: Number(server_id),

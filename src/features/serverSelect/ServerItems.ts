@@ -25,7 +25,7 @@ export class RegionServerItem extends LoopItemBase<RegionServerItemData> {
 
 /** A server, with its state or that the player knows it. */
 export class ServerItem extends LoopItemBase<ZoneServerData> {
-  server!: ZoneServerData;
+  private server!: ZoneServerData;
 
   override RefreshDataInfo(index: number, server: ZoneServerData): void {
     super.RefreshDataInfo(index, server);

@@ -28,8 +28,8 @@ export class SettingView extends TcBaseView {
       [this.button("GiftBtn"), !IsShield(1)],
       [this.button("ContactBtn"), Q7Platform.hasCustomerService],
       [this.button("DelAccountBtn"), AppInfo.GetDevType() !== Device.WebAndMinGame],
-      // A host's account is the player's own there.
-      [this._animNode!.child("LoginOutBtn", UiComponent), !page.miniGameHost],
+      // There the app's account is the player's own.
+      [this._animNode!.child("LoginOutBtn", UiComponent), page.host !== "WeChat"],
     ]);
   }
 

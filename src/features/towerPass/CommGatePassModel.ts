@@ -5,12 +5,12 @@ import type { fuben } from "../../net/schema/schema.js";
 import { GetTabList, type UITabCustomData } from "../../ui";
 import { IsUnlock } from "../common/unlocks";
 import { MainMenuOpenMgr } from "../home/MainMenuOpenMgr";
-import { CommGatePassTypeData, PassKind } from "./CommGatePassTypeData";
+import { CommGatePassTypeData, type PassKind } from "./CommGatePassTypeData";
 import { Reddot_CommGatePass } from "./Reddot_CommGatePass";
 
 const tabGroup = 15;
 /** In place of an award: all that can be claimed. */
-const AllAwards = -2;
+export const AllAwards = -2;
 
 const isOpen = (type: number) => IsUnlock(CFG.skyTowerActGlobalConfig.unlockCond[type - 1]);
 
@@ -50,10 +50,11 @@ export class CommGatePassModel extends GameModelBase {
     this.announce();
   }
 
-  /** All that can be claimed of a pass. */
-  GetAllAwards(type: number): void {
-    const request = { index: AllAwards, awardType: PassKind.Free, type };
-    MainSocket.Ins.sendOnce(MsgId.skytowerActAward, request, (reply) => this.SGrowFundAward(reply));
+  /** Claims one award, or `AllAwards`. */
+  CGrowFundAward(type: number, index: number, awardType: PassKind): void {
+    MainSocket.Ins.sendOnce(MsgId.skytowerActAward, { index, awardType, type }, (reply) =>
+      this.SGrowFundAward(reply),
+    );
   }
 
   SGrowFundAward({ index, award, type }: fuben.SSkytowerActAward): void {

@@ -8,7 +8,7 @@ import { Ladder } from "../common/Ladder";
 import type { Step } from "../common/LadderItem";
 import { TimeNode } from "../common/TimeNode";
 import { Pay, ShowPrice } from "../shop/price";
-import { CommGatePassModel } from "./CommGatePassModel";
+import { AllAwards, CommGatePassModel } from "./CommGatePassModel";
 import { type CommGatePassTypeData, PassKind } from "./CommGatePassTypeData";
 
 declare module "../../ui/windows" {
@@ -125,7 +125,9 @@ function toSteps(pass: CommGatePassTypeData): Step[] {
       return {
         awards: kind === PassKind.Free ? row.freeAwards : row.awards,
         state,
-        claim: isWaiting ? () => CommGatePassModel.Ins.GetAllAwards(pass.commGatePassType) : undefined,
+        claim: isWaiting
+          ? () => CommGatePassModel.Ins.CGrowFundAward(pass.commGatePassType, AllAwards, PassKind.Free)
+          : undefined,
       };
     }),
   }));

@@ -12,5 +12,8 @@ export class ChapterBoxItem extends LoopItemBase<number> {
     this.com.visible = chapter > 0 && chapter <= chapters.chapterLength;
     this.com.child("chapterTxt", UiText).text = format(CLanguage.GetText("c114"), chapter);
     this.com.child("RedDot", UiObject).visible = chapters.CheckChapterAwardCanGet(chapter) > 0;
+    const isEmpty = chapters.IsAllClaimed(chapter);
+    this.com.child("Empty", UiObject).visible = isEmpty;
+    this.com.child("Closed", UiObject).visible = !isEmpty;
   }
 }

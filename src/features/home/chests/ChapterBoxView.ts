@@ -1,6 +1,6 @@
 import { GameEvent } from "../../../base";
-import { Ease, UiList } from "../../../engine";
-import { AnimHelper, BaseView, type LoopList, Scene3DMgr } from "../../../ui";
+import { Ease, UiComponent, UiList } from "../../../engine";
+import { AnimHelper, BaseView, BottomNode, type LoopList, Scene3DMgr } from "../../../ui";
 import { type ChapBoxData, ChapterModel } from "../ChapterModel";
 import { ChapterBoxItem } from "./ChapterBoxItem";
 import { ChapterTaskItem } from "./ChapterTaskItem";
@@ -21,8 +21,12 @@ export class ChapterBoxView extends BaseView {
   private chests!: LoopList<ChapBoxData>;
 
   override InitCell(): void {
-    this.strip = this.MakeList(this._viewIns.child("boxList", UiList), ChapterBoxItem);
-    this.chests = this.MakeList(this._viewIns.child("taskList", UiList), ChapterTaskItem);
+    const node = this._node!;
+    this.strip = this.MakeList(node.child("boxList", UiList), ChapterBoxItem);
+    this.chests = this.MakeList(node.child("taskList", UiList), ChapterTaskItem);
+    const bottom = this.MakeCell(BottomNode, this._viewIns.child("CommTab", UiComponent), this._viewIns);
+    bottom.CellRefresh(this.winName);
+    bottom.SetListVisible(false);
     ChapterModel.Ins.SetBoxList(this._boxDatas);
     this.strip.SetData(this._boxDatas);
     this.chests.SetData(this._taskDatas);

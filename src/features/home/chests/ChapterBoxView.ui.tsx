@@ -1,49 +1,54 @@
 import { inPackage } from "#layout";
-import { Bright, Button, Card, Heading, On, RedDot, Well } from "../../../ui/layout";
+import { Button, Card, Heading, On, Page, PageTitle, page, RedDot, trayRows } from "../../../ui/layout";
 
 /** Three chapters are in view. */
 const chapter = { width: 250, height: 150 };
-const row = { width: 670, height: 178 };
-const rows = 3;
-const gap = 14;
-const panel = { width: row.width + 40, height: rows * (row.height + gap) + 26 };
+const row = { width: page.row, height: 178 };
+const strip = trayRows.top - 4;
+const button = { x: row.width - 200, y: 68, width: 175 };
+
+/** Above the word on a chest without a button: why there is none. */
+const Mark = ({ name, src, width, height }: { name: string; src: string; width: number; height: number }) => (
+  <image
+    name={name}
+    src={src}
+    x={button.x + (button.width - width) / 2}
+    y={button.y - height + 12}
+    width={width}
+    height={height}
+  />
+);
 
 export default inPackage("ChapterBox", {
   ChapterBoxView: (
-    <component width={750} height={1334}>
-      <On ground="honey" text="章节宝箱" size={48} centerX={0} centerY={-440} touchable={false} />
+    <Page color="leaf" picture="banner_chests">
+      <PageTitle text="章节宝箱" />
       <list
         name="boxList"
         item="ChapterBoxItem"
         width={3 * chapter.width}
         height={chapter.height}
-        centerX={0}
-        centerY={-316}
+        y={strip}
         flow="row"
         scroll="horizontal"
       />
-      <Well {...panel} centerX={0} centerY={60} />
       <list
         name="taskList"
         item="ChapterTaskItem"
-        width={row.width}
-        height={panel.height - 40}
-        centerX={0}
-        centerY={60}
+        {...trayRows}
+        top={strip + chapter.height + 16}
         flow="column"
-        lineGap={gap}
+        lineGap={14}
         scroll="vertical"
       />
-      <button name="CloseBtn" x={20} bottom={40} width={104} height={84}>
-        <image src="btn_back" />
-      </button>
-    </component>
+    </Page>
   ),
   ChapterBoxItem: (
     <component {...chapter}>
-      <image src="home_img_bx_lan" x={79} y={0} />
+      <image name="Closed" src="home_img_bx_lan" x={79} y={0} />
+      <image name="Empty" src="home_img_bx_lan2" x={79} y={0} />
       <image src="home_sign" x={15} y={78} width={220} height={66} />
-      <Bright name="chapterTxt" size={28} x={35} y={90} width={180} height={46} align="center" />
+      <On ground="wood" name="chapterTxt" size={28} x={35} y={90} width={180} height={46} align="center" />
       <RedDot name="RedDot" x={208} y={72} />
     </component>
   ),
@@ -63,7 +68,9 @@ export default inPackage("ChapterBox", {
         columnGap={12}
         scroll="none"
       />
-      <Button name="getBtn" kind="rowYes" x={row.width - 196} y={68} />
+      <Mark name="Claimed" src="worn" width={44} height={44} />
+      <Mark name="Locked" src="lock" width={36} height={43} />
+      <Button name="getBtn" kind="rowYes" x={button.x} y={button.y} />
     </Card>
   ),
 });

@@ -34,6 +34,8 @@ export class ChapterTaskItem extends LoopItemBase<ChapBoxData> {
     CommonBtn.SetBtnTxt(this.getBtn, CLanguage.GetText(isClaimed ? "c208" : isWaiting ? "c203" : "c116"));
     CommonBtn.SetBtnRedNode(this.getBtn, isWaiting);
     this.getBtn.child("Bg", UiObject).visible = isWaiting;
+    this.com.child("Claimed", UiObject).visible = isClaimed;
+    this.com.child("Locked", UiObject).visible = !isClaimed && !isWaiting;
     const records = GetItemDatas(awards);
     for (const record of records) record.isShowSelNode = isClaimed;
     this.awards.SetData(records);

@@ -1,20 +1,13 @@
-import { GameEvent, glog, Language } from "../../../base";
-import {
-  Ease,
-  KitTween,
-  UiButton,
-  UiComponent,
-  UiLoader,
-  UiObject,
-  UiProgressBar,
-  UiText,
-} from "../../../engine";
+import { CFG, GameEvent, glog, Language } from "../../../base";
+import { UiButton, UiComponent, UiLoader, UiObject, UiProgressBar, UiText } from "../../../engine";
 import { effectNumbers } from "../../../shared/effectNumbers";
 import { format } from "../../../shared/text";
 import { CellNode, SpineAnimMgr, UIMgr, WinConfig } from "../../../ui";
 import { type ChapBoxData, type ChapterData, ChapterModel } from "../ChapterModel";
 import { island } from "../homeAssets";
+import { ChapterArrival } from "./ChapterArrival";
 import { ChapterBox } from "./ChapterBox";
+import { Island } from "./Island";
 
 const introEffect = effectNumbers.chapterIntro;
 /** The effect of a chapter is this and its number. */
@@ -31,9 +24,6 @@ const lit: Readonly<Record<2 | 3, Readonly<Record<number, number>>>> = {
   3: { 2: 0.33, 3: 0.66, 4: 1 },
 };
 
-/** How far the island rises and sinks, and the seconds that it takes. */
-const float = { way: 8, time: 3 };
-
 /** The chapter that the next battle plays: its picture, the days won in it, and its chests. */
 export class ChapterNode extends CellNode {
   /** The start button starts this one. */
@@ -46,7 +36,8 @@ export class ChapterNode extends CellNode {
   private animId: number | undefined;
   private animEffect = 0;
   private introId: number | undefined;
-  private floating: KitTween | null = null;
+  private island!: Island;
+  private arrival!: ChapterArrival;
 
   override OnInitUI(): void {
     const screen = this._cellRoot;
@@ -58,19 +49,44 @@ export class ChapterNode extends CellNode {
     const intro = screen.child("IntroBtn", UiObject);
     intro.visible = "ChapterIntroView" in WinConfig;
     intro.onClick(this, () => UIMgr.Instance.OpenWin("ChapterIntroView", this.showChapterId));
-    this.AddEvent(GameEvent.Event_ChapterBoxAward_Update, this, this.SetInfo);
+    const [picture, last] = ["ChapterBgImg", "LastChapterImg"].map((name) => screen.child(name, UiLoader));
+    this.island = new Island(picture, screen.child("AnimeNode", UiComponent), last);
+    this.arrival = new ChapterArrival(screen, this.island, () => this.ShowPresent());
+    this.AddEvent(GameEvent.Event_ChapterBoxAward_Update, this, (opened) => {
+      if (opened) this.Come();
+      else this.SetInfo();
+    });
     this.OnLoad();
-    this.Float();
   }
 
   /** Shows the present chapter. */
   OnLoad(): void {
-    this.SetInfo(ChapterModel.Ins.curChapterNum);
+    this.Come();
     if (!("ChapterIntroView" in WinConfig)) return;
     this.introId ??= SpineAnimMgr.PlaySpAnim(
       introEffect,
       this._cellRoot.child("EffectParent", UiComponent).node,
     );
+  }
+
+  /** A chapter that has opened since the player was here takes the place of the last one before their eyes. */
+  private Come(): void {
+    const { seenChapter, curChapterNum } = ChapterModel.Ins;
+    const next = CFG.mainlineconfig[curChapterNum];
+    if (!next || !seenChapter || seenChapter >= curChapterNum) {
+      this.ShowPresent();
+      return;
+    }
+    this.SetInfo(seenChapter);
+    // The start button leads into the new one from now on.
+    this.showChapterId = curChapterNum;
+    this.arrival.Await(island(next.chaptImg));
+  }
+
+  private ShowPresent(): void {
+    const { curChapterNum } = ChapterModel.Ins;
+    this.SetInfo(curChapterNum);
+    ChapterModel.Ins.seenChapter = curChapterNum;
   }
 
   /** Without an id, the chapter that is shown. */
@@ -103,11 +119,18 @@ export class ChapterNode extends CellNode {
   }
 
   LeftBtnOnClick(): void {
-    this.SetInfo(this.showChapterId - 1);
+    this.Browse(-1);
   }
 
   RightBtnOnClick(): void {
-    this.SetInfo(this.showChapterId + 1);
+    this.Browse(1);
+  }
+
+  private Browse(step: -1 | 1): void {
+    const next = CFG.mainlineconfig[this.showChapterId + step];
+    if (!next) return;
+    this.island.Slide(island(next.chaptImg), step);
+    this.SetInfo(this.showChapterId + step);
   }
 
   private Place(progress: number): void {
@@ -137,36 +160,22 @@ export class ChapterNode extends CellNode {
     air.setScale(...animationScale);
   }
 
-  private Float(): void {
-    const island = [
-      this._cellRoot.child("ChapterBgImg", UiLoader),
-      this._cellRoot.child("AnimeNode", UiComponent),
-    ];
-    let lifted = 0;
-    this.floating = KitTween.to(0, float.way, float.time)
-      .setEase(Ease.quadInOut)
-      .setRepeat(Number.POSITIVE_INFINITY, true)
-      .onUpdate(null, ({ x }) => {
-        for (const part of island) part.y += x - lifted;
-        lifted = x;
-      });
-  }
-
   override OnEnable(): void {
     this.OnLoad();
     SpineAnimMgr.Replay(this.introId);
-    this.floating?.setPaused(false);
+    this.island.SetPaused(false);
   }
 
   override OnHide(): void {
     SpineAnimMgr.StopAnim(this.animId);
     SpineAnimMgr.StopAnim(this.introId);
-    this.floating?.setPaused(true);
+    this.arrival.Cancel();
+    this.island.SetPaused(true);
   }
 
   override OnReleaseUI(): void {
-    this.floating?.kill();
-    this.floating = null;
+    this.arrival.Dispose();
+    this.island.Dispose();
     for (const box of this.boxes) box.OnReleaseUI();
     this.boxes = [];
     this.marks = [];

@@ -2,7 +2,8 @@ import { CFG, GameEvent, Language } from "../../../base";
 import { Events, stage, UiComponent, UiGraph, UiGroup, UiLoader, UiObject, UiText } from "../../../engine";
 import { effectNumbers } from "../../../shared/effectNumbers";
 import { format } from "../../../shared/text";
-import { AddNotify_C, BaseView, SpineAnimMgr } from "../../../ui";
+import { AddNotify_C, BaseView, GetJobImage, SpineAnimMgr } from "../../../ui";
+import { TodayBlessModel } from "../../blessing/TodayBlessModel";
 import { HeroModel } from "../../hero/HeroModel";
 import { ChapterModel } from "../ChapterModel";
 import { backdrops, type Hour, hourNow, skyEffects } from "../homeAssets";
@@ -33,6 +34,8 @@ export class MainLevelView extends BaseView {
   /** Buttons that stand on the screen by themselves. */
   private readonly menus = new MenuList();
   private skyIds: (number | undefined)[] = [];
+  /** On the button of today's blessing: whom it favours. */
+  private blessing!: UiLoader;
 
   override OnLoad(view: UiComponent): void {
     super.OnLoad(view);
@@ -53,11 +56,13 @@ export class MainLevelView extends BaseView {
     this.chapter = this.MakeCell(ChapterNode, view, view);
     this.MakeCell(BattleNode, part("BattleNode"), view);
     this.MakeCell(NewmanTaskNode, part("taskObjNode"), view);
+    this.blessing = part("DayChallBtn").child("JobImg", UiLoader);
     this.menus.CreateCell("DailyMainWin", part("DayChallBtn"));
     this.menus.CreateCell("ActivityBeatMainWin", part("ChapterBtn"));
     this.menus.CreateCell("GameMomentView", part("GameMomentView"), true);
     this.menus.StartCheck();
     this.UpdateConsumeTxt();
+    this.ShowBlessing();
   }
 
   override OnBtnClick(): void {
@@ -66,6 +71,7 @@ export class MainLevelView extends BaseView {
 
   override OnEvent(): void {
     this.AddEvent(GameEvent.Event_Fuben_Pass, this, this.UpdateConsumeTxt);
+    this.AddEvent(GameEvent.Event_TodayBless, this, this.ShowBlessing);
   }
 
   /** The currency bar stands beside it. */
@@ -81,6 +87,11 @@ export class MainLevelView extends BaseView {
   UpdateConsumeTxt(): void {
     const { count = 5 } = CFG.mainlineGlobalConfig?.startConsume ?? {};
     this._viewIns.child("StartBtn", UiComponent).child("ConsumeTxt", UiText).text = `-${count}`;
+  }
+
+  private ShowBlessing(): void {
+    const { job } = TodayBlessModel.Ins;
+    this.blessing.url = (job && GetJobImage(job)) || "";
   }
 
   /** Looked at whenever the screen comes up: day does not break while somebody watches. */

@@ -1,6 +1,6 @@
 import { inPackage } from "#layout";
 import { textColors } from "../../../../content/art/palette";
-import type { ContainerProps, TransitionProps } from "../../../shared/layout/format";
+import type { ContainerProps, TransitionProps, TransitionStep } from "../../../shared/layout/format";
 import { Bar, Bright, Button, Heading, Holder, ItemIcon, On, RedDot } from "../../../ui/layout";
 
 /** Of the design; taller screens leave more room between the parts. */
@@ -69,14 +69,14 @@ const Area = ({ name, isRight = false }: { name: string; isRight?: boolean }) =>
     <button
       name="ListBtn"
       mode="check"
-      {...(isRight ? { left: -40 } : { right: -40 })}
+      {...(isRight ? { left: -48 } : { right: -48 })}
       y={cell.height * 2}
       width={44}
       height={64}
     >
       <image src="home_more" flip={isRight ? "none" : "horizontal"} states={["up"]} />
       <image src="home_more" flip={isRight ? "horizontal" : "none"} states={["selected"]} />
-      <RedDot name="Reddot" x={22} y={-10} />
+      <RedDot name="Reddot" x={isRight ? -12 : 22} y={-10} />
     </button>
   </component>
 );
@@ -171,6 +171,8 @@ const Mark = ({ index, x }: { index: number; x: number }) => (
     centerY={middle(barTop - 3, barTop + 23)}
     width={13}
     height={26}
+    pivotX={0.5}
+    pivotY={0.5}
     touchable={false}
   >
     <image src="home_stone" x={-6} visible={index > 0 && index < 5} />
@@ -189,34 +191,89 @@ const Arrow = ({ name, centerX, flip }: { name: string; centerX: number; flip?: 
   </button>
 );
 
-const island = { top: 236, width: 512, height: 368 };
+const island = { top: 236, width: 512, height: 368, foot: 560 };
+
+const Island = ({ name, visible }: { name: string; visible?: boolean }) => (
+  <loader
+    name={name}
+    centerX={0}
+    centerY={middle(island.top, island.top + island.height)}
+    width={island.width}
+    height={island.height}
+    pivotX={0.5}
+    pivotY={0.5}
+    anchor
+    touchable={false}
+    visible={visible}
+  />
+);
+
+/** What stands on the way through a chapter, from the left. */
+const alongWay = ["Point0", "Point1", "Box0", "Point2", "Box1", "Point3", "Box2", "Point4", "Point5"];
+const board = ["ChapterSign", "ChapterName"];
+
+/** One chapter gives way to the next: its way goes, and the board with its name turns away. */
+const wayGoes: TransitionProps = {
+  name: "wayGoes",
+  steps: [
+    ...[...alongWay, "RecordCount"].map(
+      (target): TransitionStep => ({ target, prop: "scale", from: 1, to: 0, duration: 0.16, ease: "quadIn" }),
+    ),
+    { target: "ChapterBar", prop: "scaleX", from: 1, to: 0, duration: 0.16, ease: "quadIn" },
+    ...board.map(
+      (target): TransitionStep => ({
+        ...{ target, prop: "scaleY", from: 1, to: 0 },
+        ...{ start: 0.34, duration: 0.12, ease: "quadIn" },
+      }),
+    ),
+  ],
+};
+
+/** The board shows the next name, and the new way grows from the left. */
+const wayComes: TransitionProps = {
+  name: "wayComes",
+  steps: [
+    ...board.map(
+      (target): TransitionStep => ({
+        target,
+        prop: "scaleY",
+        from: 0,
+        to: 1,
+        duration: 0.3,
+        ease: "backOut",
+      }),
+    ),
+    { target: "ChapterBar", prop: "scaleX", from: 0, to: 1, start: 0.1, duration: 0.4, ease: "quadOut" },
+    ...[...alongWay, "RecordCount"].map(
+      (target, index): TransitionStep => ({
+        ...{ target, prop: "scale", from: 0, to: 1 },
+        ...{ start: 0.12 + index * 0.04, duration: 0.28, ease: "backOut" },
+      }),
+    ),
+  ],
+};
 
 export default inPackage("MainLevel", {
   MainLevelView: (
-    <component width={750} height={height}>
+    <component width={750} height={height} transitions={[wayGoes, wayComes]}>
       <loader name="Bg" left={0} right={0} top={0} bottom={0} fit="cover" touchable={false} />
       <graph name="CloudsEffectNode" width={0} height={0} centerX={0} centerY={0} />
       <graph name="BirdsEffectNode" width={0} height={0} centerX={0} centerY={0} />
       <graph name="StarsFallEffectNode" width={0} height={0} centerX={0} centerY={0} />
 
-      <loader
-        name="ChapterBgImg"
-        centerX={0}
-        centerY={middle(island.top, island.top + island.height)}
-        width={island.width}
-        height={island.height}
-        pivotX={0.5}
-        pivotY={0.5}
-        anchor
-        touchable={false}
-      />
+      <Holder name="ArrivalBack" centerX={0} centerY={middle(island.foot, island.foot)} />
+      <Island name="LastChapterImg" visible={false} />
+      <Island name="ChapterBgImg" />
       <Holder name="AnimeNode" />
+      <Holder name="ArrivalFront" centerX={0} centerY={middle(island.foot, island.foot)} />
       <component
         name="ChapterSign"
         width={340}
         height={74}
         centerX={0}
         centerY={middle(172, 246)}
+        pivotX={0.5}
+        pivotY={0.5}
         touchable={false}
       >
         <image src="home_sign" width={340} height={74} />
@@ -229,6 +286,8 @@ export default inPackage("MainLevel", {
         height={50}
         centerX={0}
         centerY={middle(182, 236)}
+        pivotX={0.5}
+        pivotY={0.5}
         align="center"
         touchable={false}
       />
@@ -241,11 +300,14 @@ export default inPackage("MainLevel", {
         height={30}
         centerX={0}
         centerY={middle(246, 276)}
+        pivotX={0.5}
+        pivotY={0.5}
         align="center"
         touchable={false}
       />
       <button name="IntroBtn" centerX={196} centerY={middle(258, 334)} width={76} height={80}>
         <image src="home_intro" />
+        <Bright text="介绍" size={20} y={60} width={76} height={28} align="center" touchable={false} />
       </button>
       <Holder name="EffectParent" centerX={196} centerY={middle(256, 332)} scaleX={0.72} scaleY={0.72} />
 
@@ -353,7 +415,7 @@ export default inPackage("MainLevel", {
         <Holder name="Shine" x={170} y={52} />
       </Button>
       <button name="DayChallBtn" x={12} bottom={148} width={92} height={92} visible={false}>
-        <image src="home_challenge" />
+        <loader name="JobImg" x={13} y={2} width={66} height={66} touchable={false} />
         <Bright text="今日祝福" size={20} y={66} width={92} height={28} align="center" touchable={false} />
         <RedDot name="RedDot" x={66} y={-4} />
       </button>

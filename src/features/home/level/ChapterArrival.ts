@@ -1,0 +1,112 @@
+import { TimeMgr } from "../../../base";
+import { Callback, Events, stage, type UiComponent, UiObject } from "../../../engine";
+import { effectNumbers } from "../../../shared/effectNumbers";
+import { soundNumbers } from "../../../shared/soundNumbers";
+import { SoundMgr, SpineAnimMgr } from "../../../ui";
+import { IsHomeClear } from "../atHome";
+import type { Island } from "./Island";
+
+/** So many looks in a row find the garden clear: the player sees what is done, before what is new comes. */
+const looks = 5;
+/** Milliseconds from one to the next. */
+const lookTime = 100;
+
+/** As the island lands, behind it and before it. */
+const lights = [
+  { holder: "ArrivalBack", effect: effectNumbers.chapterGlory },
+  { holder: "ArrivalFront", effect: effectNumbers.chapterLands },
+];
+
+/** What the layout moves: the old way goes and the board turns away; it comes back, and the new way grows. */
+const transitions = ["wayGoes", "wayComes"] as const;
+
+/** A chapter has just opened: its island drops in, the name board turns over, and the way grows from the left. */
+export class ChapterArrival {
+  private url = "";
+  /** From the time when it is due until it has ended. */
+  private isOn = false;
+  private isPlaying = false;
+  private clearLooks = 0;
+  private effects: (number | undefined)[] = [];
+
+  constructor(
+    private readonly screen: UiComponent,
+    private readonly island: Island,
+    /** Puts the new chapter on board and way. */
+    private readonly turn: () => void,
+  ) {}
+
+  /** Begins as soon as nothing lies over the garden. A tap ends it. */
+  Await(url: string): void {
+    this.Cancel();
+    this.url = url;
+    this.isOn = true;
+    this.clearLooks = 0;
+    this.load();
+    stage.on(Events.Down, this, this.End);
+    TimeMgr.loop(lookTime, this, this.look);
+  }
+
+  /** Everything is where it belongs at once. */
+  End(): void {
+    // A tap on what still covers the garden is not meant for it.
+    if (!this.isOn || !(this.isPlaying || IsHomeClear())) return;
+    this.Cancel();
+    this.turn();
+  }
+
+  Cancel(): void {
+    if (!this.isOn) return;
+    this.isOn = false;
+    this.isPlaying = false;
+    stage.off(Events.Down, this);
+    TimeMgr.clearAll(this);
+    for (const name of transitions) this.screen.getTransition(name)?.stop(true);
+    this.island.Settle();
+  }
+
+  Dispose(): void {
+    this.Cancel();
+    for (const id of this.effects) SpineAnimMgr.RemoveSp(id);
+    this.effects = [];
+  }
+
+  /** The lights come while nobody sees them, and are there when the island lands. */
+  private load(): void {
+    for (const [index, { holder, effect }] of lights.entries()) {
+      const place = this.screen.child(holder, UiObject);
+      place.visible = false;
+      this.effects[index] ??= SpineAnimMgr.PlaySpAnim(effect, place.node);
+    }
+  }
+
+  private look(): void {
+    this.clearLooks = IsHomeClear() ? this.clearLooks + 1 : 0;
+    if (this.clearLooks < looks) return;
+    TimeMgr.clear(this, this.look);
+    this.play();
+  }
+
+  private play(): void {
+    this.isPlaying = true;
+    SoundMgr.PlaySound(soundNumbers.cardFlies);
+    this.island.Drop(this.url, () => this.land());
+    const [goes, comes] = transitions.map((name) => this.screen.getTransition(name)!);
+    goes.play(
+      new Callback(this, () => {
+        this.turn();
+        SoundMgr.PlaySound(soundNumbers.cardTurns);
+        comes.play(new Callback(this, this.End));
+      }),
+    );
+  }
+
+  private land(): void {
+    if (!this.isPlaying) return;
+    SoundMgr.PlaySound(soundNumbers.bestPrize);
+    for (const [index, { holder }] of lights.entries()) {
+      this.screen.child(holder, UiObject).visible = true;
+      SpineAnimMgr.Replay(this.effects[index]);
+    }
+  }
+}
