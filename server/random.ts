@@ -1,4 +1,4 @@
-/** One of them, each as likely as the others. */
+/** An entry of the list, each as likely as the others. */
 export const draw = <T>(list: readonly T[]): T => list[Math.floor(Math.random() * list.length)];
 
 export function shuffled<T>(list: readonly T[]): T[] {

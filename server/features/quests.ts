@@ -125,7 +125,7 @@ const pointTypes: Partial<Record<MoneyType, TaskType>> = {
 };
 const isPoint = ({ type }: AwardRecord) => pointTypes[type as MoneyType] !== undefined;
 
-/** They also raise the battle pass. */
+/** Quest points also raise the battle pass. */
 function addPoints(player: Player, { type, count }: AwardRecord): void {
   const qType = pointTypes[type as MoneyType]!;
   const points = player.state.questPoints[qType];

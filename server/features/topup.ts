@@ -12,7 +12,7 @@ declare module "../player" {
   interface PlayerState {
     /** The gears of the first recharge that were bought. */
     topup: Bought;
-    /** Those of its events. */
+    /** The same of its events, by activity id. */
     topupEvents: Record<number, Bought>;
   }
 }

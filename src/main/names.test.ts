@@ -25,7 +25,14 @@ it("names only windows, checks and doors that exist", () => {
     const isSame = JSON.stringify(system?.unlockCond) === JSON.stringify(unlockCond);
     return system && !isSame && unlockCond[0]?.[0] !== CondType.System;
   };
+  /** A menu waits for no system but its own, which waits for something else. */
+  const isClosed = ({ uiname, unlockCond = [] }: (typeof menus)[number]) =>
+    unlockCond
+      .filter(([type]) => type === CondType.System)
+      .map(([, id]) => sysUnlockConfig[id])
+      .some((own) => own?.menu !== uiname || own.unlockCond.some(([type]) => type === CondType.System));
   expect(checks.filter((key) => key && !keys.includes(key))).toEqual([]);
   expect(windows.filter((name) => name && !(name in WinConfig))).toEqual(["AngrySkillWin"]);
   expect(menus.filter(isLate).map(({ uiname }) => uiname)).toEqual([]);
+  expect(menus.filter(isClosed).map(({ uiname }) => uiname)).toEqual([]);
 });

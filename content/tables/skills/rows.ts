@@ -234,17 +234,17 @@ const AllHeroes = -0b1111110;
 export interface Pieces {
   /** Line-up places drawn by chance; -1 the one with most pieces. */
   places?: number;
-  /** One job, or minus a bit for each. */
+  /** Number of a job; below 0 a bit for each of several. */
   job?: number;
   /** Stages to add; below 0 the stage to have. */
   stages?: number;
   /** Line-up place of the hero that they become; 0: coins. */
   become?: number;
-  /** So many, by chance. */
+  /** How many pieces of all that fit, drawn by chance. */
   count?: number;
   /** 10 to 19 rows from the top, 20 to 29 columns. */
   line?: number;
-  /** One stage, or minus a bit for each. */
+  /** Number of a stage; below 0 a bit for each of several. */
   stage?: number;
 }
 export const pieces = (p: Pieces) =>

@@ -52,10 +52,6 @@ export class Loader {
   readonly #cache = new Map<string, unknown>();
   readonly #requests = new Map<string, Request>();
 
-  get retryNum(): number {
-    return downloads.retries;
-  }
-
   /** Downloads again this often before it gives up. */
   setRetryNum(times: number): void {
     downloads.retries = times;

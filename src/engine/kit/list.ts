@@ -51,7 +51,7 @@ export class UiList extends UiComponent implements RowSettings {
   #count = 0;
   /** Row of the first child. */
   #first = 0;
-  /** Changes of rows are its own doing. */
+  /** The list is placing its rows: what they tell of their new places is no news to it. */
   #arranging = false;
 
   constructor() {

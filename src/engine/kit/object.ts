@@ -276,7 +276,7 @@ export class UiObject extends EventDispatcher {
     sound: number | readonly [sound: number | undefined, event: string] = clickSound,
   ): void {
     const [soundId, event] = typeof sound === "number" ? [sound, Events.Click] : sound;
-    // One that an opening window lets grow from nothing will have its full size when it is pressed.
+    // A button that grows from nothing with its window will have its full size when it is pressed.
     this.clickSize = this.scaleX || 1;
     this.offAll(event);
     this.node.on(event, owner, (pointer) => {

@@ -52,7 +52,7 @@ export class RowLayout {
     return this.lines.length + this.#margins;
   }
 
-  /** The same of so many lines at most. */
+  /** Length of the first lines, so many at most, with the margins. */
   lengthOf(count: number): number {
     const last = Math.min(count, this.lines.count) - 1;
     return this.#margins + (last < 0 ? 0 : this.lines.start(last) + this.lines.size(last));

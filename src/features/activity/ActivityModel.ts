@@ -129,7 +129,7 @@ export class ActivityModel extends GameModelBase {
     });
   }
 
-  /** Those that run and have a pop-up which is due. */
+  /** Keeps the running events whose pop-up is due. */
   private SetPopList(ids: readonly number[]): void {
     this.popUps = ids.filter((id) => {
       const row = CFG.actDisplayConfig?.[id];

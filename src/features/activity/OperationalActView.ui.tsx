@@ -16,18 +16,9 @@ const icon = {
 export default inPackage("OperationalAct", {
   OperationalActView: (
     <Page color="berry" tabs={{ item: "ActTab", y: 8, height: tab.height }}>
-      <Bright
-        name="WeekTxt"
-        size={26}
-        color="#fff2b8"
-        x={32}
-        y={36}
-        width={400}
-        height={36}
-        touchable={false}
-      />
+      <Bright name="WeekTxt" size={26} color="#fff2b8" x={32} y={36} width={400} height={36} />
       <PageTitle name="ActName" y={70} />
-      <Bright name="AboutTxt" size={26} x={32} y={148} width={410} height={40} touchable={false} />
+      <Bright name="AboutTxt" size={26} x={32} y={148} width={410} height={40} />
       <TimeChip x={28} y={194} />
       <Button name="ActBtn" kind="smallYes" label="去菜园" x={30} y={248} />
       <HelpButton x={674} y={18} />
@@ -39,7 +30,7 @@ export default inPackage("OperationalAct", {
       <loader name="BgBright" url="ui://Comm/tab_bright" {...ground} />
       <loader name="NameDim" {...icon} />
       <loader name="NameBright" {...icon} />
-      <Bright name="Name" size={24} y={57} width={tab.width} height={34} align="center" touchable={false} />
+      <Bright name="Name" size={24} y={57} width={tab.width} height={34} align="center" />
       <RedDot name="Tab1RedDot" x={tab.width - 34} y={-2} />
     </button>
   ),

@@ -1,6 +1,16 @@
 import { inPackage } from "#layout";
 import type { ButtonProps } from "../../shared/layout/format";
-import { Bright, Button, Holder, Mask, Middle, RedDot, TitlePlate, TwoLineButton } from "../../ui/layout";
+import {
+  Bright,
+  Button,
+  CloseButton,
+  Holder,
+  Mask,
+  Middle,
+  RedDot,
+  TitlePlate,
+  TwoLineButton,
+} from "../../ui/layout";
 
 const width = 650;
 const height = 880;
@@ -34,9 +44,7 @@ export default inPackage("MoneyDrawing", {
         <Button name="ADBtn" kind="smallExtra" x={width - 176} y={480} />
         <Arrow name="leftBtn" x={18} />
         <Arrow name="rightBtn" x={width - 86} flip="horizontal" />
-        <button name="CloseBtn" x={width - 66} y={-14} width={68} height={72} pivotX={0.5} pivotY={0.5}>
-          <image src="btn_close" />
-        </button>
+        <CloseButton x={width - 66} y={-14} />
       </Middle>
     </component>
   ),

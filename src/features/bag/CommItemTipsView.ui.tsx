@@ -1,5 +1,5 @@
 import { inPackage } from "#layout";
-import { Body, Button, Heading, ItemIcon, itemSize, Mask, PopUp, Well } from "../../ui/layout";
+import { Body, Button, CloseButton, Heading, ItemIcon, itemSize, Mask, PopUp, Well } from "../../ui/layout";
 
 const width = 580;
 const edge = 40;
@@ -22,9 +22,7 @@ export default inPackage("CommItemTips", {
           scaleY={1.25}
           touchable={false}
         />
-        <button name="Close" x={width - 62} y={-16} width={68} height={72} pivotX={0.5} pivotY={0.5}>
-          <image src="btn_close" />
-        </button>
+        <CloseButton name="Close" x={width - 62} y={-16} />
         <Heading name="Name" size={36} x={edge} y={146} width={inner} height={52} align="center" />
         <Body name="Des" size={26} x={edge} y={206} width={inner} />
         <loader name="ListBg" url="ui://Comm/well" x={edge - 8} width={inner + 16} fit="free" />

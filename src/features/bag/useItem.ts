@@ -24,7 +24,7 @@ export function UseItem(record: ItemIconData): void {
   CommItemTipsMgr.Ins.CloseView(true);
 }
 
-/** One use needs no question. */
+/** Asks how many to use, where there is more than one. */
 function UseComMat(record: ItemIconData): void {
   const { childId = 0 } = record;
   const row = CFG.craftItemConfig[childId];

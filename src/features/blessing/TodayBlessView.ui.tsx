@@ -1,5 +1,5 @@
 import { inPackage } from "#layout";
-import { Bright, Heading, ItemIcon, itemSize, Mask, Middle, TitlePlate } from "../../ui/layout";
+import { Bright, CloseButton, Heading, ItemIcon, itemSize, Mask, Middle, TitlePlate } from "../../ui/layout";
 
 const window = { width: 620, height: 760 };
 const edge = 40;
@@ -47,17 +47,7 @@ export default inPackage("TodayBless", {
           touchable={false}
         />
         <Bright name="endTime" size={24} rich y={668} width={window.width} height={44} align="center" />
-        <button
-          name="closeBtn"
-          x={window.width - 58}
-          y={-14}
-          width={68}
-          height={72}
-          pivotX={0.5}
-          pivotY={0.5}
-        >
-          <image src="btn_close" />
-        </button>
+        <CloseButton name="closeBtn" x={window.width - 58} y={-14} />
       </Middle>
     </component>
   ),

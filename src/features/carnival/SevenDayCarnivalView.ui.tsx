@@ -56,7 +56,6 @@ export default inPackage("SevenDayCarnival", {
           y={places.title + 76}
           width={380}
           height={80}
-          touchable={false}
           pivotX={0.2}
           pivotY={0.5}
         />
@@ -69,15 +68,7 @@ export default inPackage("SevenDayCarnival", {
           fit="free"
           touchable={false}
         />
-        <Bright
-          name="timeTxt"
-          size={22}
-          x={46}
-          y={places.title + 160}
-          width={270}
-          height={44}
-          touchable={false}
-        />
+        <Bright name="timeTxt" size={22} x={46} y={places.title + 160} width={270} height={44} />
         <list
           name="tabList"
           item="CarnivalTabItem"
@@ -132,14 +123,7 @@ export default inPackage("SevenDayCarnival", {
         touchable={false}
       />
       <loader name="normalImg" width={day.width} height={day.height} fit="free" touchable={false} />
-      <Bright
-        name="tabNumTxt"
-        size={34}
-        width={day.width}
-        height={day.height - 8}
-        align="center"
-        touchable={false}
-      />
+      <Bright name="tabNumTxt" size={34} width={day.width} height={day.height - 8} align="center" />
       <image name="lockImg" src="lock" x={56} y={36} width={30} height={36} touchable={false} />
       <RedDot name="red" x={day.width - 30} y={-6} />
     </button>
@@ -150,7 +134,7 @@ export default inPackage("SevenDayCarnival", {
       <loader name="BgBright" width={342} height={tabSize[1]} fit="free" touchable={false} />
       <loader name="NameDim" touchable={false} />
       <loader name="NameBright" touchable={false} />
-      <Bright name="Name" size={30} width={342} height={tabSize[1] - 8} align="center" touchable={false} />
+      <Bright name="Name" size={30} width={342} height={tabSize[1] - 8} align="center" />
       <RedDot name="Tab1RedDot" x={304} y={-2} />
     </button>
   ),
@@ -166,7 +150,6 @@ export default inPackage("SevenDayCarnival", {
         width={60}
         height={50}
         align="center"
-        touchable={false}
       />
     </GoalRow>
   ),

@@ -8,7 +8,7 @@ import { format } from "../../shared/text";
 import { AddNotify_C, BaseView, BottomNode, CommonBtn, type LoopList, UIMgr } from "../../ui";
 import { Balances } from "../common/Balances";
 import { CommonSweepingView } from "../common/CommonSweepingView";
-import { ModeWays, OpenAside } from "../common/ModeWays";
+import { ModeWays } from "../common/ModeWays";
 import { ChallengeDetailConfirmView } from "./ChallengeDetailConfirmView";
 import { ChallengeDetailItem } from "./ChallengeDetailItem";
 import { ChallengeModel, FloorState } from "./ChallengeModel";
@@ -55,21 +55,17 @@ export class ChallengeDetailView extends BaseView {
 
   private ShowWays(): void {
     const dot = (type: TempleRedType) => Reddot_GoldenTemplate.GetTypeName(type);
-    this.MakeCell(ModeWays, this._viewIns.child("BottomBtnList", UiComponent), this._viewIns).Show([
+    this.MakeCell(ModeWays, this._viewIns.child("BottomBtnList", UiComponent), this._viewIns).Show(
+      this.winName,
       {
-        dot: dot(TempleRedType.Stages),
-        open: () => UIMgr.Instance.OpenWin("ChallengeCommAwardView"),
+        first: {
+          dot: dot(TempleRedType.Stages),
+          open: () => UIMgr.Instance.OpenWin("ChallengeCommAwardView"),
+        },
+        pass: [pass, dot(TempleRedType.Pass)],
+        shop: [shop, dot(TempleRedType.Shop)],
       },
-      {
-        dot: dot(TempleRedType.Pass),
-        pass,
-        open: () => OpenAside(this.winName, "CommGatePassView", pass),
-      },
-      {
-        dot: dot(TempleRedType.Shop),
-        open: () => OpenAside(this.winName, "SystemShopView", shop),
-      },
-    ]);
+    );
   }
 
   private get sweepBtn(): UiButton {

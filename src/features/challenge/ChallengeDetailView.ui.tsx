@@ -50,13 +50,7 @@ export default inPackage("GoldenTemplate", {
         <HelpButton x={page.width - 94} y={44} />
       </component>
       <BottomNode name="CommTab" bottom={0} />
-      <WayRow
-        ways={[
-          ["boss_img_ta_icon_1", "通关奖励"],
-          ["xkt_icon_tongxingzheng", "通行证"],
-          ["xkt_icon_shangdian", "商店"],
-        ]}
-      />
+      <WayRow picture="boss_img_ta_icon_1" label="通关奖励" />
       <component name="ConfirmView" left={0} right={0} top={0} bottom={0} visible={false}>
         <Mask />
         <Frame name="Box" {...box} pivotX={0.5} pivotY={0.5} centerX={0} centerY={0}>

@@ -49,10 +49,10 @@ export enum CommUpKind {
 /** A natural skill of a commander. */
 export interface GiftedDefine {
   config: SkillRow;
-  /** He has reached it. */
+  /** true: the commander has reached the level. */
   isGray: boolean;
   name: string;
-  /** His level that brings it. */
+  /** The commander's level that brings the skill. */
   level: number;
   commData: CommanderData;
 }

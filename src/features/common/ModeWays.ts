@@ -6,16 +6,23 @@ import { RedDotMgr } from "../reddot/RedDotMgr";
 import { CommGatePassModel } from "../towerPass/CommGatePassModel";
 import { IsShield, IsShieldAdAndRecharge, IsUnlock } from "./unlocks";
 
-/** A button of the dock, from the left. */
-export interface ModeWay {
+/** A button of the dock. */
+interface Way {
   /** The node that lights its badge. */
   dot?: string;
-  /** Number of the pass that it opens: where there is nothing to get from it, the button goes. */
-  pass?: number;
   open(): void;
 }
 
+interface ModeDock {
+  /** The mode's own way, which stands first. */
+  first: Way;
+  /** What their windows are opened with, and the node that lights the badge. */
+  pass: readonly [id: number, dot: string];
+  shop: readonly [goods: WindowArg<"SystemShopView">, dot: string];
+}
+
 const step = 190;
+const passIndex = 1;
 
 /** Opens a full window in place of another one, which waits as it is. */
 export function OpenAside<Name extends WindowName>(
@@ -27,6 +34,7 @@ export function OpenAside<Name extends WindowName>(
   UIMgr.Instance.OpenWin(name, arg, show(false), show(true));
 }
 
+/** Whether there is still something to get from it. */
 function hasPass(pass: number): boolean {
   const isOpen = IsUnlock(CFG.skyTowerActGlobalConfig.unlockCond[pass - 1]);
   const isDone = CommGatePassModel.Ins.GetGateTypeData(pass)?.isGetCurGreaAllAward ?? true;
@@ -35,11 +43,18 @@ function hasPass(pass: number): boolean {
 
 /** What leads on from the window of a challenge mode, over a `WayRow` of the layout. */
 export class ModeWays extends CellNode {
-  private ways: readonly ModeWay[] = [];
+  private ways: readonly Way[] = [];
+  private pass = 0;
 
-  Show(ways: readonly ModeWay[]): void {
-    this.ways = ways;
-    for (const [index, { open }] of ways.entries()) this.buttonAt(index).onClick(this, open);
+  /** What they open takes the place of `window`. */
+  Show(window: WindowName, { first, pass, shop }: ModeDock): void {
+    this.pass = pass[0];
+    this.ways = [
+      first,
+      { dot: pass[1], open: () => OpenAside(window, "CommGatePassView", pass[0]) },
+      { dot: shop[1], open: () => OpenAside(window, "SystemShopView", shop[0]) },
+    ];
+    for (const [index, { open }] of this.ways.entries()) this.buttonAt(index).onClick(this, open);
     this.AddEvent(RedDotEvent.Reddot_REFRESH_REDDOT, this, this.UpdateView);
     this.AddEvent(GameEvent.Event_UpdateBossFightGatePass, this, this.UpdateView);
     this.UpdateView();
@@ -52,9 +67,9 @@ export class ModeWays extends CellNode {
   /** Those that are there stand side by side. */
   override UpdateView(): void {
     let place = 0;
-    for (const [index, { dot, pass }] of this.ways.entries()) {
+    for (const [index, { dot }] of this.ways.entries()) {
       const button = this.buttonAt(index);
-      button.visible = pass === undefined || hasPass(pass);
+      button.visible = index !== passIndex || hasPass(this.pass);
       button.x = place * step;
       if (button.visible) place++;
       CommonBtn.SetBtnRedNode(button, dot !== undefined && RedDotMgr.Ins.GetRedDotNum(dot) > 0);

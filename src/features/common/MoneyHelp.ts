@@ -8,7 +8,6 @@ import { features } from "../feature";
 import { GetHbConfig, GetHbConfigId } from "../goods/awards";
 import { PlayerModel } from "../player/PlayerModel";
 import { BuyData } from "../shop/BuyData";
-import { ShopModel } from "../shop/ShopModel";
 
 export { NumTOKMA, NumTOMA } from "../../shared/shortNumbers";
 
@@ -23,7 +22,7 @@ export function GetHbCount(moneyType: MoneyType, child: number): number | undefi
 
 /** A currency that the server has not told yet pays nothing, not even 0. */
 export function CheckOneConsume({ type, id, count }: AwardRecord): boolean {
-  const held = type === MoneyType.AWARD_BOXKEY ? ShopModel.Ins.GetBoxKeyCount(id) : GetHbCount(type, id);
+  const held = GetHbCount(type, id);
   return held !== undefined && held >= count;
 }
 

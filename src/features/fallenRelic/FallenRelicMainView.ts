@@ -104,15 +104,14 @@ export class FallenRelicMainView extends BaseView {
 
   private ShowWays(): void {
     const dot = (type: RelicRedType) => Reddot_FallenRelic.GetName(type);
-    this.MakeCell(ModeWays, this._viewIns.child("BottomBtnList", UiComponent), this._viewIns).Show([
-      { open: () => OpenAside(this.winName, "RankCommView", RankCommType.FallenRelic) },
+    this.MakeCell(ModeWays, this._viewIns.child("BottomBtnList", UiComponent), this._viewIns).Show(
+      this.winName,
       {
-        dot: dot(RelicRedType.Pass),
-        pass,
-        open: () => OpenAside(this.winName, "CommGatePassView", pass),
+        first: { open: () => OpenAside(this.winName, "RankCommView", RankCommType.FallenRelic) },
+        pass: [pass, dot(RelicRedType.Pass)],
+        shop: [shop, dot(RelicRedType.Shop)],
       },
-      { dot: dot(RelicRedType.Shop), open: () => OpenAside(this.winName, "SystemShopView", shop) },
-    ]);
+    );
   }
 
   override OnBtnClick(): void {

@@ -161,13 +161,7 @@ export default inPackage("FallenRelicMain", {
         </component>
       </component>
       <BottomNode name="Bottom" bottom={0} />
-      <WayRow
-        ways={[
-          ["bossgc_icon_paihangbang", "排行"],
-          ["xkt_icon_tongxingzheng", "通行证"],
-          ["xkt_icon_shangdian", "商店"],
-        ]}
-      />
+      <WayRow picture="bossgc_icon_paihangbang" label="排行" />
     </component>
   ),
 

@@ -55,7 +55,6 @@ export default inPackage("GameMoment", {
         width={92}
         height={30}
         align="right"
-        touchable={false}
       />
       <component name="darkNode" x={chest.width / 2 - 28} y={20} width={56} height={56} touchable={false}>
         <image src="tick" width={64} height={64} />
@@ -68,7 +67,6 @@ export default inPackage("GameMoment", {
         width={chest.width}
         height={34}
         align="center"
-        touchable={false}
       />
     </component>
   ),

@@ -17,9 +17,9 @@ interface ChestArg {
 
 declare module "../../ui/windows" {
   interface WindowArgs {
-    /** It can be claimed, or only be looked at. */
+    /** A chest that can be claimed, or only be looked at. */
     GateBoxAwardView: ChestArg & { getClickHand?: () => void; isOkBtn?: boolean };
-    /** It waits for the pass of that event. */
+    /** A chest that waits for the pass of that event. */
     GateBoxAwardAndBuyView: ChestArg & { actId: number };
   }
 }

@@ -38,7 +38,7 @@ export default inPackage("GatePass", {
         </component>
         <button name="BoxBtn" x={-8} y={-14} width={92} height={84} pivotX={0.5} pivotY={0.5}>
           <image src="home_img_bx_lan" />
-          <Bright name="CountTxt" size={24} y={52} width={92} height={34} align="center" touchable={false} />
+          <Bright name="CountTxt" size={24} y={52} width={92} height={34} align="center" />
           <RedDot name="RedNode" x={64} y={0} />
         </button>
       </component>

@@ -38,7 +38,7 @@ export default inPackage("MiningFastGet", {
       </Button>
       <Button name="CostBtn" kind="buy" x={button.costX} y={button.y}>
         <loader name="BtnIconImg" x={34} y={14} width={44} height={44} fit="scale" touchable={false} />
-        <On name="NumTxt" ground="honey" size={30} x={84} y={12} width={90} height={46} touchable={false} />
+        <On name="NumTxt" ground="honey" size={30} x={84} y={12} width={90} height={46} />
         <RedDot name="red" x={button.badge} y={-10} />
       </Button>
     </PopUp>

@@ -28,18 +28,7 @@ const Main = (props: ButtonProps) => (
       anchor
       touchable={false}
     />
-    <On
-      ground="honey"
-      name="Txt"
-      size={42}
-      x={170}
-      y={50}
-      pivotX={0.5}
-      pivotY={0.5}
-      anchor
-      align="center"
-      touchable={false}
-    />
+    <On ground="honey" name="Txt" size={42} x={170} y={50} pivotX={0.5} pivotY={0.5} anchor align="center" />
     <Holder name="Shine" x={170} y={52} />
   </button>
 );
@@ -86,7 +75,7 @@ export default inPackage("LoginWin", {
       <component name="ServerNode" width={420} height={64} centerX={0} centerY={446} touchThrough>
         <image src="login_glass" left={0} right={0} top={0} bottom={0} />
         <loader name="ServerStateImg" x={24} y={16} width={32} height={32} touchable={false} />
-        <Bright name="ServerName" size={28} x={70} width={280} height={62} align="center" touchable={false} />
+        <Bright name="ServerName" size={28} x={70} width={280} height={62} align="center" />
         <button name="SelectBtn" width={420} height={64} downEffect={0}>
           <Bright
             text="换区"

@@ -16,16 +16,7 @@ export default inPackage("WaitTip", {
           <graph left={0} right={0} top={0} bottom={0} fillColor="#b32a1530" />
         </component>
         <Holder name="EffectParent" centerX={0} centerY={0} />
-        <Bright
-          name="Desc"
-          size={28}
-          width={620}
-          height={44}
-          centerX={0}
-          centerY={60}
-          align="center"
-          touchable={false}
-        />
+        <Bright name="Desc" size={28} width={620} height={44} centerX={0} centerY={60} align="center" />
       </component>
     </component>
   ),

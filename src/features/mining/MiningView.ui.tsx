@@ -174,7 +174,6 @@ export default inPackage("Mining", {
           width={clock}
           height={46}
           bottom={page.dock + 102}
-          touchable={false}
         />
         <Note
           name="MaxTimeTxt"
@@ -183,7 +182,6 @@ export default inPackage("Mining", {
           width={clock}
           height={34}
           bottom={page.dock + 28}
-          touchable={false}
         />
         <Button
           name="QuickBtn"

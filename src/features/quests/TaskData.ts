@@ -27,7 +27,7 @@ export class TaskData {
   taskType = TaskType.day;
   taskState = TaskState.Open;
   curProgress = 0;
-  /** false: a quest of the battle pass that the player has yet to buy. */
+  /** true: open. false: a quest of the battle pass that the player has yet to buy. */
   gateLock = true;
 
   constructor(readonly id: number) {}

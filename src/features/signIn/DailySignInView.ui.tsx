@@ -2,6 +2,7 @@ import { inPackage } from "#layout";
 import {
   Bar,
   Bright,
+  CloseButton,
   Heading,
   Holder,
   ItemIcon,
@@ -92,32 +93,14 @@ export default inPackage("DailySignIn", {
           height={40}
           align="center"
         />
-        <button
-          name="CloseBtn"
-          x={window.width - 58}
-          y={-24}
-          width={68}
-          height={72}
-          pivotX={0.5}
-          pivotY={0.5}
-        >
-          <image src="btn_close" />
-        </button>
+        <CloseButton x={window.width - 58} y={-24} />
       </Middle>
     </component>
   ),
   PaydayItem: (
     <button {...card} pivotX={0.5} pivotY={0.5}>
       <loader name="Bg" {...card} fit="free" touchable={false} />
-      <Heading
-        name="DayTxt"
-        size={26}
-        y={8}
-        width={card.width}
-        height={38}
-        align="center"
-        touchable={false}
-      />
+      <Heading name="DayTxt" size={26} y={8} width={card.width} height={38} align="center" />
       <ItemIcon name="ItemIcon" x={(card.width - itemSize) / 2} y={52} touchable={false} />
       <image name="Mask" src="qiandao_img_zhezhao" {...card} touchable={false} />
       <RedDot name="RedNode" x={card.width - 28} y={-6} />
@@ -128,15 +111,7 @@ export default inPackage("DailySignIn", {
       <loader name="Chest" width={92} height={92} touchable={false} />
       <Holder name="EffectParentOpen" x={46} y={46} />
       <image src="step_off" x={16} y={112} width={60} height={46} touchable={false} />
-      <Bright
-        name="DayTxt"
-        size={24}
-        y={110}
-        width={chest.width}
-        height={46}
-        align="center"
-        touchable={false}
-      />
+      <Bright name="DayTxt" size={24} y={110} width={chest.width} height={46} align="center" />
       <RedDot name="RedNode" x={66} y={-2} />
     </button>
   ),

@@ -32,7 +32,6 @@ export default inPackage("Questionnaire", {
             width={230}
             height={82}
             align="center"
-            touchable={false}
           />
         </Button>
       </list>

@@ -150,11 +150,11 @@ export class SuspensionTowerView extends BaseView {
   private ShowWays(): void {
     const dot = Reddot_NewSky.GetTypeName;
     this.ways = this.MakeCell(ModeWays, this._viewIns.child("BottomBtnList", UiComponent), this._viewIns);
-    this.ways.Show([
-      { dot: dot(SkyRedType.Ranking), open: () => OpenAside(this.winName, "RankCommView", ranking) },
-      { dot: dot(SkyRedType.Pass), pass, open: () => OpenAside(this.winName, "CommGatePassView", pass) },
-      { dot: dot(SkyRedType.Shop), open: () => OpenAside(this.winName, "SystemShopView", shop) },
-    ]);
+    this.ways.Show(this.winName, {
+      first: { dot: dot(SkyRedType.Ranking), open: () => OpenAside(this.winName, "RankCommView", ranking) },
+      pass: [pass, dot(SkyRedType.Pass)],
+      shop: [shop, dot(SkyRedType.Shop)],
+    });
   }
 
   // What it shows

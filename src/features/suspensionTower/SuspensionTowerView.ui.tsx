@@ -99,13 +99,7 @@ export default inPackage("SuspensionTower", {
         </component>
       </component>
       <BottomNode name="CommTab" bottom={0} />
-      <WayRow
-        ways={[
-          ["xkt_icon_paihang", "排行"],
-          ["xkt_icon_tongxingzheng", "通行证"],
-          ["xkt_icon_shangdian", "商店"],
-        ]}
-      />
+      <WayRow picture="xkt_icon_paihang" label="排行" />
       {/* Its name follows a bone of the sign, in places of the stage. */}
       <Bright
         name="CurFloorTxt"

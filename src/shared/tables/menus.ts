@@ -77,4 +77,5 @@ export interface JumpRow {
 export const references: References = {
   menuTableConfig: { icon: "image home_icon_{0}", soundId: "soundsConfig" },
   winJumpConfig: { winName: "menuTableConfig.uiname" },
+  bottomTabConfig: { unlockCond: "menuTableConfig.uiname" },
 };

@@ -31,7 +31,7 @@ export interface PackRow {
   unlockCond: Condition[];
   /** A window pops up when it opens. */
   isNeedpopWin: 0 | 1;
-  /** That window, if it is not "LimitGiftView". */
+  /** The window that pops up, if it is not "LimitGiftView". */
   openGoodsUIName?: string;
   /** Left out while the platform closes ads. */
   shieldAdAndRecharge: 0 | 1;

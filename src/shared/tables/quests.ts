@@ -15,7 +15,7 @@ export enum TaskType {
   week = 2,
   /** Achievements: without points and chests. */
   chengjiu = 3,
-  /** One after the other they lead a new player on. */
+  /** Quests that lead a new player on, one after the other. */
   new = 4,
 }
 

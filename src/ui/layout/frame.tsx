@@ -1,5 +1,5 @@
 import { textColors } from "../../../content/art/palette";
-import type { ContainerProps, TextProps } from "../../shared/layout/format";
+import type { ButtonProps, ContainerProps, TextProps } from "../../shared/layout/format";
 import { Holder, Mask } from "./marks";
 import { Bright, On } from "./text";
 
@@ -19,12 +19,18 @@ export const TitlePlate = ({ width, y = 0, ...props }: TextProps & { width: numb
         width={plate - 160}
         height={56}
         align="center"
-        touchable={false}
         {...props}
       />
     </>
   );
 };
+
+/** The cross in the upper right corner of a window. */
+export const CloseButton = (props: ButtonProps) => (
+  <button name="CloseBtn" width={68} height={72} pivotX={0.5} pivotY={0.5} {...props}>
+    <image src="btn_close" />
+  </button>
+);
 
 /** Name plate with the close button: the window bases find both by name. */
 export const TitleNode = ({
@@ -34,9 +40,7 @@ export const TitleNode = ({
 }: ContainerProps & { title?: string; width: number }) => (
   <component name="TcTitleNode" width={width} height={104} touchThrough {...props}>
     <TitlePlate name="TitleTxt" text={title} width={width} />
-    <button name="CloseBtn" x={width - 58} y={26} width={68} height={72} pivotX={0.5} pivotY={0.5}>
-      <image src="btn_close" />
-    </button>
+    <CloseButton x={width - 58} y={26} />
   </component>
 );
 

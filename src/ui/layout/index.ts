@@ -2,7 +2,18 @@
 export { Bar, MoneyChip } from "./bars";
 export { Button, type ButtonKind, PriceButton, TwoLineButton } from "./button";
 export { Filter } from "./filter";
-export { Card, Celebration, celebration, Frame, Middle, PopUp, TitleNode, TitlePlate, Well } from "./frame";
+export {
+  Card,
+  Celebration,
+  CloseButton,
+  celebration,
+  Frame,
+  Middle,
+  PopUp,
+  TitleNode,
+  TitlePlate,
+  Well,
+} from "./frame";
 export { CostItem, EquipIcon, ItemIcon, itemSize } from "./item";
 export { LadderRows, LadderStep, ladder, ReadyIcon } from "./ladder";
 export { Holder, Mask, RedDot, Toggle } from "./marks";

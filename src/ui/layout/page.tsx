@@ -105,7 +105,7 @@ export const Footer = ({ children, ...props }: ContainerProps & Children) => (
 
 /** The page's name, large on its picture. */
 export const PageTitle = (props: TextProps) => (
-  <Bright name="TitleTxt" size={60} x={30} y={86} width={400} height={80} touchable={false} {...props} />
+  <Bright name="TitleTxt" size={60} x={30} y={86} width={400} height={80} {...props} />
 );
 
 /**

@@ -15,15 +15,7 @@ export const PointChest = () => (
     <image name="Opened" src="home_img_bx_lan2" visible={false} />
     <loader name="Award" width={92} height={92} fit="scale" visible={false} touchable={false} />
     <image name="Tick" src="tick" x={12} y={14} visible={false} touchable={false} />
-    <Bright
-      name="NeedTxt"
-      size={24}
-      y={88}
-      width={chest.width}
-      height={34}
-      align="center"
-      touchable={false}
-    />
+    <Bright name="NeedTxt" size={24} y={88} width={chest.width} height={34} align="center" />
     <RedDot name="RedNode" x={70} y={-2} />
   </button>
 );

@@ -17,16 +17,7 @@ export const Tab = ({ width = tabSize[0], children, ...props }: ContainerProps &
       <loader name="BgBright" url="ui://Comm/tab_bright" {...ground} />
       <loader name="NameDim" {...name} />
       <loader name="NameBright" {...name} />
-      <Bright
-        name="Name"
-        size={28}
-        x={10}
-        y={12}
-        width={width - 20}
-        height={height - 14}
-        align="center"
-        touchable={false}
-      />
+      <Bright name="Name" size={28} x={10} y={12} width={width - 20} height={height - 14} align="center" />
       {children as never}
       <image name="LockIcon" src="lock" x={width - 40} y={4} width={28} height={33} visible={false} />
       <RedDot name="Tab1RedDot" x={width - 36} y={0} />
@@ -45,7 +36,6 @@ export const LockTab = (props: ContainerProps) => (
       width={tabSize[0] - 20}
       height={tabSize[1] - 14}
       align="center"
-      touchable={false}
     />
   </Tab>
 );

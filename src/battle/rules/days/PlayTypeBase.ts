@@ -45,11 +45,6 @@ export abstract class PlayTypeBase {
   /** By day from 1. */
   readonly ChapterCfg: Rows<DayRow>;
 
-  /** Number of pictures that the pieces of type 0 need. */
-  get boxIcons(): number {
-    return this.boxStage;
-  }
-
   /** The skills of the start are there. */
   onCreate(): void {}
 

@@ -26,18 +26,9 @@ export default inPackage("Battle", {
     <button width={228} height={470} transitions={[flash]}>
       <loader name="background" width={228} height={470} touchable={false} />
       <loader name="ownerIcon" x={14} y={12} width={52} height={52} touchable={false} />
-      <Bright name="ownerName" size={24} x={70} y={16} width={146} height={44} touchable={false} />
+      <Bright name="ownerName" size={24} x={70} y={16} width={146} height={44} />
       <loader name="icon" x={56} y={72} width={116} height={116} touchable={false} />
-      <Heading
-        name="title"
-        size={28}
-        x={24}
-        y={214}
-        width={180}
-        height={42}
-        align="center"
-        touchable={false}
-      />
+      <Heading name="title" size={28} x={24} y={214} width={180} height={42} align="center" />
       <Body
         name="desc"
         size={21}
@@ -48,7 +39,6 @@ export default inPackage("Battle", {
         height={140}
         autoSize="shrink"
         align="center"
-        touchable={false}
       />
       <component name="stars" width={0} height={0} touchable={false} />
       <loader name="flash" width={34} height={34} touchable={false} />
@@ -61,7 +51,6 @@ export default inPackage("Battle", {
         width={180}
         height={32}
         align="center"
-        touchable={false}
       />
       <component name="tipsArea" x={116} y={146} width={108} height={56} touchable={false}>
         <image src="offer_count" width={108} height={56} />

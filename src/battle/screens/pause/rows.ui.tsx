@@ -8,7 +8,7 @@ export default inPackage("Battle", {
     <component width={edge} height={edge}>
       <loader name="frame" width={edge} height={edge} touchable={false} />
       <loader name="icon" x={5} y={2} width={edge - 10} height={edge - 10} touchable={false} />
-      <Bright name="count" size={24} x={30} y={62} width={62} height={30} align="right" touchable={false} />
+      <Bright name="count" size={24} x={30} y={62} width={62} height={30} align="right" />
     </component>
   ),
   HelpSkill: (
