@@ -70,7 +70,7 @@ it("gives each gift for points once, and sends by letter what was forgotten", as
   clear(5);
   const gift = (index: number) => ask(MsgId.jNHScoreAward, { index });
   player().run(() => {
-    player().state.carnival.points = 79;
+    player().state.carnival.points = 69;
   });
   const no = "领取条件不足";
   expect([await gift(8), await gift(1), await gift(1), await gift(9)]).toEqual([no, done, no, "奖励不存在"]);

@@ -46,8 +46,8 @@ it("gathers gold by the whole minute, up to eight hours, at the pace of the last
 });
 
 it.each([
-  ["idle time", MsgId.hangupQuickAward, 30, [30, 30], 30, 120 * 18],
-  ["the mine", MsgId.miningQuickAward, 32, [10, 20, 30], 10, 240 * 5 * 1.27],
+  ["idle time", MsgId.hangupQuickAward, 30, [20, 20], 20, 120 * 18],
+  ["the mine", MsgId.miningQuickAward, 32, [10, 20, 20], 10, 240 * 5 * 1.27],
 ] as const)(
   "sells some hours of %s at once, a few times a day, and one for an ad",
   async (_of, request, ad, prices, first, most) => {

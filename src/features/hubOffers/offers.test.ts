@@ -44,7 +44,7 @@ const names = () => [0, 1, 2].map((index) => part(index, "Name").text);
 it("keeps what sells out under the finger until the page is shown anew, and sells nothing of an event that is over", async () => {
   const send = vi.spyOn(MainSocket.Ins, "sendOnce").mockReturnValue();
   const pay = vi.spyOn(GSdk, "GSDKPay").mockReturnValue();
-  const money = vi.spyOn(PlayerModel.Ins, "GetMoney_Type").mockReturnValue(79);
+  const money = vi.spyOn(PlayerModel.Ins, "GetMoney_Type").mockReturnValue(69);
   OnlyDiscountModel.Ins.C_operActSpecialBuyInfo({ id: event, times: [0, 2] });
   windows.OpenWin("OnlyDiscountView", event);
   while (!windows.CheckViewIsOpenAndLoadOver("OnlyDiscountView")) await frames();
@@ -52,7 +52,7 @@ it("keeps what sells out under the finger until the page is shown anew, and sell
 
   press(part(1, "BuyBtn"));
   expect(send).not.toHaveBeenCalled();
-  money.mockReturnValue(80);
+  money.mockReturnValue(70);
   press(part(1, "BuyBtn"));
   expect(send.mock.calls).toEqual([[MsgId.operActSpecialBuy, { id: event, index: 2 }]]);
   const before = names();

@@ -61,7 +61,7 @@ it("shows what can be claimed first, then what is open, what waits for a pass, a
   ]);
   expect(shown(TaskType.day)).toEqual([102, 103, 105, 111, 101, 104]);
   expect(model.GetTaskData(TaskType.day, 102)).toMatchObject({ taskState: Claimable, curProgress: 3 });
-  expect(model.GetTaskData(TaskType.day, 111)).toMatchObject({ gateLock: false, curProgress: 25 });
+  expect(model.GetTaskData(TaskType.day, 111)).toMatchObject({ gateLock: false, curProgress: 12 });
   expect([model.CheckRed(TaskType.day), model.CheckRed(TaskType.week), model.GetFirstSel()]).toEqual([
     1, 0, 0,
   ]);
