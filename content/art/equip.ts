@@ -1,8 +1,9 @@
 import type { ArtFile } from "#layout";
-import { all, at, box, fill, numbered, picture, sliced, stroke, within } from "./draw/pen";
+import { hammer } from "./draw/gear";
+import { all, at, box, fill, numbered, picture, sliced, solid, stroke, within } from "./draw/pen";
 import { plate, upperRim } from "./draw/plate";
 import { armour, boots, crystal, helmet, ring, sword } from "./draw/things";
-import { colors, downward, glow, ink, mix, qualityPaint, tones } from "./palette";
+import { type Color, colors, downward, glow, ink, mix, qualityPaint, tones } from "./palette";
 
 /** A place for a piece of equipment, with the shade of what belongs there. */
 const slot = (thing: string) => {
@@ -51,6 +52,32 @@ const places = (count: 1 | 2, width = 292) => {
   );
 };
 
+/** On which pieces are joined, with the hammer for it. Its foot stands behind the paper. */
+const anvil = all(
+  solid(
+    "M168 120H288C288 152 308 172 348 184V240H108V184C148 172 168 152 168 120Z",
+    mix(colors.steel, ink, 0.45) as Color,
+    {
+      weight: 7,
+      shade: 12,
+      rim: 6,
+    },
+  ),
+  solid(
+    "M92 58H366V106C344 110 312 114 296 128H158C138 114 112 110 92 110C54 108 22 90 4 66C34 72 66 68 92 58Z",
+    "steel",
+    {
+      weight: 7,
+      shade: 14,
+      rim: 8,
+    },
+  ),
+  at(276, 52, hammer(), 0.95, 78),
+);
+
+/** The shade of what lies in a place for pieces, and of what it becomes. */
+const ghost = (thing: string) => picture(120, 120, `<g opacity="0.4">${at(10, 10, thing)}</g>`);
+
 const filterSize = 92;
 
 export default [
@@ -68,6 +95,9 @@ export default [
       equip_img_fangkuai_02: places(2),
       equip_img_fangkuai_04: places(1),
       comp_place: places(1, 144),
+      comp_anvil: picture(380, 240, anvil),
+      comp_before: ghost(sword()),
+      comp_after: ghost(sword("gold")),
       /** What a chosen and another entry of the filter stand on. */
       equip_img_shaixuan_title: sliced(
         picture(filterSize, 76, plate(filterSize, 76, { color: "honey", radius: 20, shiny: false })),

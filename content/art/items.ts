@@ -176,7 +176,7 @@ const bagItems: Record<string, Art> = {
   ...pieces,
   /** The materials that serve for a part. */
   ...numbered("cailiao_", parts, (part) => thing(all(things.scroll, at(26, 24, part, 0.5))), 1),
-  dai: thing(things.bag()),
+  dai: thing(things.bag("berry")),
   youpiao: thing(stamp),
   pinshu: thing(appointment),
   juanzhou: thing(things.invitation),

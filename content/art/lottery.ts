@@ -4,6 +4,7 @@ import { upperRim } from "./draw/plate";
 import { hero } from "./draw/roster";
 import { farTree, hill, rays, stars } from "./draw/scenery";
 import * as things from "./draw/things";
+import { toys } from "./draw/toys";
 import { type Color, colors, downward, glow, ink, mix, qualityPaint, tones } from "./palette";
 
 /** A drawn card: a lit stage in the colour of the quality, and a plate for the name. */
@@ -68,14 +69,11 @@ interface Pool {
   /** From the left; the first is the largest. */
   guests: readonly number[];
   thing?: string;
-  height?: number;
 }
 
 /** Head of a pool's card: who may come, in the light of a lantern. Words and the wish stand on its sides. */
-const poolBanner = ({ color, guests, thing, height = 290 }: Pool): Art => {
-  const width = 680;
-  /** How much deeper the land lies than in the usual picture. */
-  const drop = height - 290;
+const poolBanner = ({ color, guests, thing }: Pool): Art => {
+  const [width, height] = [680, 290];
   const tone = tones(color);
   const land = mix(tone.deep, "#2f1857", 0.45);
   const places = [
@@ -92,18 +90,64 @@ const poolBanner = ({ color, guests, thing, height = 290 }: Pool): Art => {
         `<linearGradient id="air" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="${mix(tone.deep, "#20124d", 0.55)}"/><stop offset="1" stop-color="${tone.light}"/></linearGradient>`,
         fill(box(0, 0, width, height, 0), "url(#air)"),
         stars(width, 150),
-        rays(340, 170 + drop / 2, 460 + drop, 16, 0.3),
-        hill(width, height, mix(land, tone.base, 0.4), ...[246, 212, 234, 206, 240].map((y) => y + drop)),
-        farTree(40, 236 + drop, 1, mix(land, tone.base, 0.4)),
-        farTree(640, 230 + drop, 1.1, mix(land, tone.base, 0.4)),
+        rays(340, 170, 460, 16, 0.3),
+        hill(width, height, mix(land, tone.base, 0.4), 246, 212, 234, 206, 240),
+        farTree(40, 236, 1, mix(land, tone.base, 0.4)),
+        farTree(640, 230, 1.1, mix(land, tone.base, 0.4)),
         thing && at(60, 40, thing, 0.95, -10),
         thing && at(500, 26, thing, 0.7, 12),
         ...guests
           .map((id, index) => at(places[index][0] - 60, places[index][1], hero(id), places[index][2]))
           .reverse(),
-        hill(width, height, land, ...[276, 266, 278, 264, 274].map((y) => y + drop)),
+        hill(width, height, land, 276, 266, 278, 264, 274),
       ),
     ),
+  );
+};
+
+/**
+ * The toy shop: what a bag may hold stands on the shelves, and the bag on the counter before them. The middle is always
+ * seen; a taller screen shows more of wall and counter.
+ */
+const toyShop = (): Art => {
+  const [width, height] = [680, 880];
+  const middle = height / 2;
+  const wood = tones("wood");
+  const shelf = (x: number, y: number, length: number) =>
+    all(
+      fill(box(x + 6, y + 16, length - 12, 18, 6), ink, 0.22),
+      solid(box(x, y, length, 18, 7), "wood", { weight: 5, shade: 5, rim: 3 }),
+    );
+  /** Toys stand with their feet on the board. */
+  const row = (first: number, count: number, x: number, step: number, y: number) =>
+    toys.slice(first, first + count).map((toy, index) => at(x + index * step, y - 84, toy, 0.88));
+  const counter = middle + 166;
+  const pennants = Array.from({ length: 10 }, (_, index) => {
+    const color = (["tomato", "honey", "leaf", "sky", "berry"] as const)[index % 5];
+    const sag = 26 * Math.sin((Math.PI * (index + 0.5)) / 10);
+    return solid(`M${index * 68 + 8} ${48 + sag}h52l-26 46Z`, color, { weight: 5, shade: 5, rim: 3 });
+  });
+  return picture(
+    width,
+    height,
+    `<linearGradient id="room" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="#ffb84d"/><stop offset="0.75" stop-color="#ffe3a1"/></linearGradient>`,
+    fill(box(0, 0, width, height, 0), "url(#room)"),
+    ...Array.from({ length: 9 }, (_, index) => fill(box(index * 80 - 10, 0, 40, height, 0), glow, 0.16)),
+    rays(width / 2, middle + 20, 620, 16, 0.3),
+    ...pennants,
+    shelf(20, middle - 146, width - 40),
+    ...row(0, 6, 38, 103, middle - 146),
+    shelf(20, middle + 12, 180),
+    ...row(6, 2, 24, 86, middle + 12),
+    shelf(width - 200, middle + 12, 180),
+    ...row(8, 2, width - 196, 86, middle + 12),
+    ...row(10, 1, 62, 0, counter + 4),
+    ...row(11, 1, width - 150, 0, counter + 4),
+    fill(box(-10, counter, width + 20, height, 0), wood.dark),
+    ...Array.from({ length: 8 }, (_, index) =>
+      fill(box(index * 90 - 6, counter, 5, height, 0), wood.deep, 0.5),
+    ),
+    solid(box(-20, counter, width + 40, 40, 10), "wood", { weight: 6, shade: 9, rim: 5 }),
   );
 };
 
@@ -113,7 +157,6 @@ const pools: Readonly<Record<number, Pool>> = {
   3: { color: "tomato", guests: [3] },
   4: { color: "leaf", guests: [9] },
   5: { color: "wood", guests: [14] },
-  7: { color: "honey", guests: [], thing: things.toy, height: 560 },
 };
 
 /** Behind a wish, and the light that runs round it. */
@@ -148,8 +191,11 @@ export default [
   },
   {
     package: "resources/UI/Image/BigTexture",
-    images: Object.fromEntries(
-      Object.entries(pools).map(([back, pool]) => [`zhaohuan_img_banner_0${back}`, poolBanner(pool)]),
-    ),
+    images: {
+      ...Object.fromEntries(
+        Object.entries(pools).map(([back, pool]) => [`zhaohuan_img_banner_0${back}`, poolBanner(pool)]),
+      ),
+      zhaohuan_img_banner_07: toyShop(),
+    },
   },
 ] satisfies ArtFile;

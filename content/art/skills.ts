@@ -133,6 +133,38 @@ const sunflower = all(
 const plus = (thing: string) => all(at(0, 6, thing, 0.86), at(58, -4, thing, 0.42));
 const many = (thing: string) => all(at(24, 0, thing, 0.52), at(0, 44, thing, 0.52), at(48, 44, thing, 0.52));
 
+/** What the commanders learn by themselves: four steps each, under the numbers that follow their own. */
+const footprints = all(
+  ...[
+    [30, 66, -14],
+    [58, 40, 12],
+  ].map(([x, y, turn]) =>
+    at(
+      x,
+      y,
+      all(solid(oval(0, 0, 15, 21), "leaf", { weight: 5, shade: 5, rim: 3 }), solid(oval(2, 30, 10), "leaf")),
+      0.95,
+      turn,
+    ),
+  ),
+);
+const sunrise = (thing: string) =>
+  all(
+    solid(oval(50, 46, 40), "honey", { weight: 5, shade: 6, rim: 4 }),
+    fill(oval(50, 46, 28), glow, 0.55),
+    at(14, 22, thing, 0.74),
+  );
+const bomb = at(44, 90, gear.bomb(), 1.05);
+const hammered = all(wall, at(66, 84, gear.hammer(), 0.5));
+const guarded = (thing: string) => all(at(0, 14, wall, 0.9), at(26, -4, thing, 0.62));
+const learned: Record<number, readonly string[]> = {
+  13010: [things.boots("leaf"), footprints, things.flag("leaf"), sunrise(things.boots("leaf"))],
+  13020: [bomb, plus(bomb), many(bomb), all(at(-6, -4, rays("honey"), 1), bomb)],
+  13030: [sunflower, guarded(sunflower), plus(sunflower), sunrise(wall)],
+  13040: [things.scarecrow, guarded(things.scarecrow), hammered, things.hourglass],
+  13050: [sunrise(things.sprout), hammered, plus(wall), many(things.sprout)],
+};
+
 /** By icon number; each is drawn into 100 x 100. */
 const others: Record<number, string> = {
   12001: things.boots(),
@@ -150,12 +182,13 @@ const others: Record<number, string> = {
   12015: things.star(100, "honey", 5),
   12016: plus(things.sprout),
   12017: things.pickaxe,
-  12018: all(wall, at(66, 84, gear.hammer(), 0.5)),
-  13010: things.boots("leaf"),
-  13020: at(-6, -6, tools[11]),
-  13030: sunflower,
-  13040: things.scarecrow,
+  12018: hammered,
   13050: things.medal("gold", things.beanMark("#d9820f", 0.9)),
+  ...Object.fromEntries(
+    Object.entries(learned).flatMap(([first, steps]) =>
+      steps.map((drawing, step) => [Number(first) + 1 + step, drawing]),
+    ),
+  ),
   13101: at(-6, -6, tools[4]),
   13102: things.sprout,
   13103: things.pickaxe,

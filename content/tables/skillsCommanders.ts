@@ -177,7 +177,7 @@ const natural: Record<number, [name: string, ...steps: [desc: string, skill: Ski
 const naturalRows = Object.entries(natural).flatMap(([first, [name, ...steps]]) =>
   steps.map(([desc, skill], step) => {
     const id = Number(first) + 1 + step;
-    return [id, card(skill, { name, desc, icon: Number(first), color: 3, max: -2 })];
+    return [id, card(skill, { name, desc, icon: id, color: 3, max: -2 })];
   }),
 );
 

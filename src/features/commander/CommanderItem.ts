@@ -9,6 +9,9 @@ import { CommanderModel } from "./CommanderModel";
 /** Around the level. Red can't be read within the dark one. */
 const [darkRim, brightRim] = ["#45233f", "#ffffff"];
 
+/** On a card, beside the stage. */
+const figureScale = 0.74;
+
 /** The card of a commander. */
 export class CommanderItem extends LoopItemBase<CommanderData> {
   private data!: CommanderData;
@@ -54,7 +57,7 @@ export class CommanderItem extends LoopItemBase<CommanderData> {
     SpineAnimMgr.RemoveSp(this.figure);
     this.effId = effId;
     const holder = this.com.child("FigureNode", UiObject);
-    holder.setScale(size, size);
+    holder.setScale(figureScale * size, figureScale * size);
     this.figure = SpineAnimMgr.PlaySpAnim(effId, holder.node);
   }
 

@@ -1,7 +1,7 @@
 import { ObjectFactory } from "../../base";
 import { UiList } from "../../engine";
 import { System } from "../../shared/systems";
-import { BaseView, UIChildView, UITabCustom } from "../../ui";
+import { BaseView, Scene3DMgr, UIChildView, UITabCustom } from "../../ui";
 import { SystemOpenModel } from "../home/SystemOpenModel";
 import { CommanderModel } from "./CommanderModel";
 
@@ -12,6 +12,7 @@ declare module "../../ui/windows" {
   }
 }
 
+const backdrop = "CommanderBg";
 const pages = ["CommanderView", "EquipMainView"];
 const [none, commanders, equipment] = [-1, 0, 1];
 
@@ -27,8 +28,12 @@ export class CommanderMainView extends BaseView {
     this.pageViews = ObjectFactory.Pop(UIChildView);
     for (const page of pages) this.pageViews.AddView(page, this.winName);
     this.bar.SetItemClickFun((index) => this.Select(index));
-    if (this.Active) this.Open(this.GetViewData<number>());
-    else this.pageViews.ClossAll();
+    if (!this.Active) {
+      this.pageViews.ClossAll();
+      return;
+    }
+    Scene3DMgr.Ins.ShowScene(backdrop);
+    this.Open(this.GetViewData<number>());
   }
 
   /** Whoever has equipment looks at that first. A tab that is still locked tells so; the commanders are always there. */
@@ -47,14 +52,17 @@ export class CommanderMainView extends BaseView {
   /** Meanwhile a tab may have opened. */
   override OnEnable(tab?: unknown): void {
     this.bar.RefShow(CommanderModel.Ins.GetTabDataList());
+    Scene3DMgr.Ins.ShowScene(backdrop);
     this.Open(tab as number | undefined);
   }
 
   override OnHide(): void {
     this.pageViews.HideWin();
+    Scene3DMgr.Ins.HideScene(backdrop);
   }
 
   override OnReleaseUI(): void {
     this.pageViews?.Dispose();
+    Scene3DMgr.Ins.HideScene(backdrop);
   }
 }

@@ -5,7 +5,6 @@ import {
   Bright,
   Button,
   Card,
-  Ground,
   Heading,
   HelpButton,
   Holder,
@@ -13,19 +12,26 @@ import {
   page,
   RedDot,
   TabList,
-  Tray,
   tabSize,
 } from "../../ui/layout";
 
-const top = 116;
-const slot = 118;
-const gap = 14;
+const top = 108;
+const slot = 108;
+const gap = 16;
 const column = 3 * slot + 2 * gap;
+const head = 520;
 /** The commander stands between his skills. */
-const stage = { x: page.width / 2, feet: top + column - 8 };
-const head = 600;
+const stage = { x: page.width / 2, feet: 424 };
+/** Keeps to the middle of the space above the paper: a taller screen gives its height to the stage. */
+const onStage = (y: number, height: number) => ({ height, centerY: y + height / 2 - page.height / 2 });
+
+/** Of the line that tells it. */
+const attack = stage.feet + 40;
+
 const way = { width: 164, height: 136, gap: (page.row - 4 * 164) / 3 };
-const card = { width: 222, height: 272 };
+const ways = head + 28;
+const card = { width: 164, height: 206, gap: way.gap };
+const cards = ways + way.height + 8;
 /** What the tabs take of the lower edge, above the bar of the home screen. */
 const tabs = 2 * tabSize[0] + 6;
 const foot = page.dock + tabSize[1] + 4;
@@ -46,9 +52,8 @@ const Slots = ({
       name={name}
       item="SkillSlot"
       x={x}
-      y={top}
+      {...onStage(top, column)}
       width={slot}
-      height={column}
       flow="column"
       lineGap={gap}
       scroll="none"
@@ -58,9 +63,8 @@ const Slots = ({
       text={label}
       size={24}
       x={x - 16}
-      y={top + column + 4}
+      {...onStage(top + column + 4, 34)}
       width={slot + 32}
-      height={36}
       align="center"
       touchable={false}
     />
@@ -68,7 +72,12 @@ const Slots = ({
 );
 
 const Way = ({ index, label }: { index: number; label: string }) => (
-  <button name={`Way${index}`} x={page.edge + index * (way.width + way.gap)} y={head + 32} {...way}>
+  <button
+    name={`Way${index}`}
+    x={page.edge + index * (way.width + way.gap)}
+    bottom={page.height - ways - way.height}
+    {...way}
+  >
     <loader
       name="Bg"
       x={way.width / 2}
@@ -93,10 +102,9 @@ export default inPackage("CommanderNew", {
 
   CommanderView: (
     <component width={page.width} height={page.height}>
-      <Ground color="leaf" />
       <component name="Node" width={page.width} height={page.height} top={0} bottom={0} touchThrough>
-        <component name="FullNode" width={page.width} height={head} touchThrough>
-          <image src="glory" x={stage.x - 250} y={top - 60} width={500} height={500} touchable={false} />
+        <component name="FullNode" width={page.width} {...onStage(0, head)} touchThrough>
+          <image src="glory" x={stage.x - 250} y={top - 90} width={500} height={500} touchable={false} />
           <image src="equip_stage" x={stage.x - 160} y={stage.feet - 34} touchable={false} />
           <Holder name="FigureNode" x={stage.x} y={stage.feet - 30} />
           <On
@@ -104,48 +112,52 @@ export default inPackage("CommanderNew", {
             name="NameTxt"
             size={36}
             x={stage.x - 170}
-            y={top - 24}
+            y={top - 32}
             width={340}
             height={52}
             align="center"
             touchable={false}
           />
         </component>
-        <Card name="DescNode" x={stage.x - 200} y={top + 40} width={400} height={300} visible={false}>
+        <Card name="DescNode" x={stage.x - 200} width={400} {...onStage(top, 222)} visible={false}>
           <Heading name="NameTxt" size={34} x={24} y={20} width={352} height={48} align="center" />
-          <Body name="DescTxt" size={26} x={30} y={84} width={340} />
+          <Body name="DescTxt" size={26} x={30} y={76} width={340} />
         </Card>
-        <HelpButton x={stage.x + 150} y={top + 6} />
+        <HelpButton x={stage.x + 150} {...onStage(top, 64)} />
         <Slots name="SkillList" x={page.edge} labelName="SkillLabel" />
         <Slots name="ToySkillList" x={page.width - page.edge - slot} label="玩具" />
 
-        <image src="glass_round" x={stage.x - 150} y={stage.feet + 34} width={300} height={54} />
-        <Bright name="AtkLabel" size={24} x={stage.x - 130} y={stage.feet + 34} width={100} height={52} />
+        <image src="glass_round" x={stage.x - 150} width={300} {...onStage(attack, 50)} />
+        <Bright name="AtkLabel" size={24} x={stage.x - 130} width={100} {...onStage(attack, 48)} />
         <Bright
           name="AtkTxt"
           size={32}
           color={textColors.bright}
           x={stage.x - 26}
-          y={stage.feet + 34}
           width={156}
-          height={52}
+          {...onStage(attack, 48)}
         />
         <component
           name="AwardTips"
-          x={stage.x + 40}
-          y={stage.feet - 90}
+          x={stage.x + 78}
           width={150}
-          height={44}
+          {...onStage(stage.feet - 88, 44)}
           touchable={false}
         >
           <image src="glass_round" width={150} height={44} />
           <loader name="btnIcon" x={12} width={44} height={44} />
           <Bright name="btnTxt" size={24} x={62} width={80} height={44} />
         </component>
-        <Button name="ADBtn" kind="smallNo" x={stage.x + 40} y={stage.feet - 40} />
+        <Button name="ADBtn" kind="smallNo" x={stage.x + 78} {...onStage(stage.feet - 40, 66)} />
 
-        <Tray top={head} />
-        {["玩具技能", "天赋", "玩具", "指挥技能"].map((label, index) => (
+        <image
+          src="frame_window"
+          x={-18}
+          width={page.width + 36}
+          height={page.height - head - page.dock + 30}
+          bottom={page.dock - 30}
+        />
+        {["玩具技能", "天赋", "玩具", "指挥官技能"].map((label, index) => (
           <Way index={index} label={label} />
         ))}
         <list
@@ -153,13 +165,13 @@ export default inPackage("CommanderNew", {
           item="CommanderItem"
           x={page.edge}
           width={page.row}
-          top={head + 32 + way.height + 14}
+          height={page.height - cards - foot}
           bottom={foot}
           flow="flowRow"
-          perLine={3}
-          columnGap={16}
-          lineGap={14}
-          margin={[6, 0, 16, 0]}
+          perLine={4}
+          columnGap={card.gap}
+          lineGap={10}
+          margin={[10, 0, 8, 0]}
           scroll="vertical"
         />
       </component>
@@ -177,40 +189,40 @@ export default inPackage("CommanderNew", {
         height={60}
         touchable={false}
       />
-      <component name="Skill" src="ToyResource/CommonSkillItem" x={7} y={6} touchable={false} />
+      <component name="Skill" src="ToyResource/CommonSkillItem" x={2} y={2} touchable={false} />
       <Holder name="EffectNode" x={slot / 2} y={slot / 2} />
     </button>
   ),
 
   CommanderItem: (
     <button {...card}>
-      <loader name="Bg" {...card} fit="free" touchable={false} />
-      <Holder name="FigureNode" x={card.width / 2} y={192} />
-      <loader name="Quality" x={8} y={4} width={60} height={50} touchable={false} />
+      <loader name="Bg" width={card.width} height={card.height} fit="free" touchable={false} />
+      <Holder name="FigureNode" x={card.width / 2} y={142} />
+      <loader name="Quality" x={6} y={4} width={50} height={42} touchable={false} />
       <Bright
         name="Name"
-        size={26}
-        x={10}
-        y={192}
-        width={card.width - 20}
-        height={36}
+        size={24}
+        x={4}
+        y={138}
+        width={card.width - 8}
+        height={34}
         align="center"
         touchable={false}
       />
       <Bright
         name="LevelTxt"
-        size={22}
-        x={10}
-        y={224}
-        width={card.width - 20}
-        height={32}
+        size={21}
+        x={4}
+        y={166}
+        width={card.width - 8}
+        height={28}
         align="center"
         touchable={false}
       />
-      <component name="FightNode" x={6} y={6} width={44} height={44} touchable={false}>
-        <image src="worn" width={44} height={44} />
+      <component name="FightNode" x={4} y={4} width={40} height={40} touchable={false}>
+        <image src="worn" width={40} height={40} />
       </component>
-      <RedDot name="RedNode" x={card.width - 32} y={-4} />
+      <RedDot name="RedNode" x={card.width - 34} y={-6} />
     </button>
   ),
 });

@@ -1,9 +1,42 @@
 import { inPackage } from "#layout";
-import { Bar, Bright, Holder, RedDot } from "../../ui/layout";
+import { Bar, Body, Bright, Card, Heading, Holder, RedDot } from "../../ui/layout";
 import { SkillIcon, Star } from "../hero/skills/skillIcon";
 
 const card = { width: 160, height: 230 };
-const skill = { width: 104, height: 140 };
+const skill = { width: 104, height: 120 };
+const namedSkill = { width: 339, height: 132 };
+
+/** The parts of a skill's card. Its stars lie on the lower edge of the icon. */
+const SkillCard = ({ x = 0, y = 0 }) => (
+  <>
+    <Holder name="EffectLoopDiNode" x={x + 52} y={y + 52} />
+    <SkillIcon name="SkillItem" x={x} y={y} />
+    <component name="StarNode" x={x} y={y + 83} width={skill.width} height={28} touchable={false}>
+      <image src="glass_round" left={0} right={0} top={0} bottom={0} />
+    </component>
+    <list
+      name="StarList"
+      item="HeroStar"
+      x={x}
+      y={y + 81}
+      width={skill.width}
+      height={30}
+      flow="row"
+      align="center"
+      scroll="none"
+    />
+    <component name="Lock" x={x + 62} y={y + 50} width={40} height={48} touchable={false}>
+      <image src="lock" width={40} height={48} />
+    </component>
+    <component name="FightNode" x={x - 6} y={y - 6} width={40} height={40} touchable={false}>
+      <image src="worn" />
+    </component>
+    <image name="Selecting" src="chosen_frame" x={x - 7} y={y - 7} visible={false} />
+    <Holder name="EffectNode" x={x + 52} y={y + 52} />
+    <Holder name="EffectLoopNode" x={x + 52} y={y + 52} />
+    <RedDot name="RedNode" x={x + 80} y={y - 8} />
+  </>
+);
 
 /** Cards of what is collected beside the heroes: toys, and the skills of commanders and toys. */
 export default inPackage("ToyResource", {
@@ -37,31 +70,24 @@ export default inPackage("ToyResource", {
   HeroStar: <Star />,
   CommonSkillItem: (
     <component {...skill}>
-      <Holder name="EffectLoopDiNode" x={52} y={52} />
-      <SkillIcon name="SkillItem" />
-      <component name="StarNode" y={108} width={skill.width} height={30} touchable={false}>
-        <image src="glass_round" left={0} right={0} top={0} bottom={0} />
-      </component>
-      <list
-        name="StarList"
-        item="HeroStar"
-        y={108}
-        width={skill.width}
-        height={30}
-        flow="row"
-        align="center"
-        scroll="none"
-      />
-      <component name="Lock" x={62} y={50} width={40} height={48} touchable={false}>
-        <image src="lock" width={40} height={48} />
-      </component>
-      <component name="FightNode" x={-6} y={-6} width={40} height={40} touchable={false}>
-        <image src="worn" />
-      </component>
-      <image name="Selecting" src="chosen_frame" x={-7} y={-7} visible={false} />
-      <Holder name="EffectNode" x={52} y={52} />
-      <Holder name="EffectLoopNode" x={52} y={52} />
-      <RedDot name="RedNode" x={80} y={-8} />
+      <SkillCard />
     </component>
+  ),
+  /** The same with its name and what it does. */
+  NamedSkillItem: (
+    <Card {...namedSkill}>
+      <SkillCard x={14} y={12} />
+      <Heading name="NameTxt" size={27} x={134} y={10} width={namedSkill.width - 150} height={38} />
+      <Body
+        name="DescTxt"
+        size={20}
+        x={134}
+        y={46}
+        width={namedSkill.width - 146}
+        height={82}
+        autoSize="shrink"
+        leading={2}
+      />
+    </Card>
   ),
 });

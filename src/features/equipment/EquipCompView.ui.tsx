@@ -64,13 +64,16 @@ export default inPackage("EquipComp", {
         </component>
         <image src="comp_place" x={pieces.main - 12} y={pieces.y - 12} touchable={false} />
         <image src="comp_place" x={pieces.next - 12} y={pieces.y - 12} touchable={false} />
+        <image src="comp_before" x={pieces.main} y={pieces.y} touchable={false} />
+        <image src="comp_after" x={pieces.next} y={pieces.y} touchable={false} />
         <image src="comp_arrow" x={middle - 42} y={pieces.y + 24} touchable={false} />
+        <image src="comp_anvil" x={middle - 185} y={head - 186} touchable={false} />
         <Bright
           name="HintTxt"
           text="从下面挑一件想升品的装备"
           size={30}
           x={60}
-          y={340}
+          y={282}
           width={page.width - 120}
           height={60}
           align="center"

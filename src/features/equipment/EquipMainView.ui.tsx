@@ -4,7 +4,6 @@ import {
   Button,
   Empty,
   EquipIcon,
-  Ground,
   Holder,
   itemSize,
   page,
@@ -36,7 +35,6 @@ const Slot = ({ index }: { index: number }) => (
 export default inPackage("Equip", {
   EquipMainView: (
     <component width={page.width} height={page.height}>
-      <Ground color="sky" />
       <component name="Node" width={page.width} height={page.height} top={0} bottom={0} touchThrough>
         <image src="glory" x={stage.x - 260} y={top - 40} width={520} height={520} touchable={false} />
         <image src="equip_stage" x={stage.x - 160} y={stage.feet - 44} touchable={false} />

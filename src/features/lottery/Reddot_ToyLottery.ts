@@ -3,6 +3,7 @@ import { ToyPool } from "../../shared/tables/lottery";
 import { RedDotHand } from "../reddot/RedDotHand";
 import { RedDotMgr } from "../reddot/RedDotMgr";
 import { redDotNode } from "../reddot/redDotNode";
+import { ToyModel } from "../toy/ToyModel";
 import { LotteryModel } from "./LotteryModel";
 
 /** Bags of toys to open, on the third tab of the toys. */
@@ -11,7 +12,7 @@ export class Reddot_ToyLottery extends RedDotHand {
 
   override Init(): void {
     new redDotNode(this.redDotName, RedDotMgr.Ins.GetNode("ToyRed2"), () =>
-      LotteryModel.Ins.GetToyLotteryRed(ToyPool),
+      ToyModel.Ins.IsTabOpen("ToyLotteryView") ? LotteryModel.Ins.GetToyLotteryRed(ToyPool) : 0,
     );
     this.checkOn([RedDotEvent.Reddot_Shop_Event]);
   }

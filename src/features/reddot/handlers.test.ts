@@ -176,6 +176,12 @@ const fragments = (count: number) => () => {
   ToyModel.Ins.SToyFragUpdate(new other.ToyFragment({ id: 1, count }));
 };
 
+/** A bag waits, but its tab opens a chapter later than the toys. */
+const toyBag = (chapter: number) => () => {
+  ChapterModel.Ins.SFubenInfo(new fuben.SFubenInfo({ id: chapter + 1, lvId: 0 }));
+  LotteryModel.Ins.S_SLotteryKeyUpdate({ key: 10003, count: 1 });
+};
+
 const rest = (time: number, adTimes: number) => () =>
   HangModel.Ins.SHangupInfo({ time, adTimes, quickTimes: 0 });
 const mine = (adTimes: number) => () =>
@@ -319,6 +325,7 @@ it.each<[home: string, inside: string, light: () => void, end: () => void]>([
   ["CommanderMainView", "RedDotCommanderCommander", books(true), books(false)],
   ["CommanderMainView", "RedDotCommanderEquip", helmet(true), helmet(false)],
   ["CommanderMainView", "Reddot_ToyView", fragments(10), fragments(9)],
+  ["CommanderMainView", "Reddot_ToyLottery", toyBag(11), toyBag(10)],
   ["BottomRedChallenge", "GoldenTemplate0", temple(2, 1), temple(3, 1)],
   ["BottomRedChallenge", "GoldenTemplate1", temple(3, 0), temple(3, 1)],
   ["BottomRedChallenge", "FallenRelicRedType_0", relic({ times: 2 }), relic()],

@@ -39,7 +39,7 @@ const star = { width: inner - 24, height: 150 };
 
 export default inPackage("Toy", {
   ToyView: (
-    <ToyPage title="玩具箱">
+    <ToyPage title="玩具">
       <list
         name="ToyList"
         item="ToyResource/CommonItem"

@@ -217,6 +217,11 @@ export class ToyModel extends AttrModelBase {
     return tabs;
   }
 
+  /** What waits behind a tab that is still locked calls nobody: no tap would put it out. */
+  IsTabOpen(tab: (typeof toyTabs)[number]): boolean {
+    return GetMainMenuIsOpen(CFG.uiTabConfig[toyTabGroup]?.[toyTabs.indexOf(tab) + 1]?.tabULock);
+  }
+
   // Bonuses
 
   protected override CalAttr(): void {

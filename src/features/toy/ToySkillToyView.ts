@@ -88,8 +88,9 @@ export class ToySkillToyView extends ToySkillBaseView {
     else if (!this.next.IsMax()) AddNotify_C(CLanguage.GetText("c137"));
   }
 
-  override OnEnable(): void {
+  override OnEnable(skill?: unknown): void {
     this.RefAll();
+    if (skill) this.SelectSkill(skill as number, 0);
   }
 
   override OnHide(): void {

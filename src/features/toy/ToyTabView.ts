@@ -45,6 +45,8 @@ export class ToyTabView extends BaseView {
   private Show(index: number): void {
     this.tab = index;
     this.pageViews.ShowChildIndex(index, this.arg);
+    // The page knows it now. Whoever comes back by its tab finds it as it was left.
+    this.arg = undefined;
   }
 
   override OnEnable(arg?: unknown): void {

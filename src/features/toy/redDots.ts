@@ -36,7 +36,7 @@ export class Reddot_ToySkill extends RedDotHand {
 
   override Init(): void {
     new redDotNode(this.redDotName, RedDotMgr.Ins.GetNode(toyRedName(0)), () =>
-      CommanderModel.Ins.GetSkillReds(SkillType.ToySkill),
+      ToyModel.Ins.IsTabOpen("ToySkillToyView") ? CommanderModel.Ins.GetSkillReds(SkillType.ToySkill) : 0,
     );
     this.checkOn([
       GameEvent.Event_ToyInfo_Update,

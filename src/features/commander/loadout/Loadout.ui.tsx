@@ -2,11 +2,11 @@ import { inPackage } from "#layout";
 import { Bright, Heading, Holder, page } from "../../../ui/layout";
 import { SkillPage, SlotRow, slots } from "./page";
 
-const tasks = { x: 30, y: 176, width: 360, height: 70 };
+const tasks = { x: 30, y: 152, width: 360, height: 70 };
 
 export default inPackage("ToySkill", {
   ToySkillCommView: (
-    <SkillPage color="leaf" title="指挥官技能" height={264} isAlone>
+    <SkillPage color="leaf" title="指挥官技能" height={236} isAlone>
       <list
         name="TaskList"
         item="CommamderSkillItem"

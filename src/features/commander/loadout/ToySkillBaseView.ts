@@ -27,6 +27,16 @@ const plainName = "#ffffff";
 /** Step of the panel's effect that plays behind it. */
 const Under = 2;
 
+/** A skill of the list, which tells in a sentence what it does. */
+class NamedSkillItem extends CommonSkillItem {
+  override RefreshDataInfo(index: number, data: CommonSkillItemData): void {
+    super.RefreshDataInfo(index, data);
+    const { name = "", desc = "" } = data.GetSkillCnf() ?? {};
+    this.com.child("NameTxt", UiObject).text = name;
+    this.com.child("DescTxt", UiObject).text = desc.split("。")[0];
+  }
+}
+
 /** Skills of a kind: those that go into battle above, all others below, and between them the chosen one. */
 export abstract class ToySkillBaseView extends BaseView {
   protected abstract readonly skillType: SkillType;
@@ -55,7 +65,7 @@ export abstract class ToySkillBaseView extends BaseView {
     this.slotLoop = this.MakeList(node.child("SlotList", UiList), AngryTabItem);
     this.slotLoop.SetItemClick((index) => this.ReqGoSkill(index));
     this.slotLoop.SetData(this.slots);
-    this.skillLoop = this.MakeList(node.child("SkillList", UiList), CommonSkillItem);
+    this.skillLoop = this.MakeList(node.child("SkillList", UiList), NamedSkillItem);
     this.skillLoop.SetItemClick((index) => this.SelectSkill(index));
     this.skillLoop.SetData(this.skills);
     this.SetTabList();

@@ -67,7 +67,7 @@ export const SkillPage = ({ color, title, height, children, isAlone = false }: P
         <loader name="Bg" width={panel.width} height={height} fit="free" touchable={false} />
         <component name="SkillIcon" src="ToyResource/CommonSkillItem" x={26} y={26} touchable={false} />
         <Bright name="NameTxt" size={34} x={152} y={18} width={330} height={48} touchable={false} />
-        <Body name="DescTxt" size={25} x={152} y={72} width={520} height={96} autoSize="shrink" leading={6} />
+        <Body name="DescTxt" size={24} x={152} y={72} width={534} height={96} autoSize="shrink" leading={6} />
         <component name="LockNode" x={panel.width - 154} y={22} width={134} height={40} touchable={false}>
           <image src="glass_round" width={134} height={40} />
           <Bright text="未激活" size={22} width={134} height={40} align="center" />
@@ -92,16 +92,16 @@ export const SkillPage = ({ color, title, height, children, isAlone = false }: P
       </component>
       <list
         name="SkillList"
-        item="ToyResource/CommonSkillItem"
-        x={page.edge + 22}
-        width={page.row - 38}
-        top={panel.y + height + 18}
+        item="ToyResource/NamedSkillItem"
+        x={page.edge}
+        width={page.row}
+        top={panel.y + height + 12}
         bottom={page.dock}
         flow="flowRow"
-        perLine={5}
-        columnGap={26}
+        perLine={2}
+        columnGap={20}
         lineGap={10}
-        margin={[12, 0, 20, 12]}
+        margin={[8, 0, 20, 0]}
         scroll="vertical"
       />
     </component>
