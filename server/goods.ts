@@ -46,10 +46,15 @@ export function refund(player: Player, costs: readonly AwardRecord[]): AwardReco
   return grant(player, awards);
 }
 
-/** Call it last and once: the next one replaces what is shown. */
-export function showAwards(player: Player, awards: readonly AwardRecord[], way = ShowWay.Plain): void {
+/** Call it last and once: the next one replaces what is shown. `id` names the chest they come from. */
+export function showAwards(
+  player: Player,
+  awards: readonly AwardRecord[],
+  way = ShowWay.Plain,
+  id = 0,
+): void {
   if (awards.length === 0) return;
-  player.send(MsgId.commShowAward, { way, list: awards.map(toMessage) });
+  player.send(MsgId.commShowAward, { way, id, list: awards.map(toMessage) });
 }
 
 /** An award of the tables as the messages carry it. */

@@ -159,15 +159,28 @@ const onTheWay = (() => {
   );
 })();
 
+const poses = [1, 2, 3, 4, 5, 6];
+
+/** For cards that fill half of the screen. */
+const large = 640;
+
 export default [
   { package: "resources/UI/Image/BigTexture", images: { hero_way: onTheWay } },
   {
     package: "resources/UI/Image/Hero",
     images: Object.fromEntries(
       heroIds.flatMap((id) =>
-        [1, 2, 3, 4, 5, 6].map((image) => [
-          `hero_maxmodel_${id}_${image}`,
-          picture(canvas, canvas, hero(id, image)),
+        poses.map((image) => [`hero_maxmodel_${id}_${image}`, picture(canvas, canvas, hero(id, image))]),
+      ),
+    ),
+  },
+  {
+    package: "resources/UI/Image/HeroLarge",
+    images: Object.fromEntries(
+      heroIds.flatMap((id) =>
+        poses.map((image) => [
+          `${id}_${image}`,
+          picture(large, large, at(0, 0, hero(id, image), large / canvas)),
         ]),
       ),
     ),

@@ -5,6 +5,7 @@ import { hero } from "./draw/roster";
 import { farTree, hill, rays, stars } from "./draw/scenery";
 import * as things from "./draw/things";
 import { toys } from "./draw/toys";
+import { fragment } from "./marks";
 import { type Color, colors, downward, glow, ink, mix, qualityPaint, tones } from "./palette";
 
 /** A drawn card: a lit stage in the colour of the quality, and a plate for the name. */
@@ -63,6 +64,13 @@ const garden = (): Art => {
     hill(width, height, near, 356, 338, 362, 340, 356),
   );
 };
+
+/** On the card of a hero who can be called from now on: a seal with points. */
+const sealEdge = Array.from({ length: 24 }, (_, index) => {
+  const [angle, radius] = [(index * Math.PI) / 12, index % 2 ? 47 : 57];
+  return `${(62 + radius * Math.sin(angle)).toFixed(1)} ${(62 - radius * Math.cos(angle)).toFixed(1)}`;
+}).join("L");
+const isNew = picture(124, 124, solid(`M${sealEdge}Z`, "tomato", { weight: 6, shade: 8, rim: 4 }));
 
 interface Pool {
   color: Color;
@@ -187,6 +195,8 @@ export default [
       draw_wish: wish,
       draw_wish_ring: wishRing,
       draw_guest: guest,
+      draw_new: isNew,
+      draw_fragment: picture(110, 110, at(0, 0, fragment, 2.75)),
     },
   },
   {

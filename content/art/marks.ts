@@ -80,7 +80,7 @@ const filling = (color: Color, height: number): Art => {
 const gain = (color: Color) => solid("M20 4L37 23H27V41H13V23H3Z", color, { shade: 6, rim: 3 });
 
 /** A jigsaw piece: a fragment of something whole. */
-const fragment = solid(
+export const fragment = solid(
   "M4 10H12C10 2 22 2 20 10H30V18C38 16 38 28 30 26V36H20C22 28 10 28 12 36H4Z",
   "honey",
   { weight: 3, shade: 5, rim: 3 },

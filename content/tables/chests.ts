@@ -29,6 +29,7 @@ export default {
     [1, 2, 3].flatMap((number) => [
       [effectNumbers.heroChest + number - 1, effect(`chest/wait${number}`)],
       [effectNumbers.heroChestOpens + number - 1, effect(`chest/open${number}`)],
+      [effectNumbers.heroChestDrops + number - 1, effect(`chest/drop${number}`)],
     ]),
   ),
 } satisfies Partial<Tables>;

@@ -66,7 +66,7 @@ const otherPacks = others.map(([name, door, contents], index): PackRow => {
 });
 
 const noAds: PackRow = {
-  ...{ id: NoAdsPack, arrange: PackGroup.Others, goodsName: "广告放假", unlockCond: [level(13)] },
+  ...{ id: NoAdsPack, arrange: PackGroup.Others, goodsName: "免广告", unlockCond: [level(13)] },
   awards: [some(goods.diamond, 680)],
   oldPrice: 68,
   label: ["", "永久"],

@@ -47,7 +47,9 @@ it("opens a chest for its key, then for its price, and reveals what was in it", 
     const sent = await buying(ShopType.BoxShop, 1);
     expect([held(AWARD_DIAMOND), held(AWARD_BOXKEY, 1)]).toEqual([left, 0]);
     expect(sent(MsgId.storeBuy)).toMatchObject([{ storeType: ShopType.BoxShop, id: 1, times }]);
-    expect(sent(MsgId.commShowAward)).toMatchObject([{ way: 1, list: [{ type: AWARD_HERO, count: 5 }] }]);
+    expect(sent(MsgId.commShowAward)).toMatchObject([
+      { way: 1, id: 1, list: [{ type: AWARD_HERO, count: 5 }] },
+    ]);
   }
 });
 

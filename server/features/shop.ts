@@ -82,7 +82,8 @@ function hand(player: Player, row: GoodsRow): void {
     : grant(player, isBonus ? [goods[0], extAward] : [goods[0]]);
   did(player, Deed.Purchase);
   player.send(MsgId.storeBuy, { storeType: row.type, ...times(player, row) });
-  showAwards(player, sumAwards(awards), isChest ? ShowWay.Summon : ShowWay.Plain);
+  if (isChest) showAwards(player, sumAwards(awards), ShowWay.Summon, goods[0].id);
+  else showAwards(player, sumAwards(awards));
 }
 
 /** Chests take their keys first. */

@@ -114,9 +114,10 @@ export const effectNumbers = {
   /** Lanterns on the home screen's button: of the first carnival, and of the later ones. */
   carnival: 2221,
   harvestCarnival: 2222,
-  /** The first hero chest, large: it waits, it opens. The others have the next numbers. */
+  /** The first hero chest, large: it waits, it opens, it drops in and opens. The others have the next numbers. */
   heroChest: 2231,
   heroChestOpens: 2234,
+  heroChestDrops: 2237,
   /** The air over the first chapter's island is one more, and so on. */
   chapterAir: 1000,
 } as const;

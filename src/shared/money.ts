@@ -28,6 +28,12 @@ export enum MoneyType {
   AWARD_RelicCoin = 24,
 }
 
+/** What comes in fragments. */
+export const inFragments: readonly (MoneyType | undefined)[] = [
+  MoneyType.AWARD_HERO,
+  MoneyType.AWARD_TOY_FRAG,
+];
+
 /** Diamonds that a yuan is worth. */
 export const DiamondsOfYuan = 10;
 

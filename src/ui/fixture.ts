@@ -60,10 +60,10 @@ export function addWindow(
   };
 }
 
-/** Lets loads end and frames pass. */
-export async function frames(count = 1): Promise<void> {
+/** Lets loads end and frames pass, of so many milliseconds each. */
+export async function frames(count = 1, length = 16): Promise<void> {
   for (let frame = 0; frame < count; frame++) {
     await new Promise((resolve) => setImmediate(resolve));
-    FrameLoop.step(16);
+    FrameLoop.step(length);
   }
 }

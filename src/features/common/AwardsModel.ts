@@ -46,7 +46,10 @@ export class AwardsModel extends GameModelBase {
       return;
     }
     if (summonWays.includes(way)) {
-      ports.windows.OpenWin("LotteryShowView", list.map(toReveal));
+      ports.windows.OpenWin(
+        "LotteryShowView",
+        list.map((award) => toReveal(award, id)),
+      );
       return;
     }
     const show: AwardShow = [SetSToCItemDatas(list), way];
@@ -66,7 +69,9 @@ function toHeroAward({ id, count }: comm.Award): HeroAward[] {
   return [{ heroData, Count: count }];
 }
 
-function toReveal(award: comm.Award): LotteryShowData {
+/** With a chest the reveal begins with it. */
+function toReveal(award: comm.Award, chest: number): LotteryShowData {
   const isHighlight = (GetItemNameOrQua(SetSToCItemData(award), NameOrQuaType.qua) ?? 0) >= HighlightQuality;
-  return { id: BaoXiangId, lotteryAwardList: { award, awardType: isHighlight ? 2 : 1 } };
+  const lotteryAwardList = { award, awardType: isHighlight ? 2 : 1 };
+  return { id: BaoXiangId, chest: chest || undefined, lotteryAwardList };
 }

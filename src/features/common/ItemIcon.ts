@@ -2,7 +2,7 @@ import { CLanguage, ObjectFactory } from "../../base";
 import { UiComponent, UiLoader, UiObject, UiText } from "../../engine";
 import { effectNumbers } from "../../shared/effectNumbers";
 import { IconName } from "../../shared/icons";
-import { MoneyType } from "../../shared/money";
+import { inFragments, MoneyType } from "../../shared/money";
 import type { CurrencyRow } from "../../shared/tables/items";
 import { format } from "../../shared/text";
 import { SpineAnimMgr } from "../../ui";
@@ -19,9 +19,6 @@ const flashEffect = effectNumbers.itemFlash;
 const circleEffect = effectNumbers.itemCircle;
 /** Has not been started. */
 const none = -1;
-
-/** Award types that come as fragments. */
-const inFragments: readonly (MoneyType | undefined)[] = [MoneyType.AWARD_HERO, MoneyType.AWARD_TOY_FRAG];
 
 const findMarks = (item: UiComponent, node: UiComponent) => ({
   Quality: item.child("Quality", UiLoader),

@@ -20,7 +20,10 @@ export function GetItemIconName(record: ItemIconData, small = false): string | u
   return item && `item_icon_${item.icon}`;
 }
 
-function heroImage({ childId = 0, itemDataType }: ItemIconData): string | undefined {
+function heroImage(
+  { childId = 0, itemDataType }: ItemIconData,
+  address: string = IconName.HeroHead,
+): string | undefined {
   const hero = HeroModel.Ins.GetHeroData(childId);
   const star = hero?.GetCurStarConfig();
   if (!hero || !star) {
@@ -28,13 +31,19 @@ function heroImage({ childId = 0, itemDataType }: ItemIconData): string | undefi
     return undefined;
   }
   const isOnLine = itemDataType === ItemDataType.onLine;
-  return format(IconName.HeroHead, childId, isOnLine ? star.heroImg : hero.heroCon.defaultImg);
+  return format(address, childId, isOnLine ? star.heroImg : hero.heroCon.defaultImg);
 }
 
 /** Address of the image of what a record shows. */
 export function GetItemIconUrl(record: ItemIconData, small = false): string | undefined {
   const name = GetItemIconName(record, small);
   return name ? GetImageUrl(name) : undefined;
+}
+
+/** For cards that fill half of the screen. */
+export function GetLargeIconUrl(record: ItemIconData): string | undefined {
+  if (record.moneyType !== MoneyType.AWARD_HERO) return GetItemIconUrl(record);
+  return GetImageUrl(heroImage(record, IconName.HeroLarge));
 }
 
 const itemFrame = "common_img_daojuk";

@@ -6,12 +6,19 @@ const window = { width: 620, height: 866 };
 const edge = 36;
 const row = window.width - 2 * edge;
 const bar = { x: 70, y: 560, width: window.width - 140 };
-const marker = { width: 110, height: 40 };
+const marker = { width: 180, height: 40 };
+const word = { size: 24, color: textColors.body, width: 56, height: marker.height };
 
 /** A number at the bar; code puts it to its place. */
 const Marker = ({ name, y }: { name: string; y: number }) => (
   <component name={name} y={y} {...marker} touchable={false}>
-    {name === "Mid" && <image src="pig_mark" x={(marker.width - 28) / 2} y={34} />}
+    {name === "Mid" && (
+      <>
+        <image src="pig_mark" x={(marker.width - 28) / 2} y={34} />
+        <Note text="满" {...word} x={-2} align="right" />
+        <Note text="可开" {...word} x={marker.width - 54} />
+      </>
+    )}
     <text
       name={`${name}Txt`}
       rich

@@ -8,6 +8,8 @@ export interface LotteryShowData {
   lotteryType?: number;
   /** 1: the window offers another draw. */
   ad?: number;
+  /** The hero chest out of which it comes. */
+  chest?: number;
   lotteryAwardList: LotteryServerData;
 }
 

@@ -1,12 +1,14 @@
 import { CFG, GElement } from "../../base";
 import { type UiComponent, UiLoader, UiObject } from "../../engine";
 import { IconName } from "../../shared/icons";
-import { MoneyType } from "../../shared/money";
+import { inFragments, MoneyType } from "../../shared/money";
 import { format } from "../../shared/text";
 import { GetImageUrl, SpineAnimMgr } from "../../ui";
-import { GetItemIconUrl, GetQua } from "../common/itemImages";
+import { GetItemIconUrl, GetLargeIconUrl, GetQua } from "../common/itemImages";
 import type { ItemIconData } from "../goods/ItemIconData";
 import { GetItemNameOrQua, NameOrQuaType } from "../goods/itemNames";
+import { HeroState } from "../hero/HeroData";
+import { HeroModel } from "../hero/HeroModel";
 import { LotteryModel } from "./LotteryModel";
 
 /** The best quality that has lights of its own. */
@@ -30,6 +32,11 @@ export class LotteryShowItem extends GElement {
   /** The upper effect that plays. */
   private playing = 0;
 
+  /** A large card needs larger pictures. */
+  constructor(private readonly isLarge = false) {
+    super();
+  }
+
   InitItem(com: UiComponent): void {
     this.com = com;
   }
@@ -52,12 +59,21 @@ export class LotteryShowItem extends GElement {
     if (name) this.part("hide.name").text = name;
     this.part("hide.numTxt").text = `X${data.count}`;
     const icon = this.image("icon");
-    icon.url = GetItemIconUrl(data) ?? "";
+    icon.url = (this.isLarge ? GetLargeIconUrl : GetItemIconUrl)(data) ?? "";
     const scale = data.moneyType === MoneyType.AWARD_HERO ? heroScale : thingScale;
     icon.setScale(scale, scale);
     this.image("bg").url = GetQua(null, data, frames) ?? "";
     this.SetLevel(data);
+    this.SetMark(data);
     this.SetEff();
+  }
+
+  /** A hero who can be called from now on is news; all others have come in fragments. */
+  private SetMark({ moneyType, childId = 0 }: ItemIconData): void {
+    const isNew =
+      moneyType === MoneyType.AWARD_HERO && HeroModel.Ins.GetHeroUnlockState(childId) === HeroState.Lock_3;
+    this.part("New").visible = isNew;
+    this.part("Frag").visible = !isNew && inFragments.includes(moneyType);
   }
 
   private SetLevel({ moneyType, childId = 0 }: ItemIconData): void {

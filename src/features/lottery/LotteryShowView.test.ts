@@ -39,24 +39,26 @@ afterEach(async () => {
   vi.restoreAllMocks();
 });
 
-const results = (...awardTypes: number[]): LotteryShowData[] =>
+const results = (awardTypes: readonly number[], from?: number): LotteryShowData[] =>
   awardTypes.map((awardType) => ({
     id: chest,
+    chest: from,
     lotteryAwardList: { awardType, award: { type: 8, id: awardType === 1 ? 101 : 102, count: 5, prop: [] } },
   }));
 const view = () => windows.GetWin(name)!.viewIns!;
-const part = (path: string) => view().getChildByPath(`AnimNode.tenLotteryNode.${path}`) as UiComponent;
+const part = (path: string) =>
+  view().getChildByPath(["AnimNode.tenLotteryNode", path].filter(Boolean).join(".")) as UiComponent;
 const shown = () =>
   Array.from({ length: 10 }, (_, i) => part(`tenComm.n${i + 1}`).scaleX > 0).lastIndexOf(true) + 1;
 const wait = (ms: number) => frames(Math.ceil(ms / frame));
 
-async function reveal(...awardTypes: number[]): Promise<void> {
-  windows.OpenWin(name, results(...awardTypes));
+async function reveal(awardTypes: readonly number[], from?: number): Promise<void> {
+  windows.OpenWin(name, results(awardTypes, from));
   while (!windows.CheckViewIsOpenAndLoadOver(name)) await frames();
 }
 
 it("lays ten cards down one by one, and takes taps once all lie there", async () => {
-  await reveal(...Array(10).fill(1));
+  await reveal(Array(10).fill(1));
   await wait(150);
   expect(shown()).toBe(0);
   await wait(400);
@@ -67,7 +69,7 @@ it("lays ten cards down one by one, and takes taps once all lie there", async ()
 });
 
 it("stops for a rare hero, who has the stage for himself", async () => {
-  await reveal(1, 2, 1);
+  await reveal([1, 2, 1]);
   await wait(500);
   expect([ends.length, part("tenComm").visible, part("tenBigShowItem").visible]).toEqual([1, false, false]);
   await wait(1500);
@@ -81,7 +83,7 @@ it("stops for a rare hero, who has the stage for himself", async () => {
 });
 
 it("goes faster for who taps, but misses no rare hero", async () => {
-  await reveal(1, 1, 1, 1, 1, 2);
+  await reveal([1, 1, 1, 1, 1, 2]);
   const hurry = () => tap({ x: 5, y: 5 });
   await wait(220);
   hurry();
@@ -93,4 +95,32 @@ it("goes faster for who taps, but misses no rare hero", async () => {
   expect([part("tenBigShowItem").visible, view().touchable]).toEqual([false, false]);
   await wait(900);
   expect(view().touchable).toBe(true);
+});
+
+it("lets the cards behind a rare hero wait for him, however long a frame takes", async () => {
+  await reveal([1, 2, 1, 1]);
+  await frames(7, 33);
+  tap({ x: 5, y: 5 });
+  await frames(4, 33);
+  expect([ends.length, part("tenComm").visible, view().touchable]).toEqual([1, false, false]);
+  await frames(55, 33);
+  expect([shown(), part("tenBigShowItem").visible]).toEqual([2, true]);
+  ends[0]();
+  await frames(30, 33);
+  expect([shown(), view().touchable]).toEqual([4, true]);
+});
+
+it("begins with the chest, which a tap opens at once, and lays few cards around the middle", async () => {
+  const places = () => [1, 2].map((number) => part(`tenComm.n${number}`).x);
+  await reveal([1, 1], 2);
+  await wait(1000);
+  expect([part("").visible, view().touchable]).toEqual([false, false]);
+  await wait(1500);
+  const [left, right] = places();
+  expect([shown(), view().touchable, left + right]).toEqual([2, true, 704]);
+  windows.OpenWin(name, results([1, 1], 1));
+  await frames(2);
+  expect(part("").visible).toBe(false);
+  tap({ x: 5, y: 5 });
+  expect(part("").visible).toBe(true);
 });

@@ -14,6 +14,8 @@ import { effectNumbers } from "../../shared/effectNumbers";
 import { soundNumbers } from "../../shared/soundNumbers";
 import { BaseView, Scene3DMgr, SoundMgr, SpineAnimMgr } from "../../ui";
 import { SetSToCItemData } from "../goods/awards";
+import { cardPlaces, cardScale, drawStage } from "./cardPlaces";
+import { DrawChest } from "./DrawChest";
 import { SetDrawBtn } from "./drawButton";
 import { LotteryBtn, type LotteryData } from "./LotteryData";
 import { LotteryModel } from "./LotteryModel";
@@ -47,8 +49,9 @@ const times = {
   one: 650,
   patience: 3000,
 };
-/** Seconds in which a card lands. */
+/** Seconds in which a card lands, and in which one flies out of a chest. */
 const landing = 0.1;
+const flight = 0.35;
 /** So many times faster come the cards for who taps. */
 const hurry = 6;
 
@@ -59,8 +62,9 @@ const legend = 6;
 /** Entries of the effects of a quality. */
 const OnceUp = 0;
 const OnceDown = 1;
-/** The burst in the playlist of a rare hero's bean. */
+/** The burst in the playlist of a rare hero's bean, and the light that stays behind a single one. */
 const burstEntry = 1;
+const stayEntry = 1;
 
 /** Lets those arrive whom the player has drawn, and what came out of a chest. */
 export class LotteryShowView extends BaseView {
@@ -70,14 +74,15 @@ export class LotteryShowView extends BaseView {
   /** All have arrived: the player may go, or draw again. */
   private isOver = false;
   private readonly cards: LotteryShowItem[] = [];
-  private readonly oneCard = new LotteryShowItem();
-  private readonly bigCard = new LotteryShowItem();
+  private readonly oneCard = new LotteryShowItem(true);
+  private readonly bigCard = new LotteryShowItem(true);
   /** Of the ten; it stands still while a rare hero arrives. */
   private clock: Timer | null = null;
   /** Card of the rare hero who has the stage, and his effect. */
   private starring = -1;
   private starEffect: number | undefined;
   private oneEffects: (number | undefined)[] = [];
+  private readonly chest = new DrawChest();
 
   // Parts
 
@@ -136,10 +141,22 @@ export class LotteryShowView extends BaseView {
     this.isOver = false;
     this._viewIns.touchable = false;
     this._viewIns.child("Tips", UiObject).visible = false;
+    this.RemoveOneEffects();
+    this.chest.Remove();
+    for (const name of ["tenLotteryNode", "oneLotteryNode"]) this.part(name).visible = false;
+    const [{ chest }] = this.list;
+    if (chest) this.chest.Bring(chest, this.part("chest").node, () => this.ShowCards());
+    else this.ShowCards();
+  }
+
+  private get isFromChest(): boolean {
+    return this.list[0].chest !== undefined;
+  }
+
+  private ShowCards(): void {
     const isTen = this.list.length > 1;
     this.part("tenLotteryNode").visible = isTen;
     this.part("oneLotteryNode").visible = !isTen;
-    this.RemoveOneEffects();
     if (isTen) {
       this.SetTenList();
       this.SetTenBtn();
@@ -159,12 +176,16 @@ export class LotteryShowView extends BaseView {
   }
 
   private SetTenList(): void {
+    const count = this.lastIndex + 1;
+    const places = cardPlaces(count);
     this.big.visible = false;
     this.common.visible = true;
+    this.common.setScale(cardScale(count), cardScale(count));
     this.clock!.resume();
     for (let index = 0; index < slotCount; index++) {
       this.slot(index).setScale(0, 0);
-      if (index > this.lastIndex) continue;
+      if (index >= count) continue;
+      this.slot(index).setXY(places[index].x, places[index].y);
       this.cards[index] ??= new LotteryShowItem();
       this.cards[index].InitItem(this.slot(index));
       this.cards[index].SetData(SetSToCItemData(this.list[index].lotteryAwardList.award));
@@ -173,10 +194,16 @@ export class LotteryShowView extends BaseView {
   }
 
   private MoveFunc(index: number): void {
+    // With long frames several cards are due at once: those behind a rare hero wait for him all the same.
+    if (this.starring >= 0) {
+      this.clock!.once(times.next * (index - this.starring), this, this.MoveFunc, [index], false);
+      return;
+    }
     const isHighlight = this.list[index].lotteryAwardList.awardType !== PlainAward;
     SoundMgr.PlaySound(soundNumbers.drawnCard + index);
     if (this.cards[index].quality >= epic) SoundMgr.PlaySound(soundNumbers.rarePrize);
     if (isHighlight) this.StartHighlight(index);
+    if (this.isFromChest) this.FlyOut(index);
     this.Land(index, 1.8, Ease.quadOut, () => {
       if (index !== this.lastIndex) return;
       if (!isHighlight) this.Finish();
@@ -190,6 +217,14 @@ export class LotteryShowView extends BaseView {
       .setEase(ease)
       .setTarget(this.slot(index), ["scaleX", "scaleY"])
       .onComplete(null, landed);
+  }
+
+  /** From the middle, where the chest has sprung open, to its place. */
+  private FlyOut(index: number): void {
+    const slot = this.slot(index);
+    KitTween.to2(drawStage.x, drawStage.y, slot.x, slot.y, flight)
+      .setEase(Ease.backOut)
+      .setTarget(slot, ["x", "y"]);
   }
 
   // A rare hero has the stage for himself
@@ -244,6 +279,10 @@ export class LotteryShowView extends BaseView {
 
   /** A tap brings the next cards at once, but a rare hero is never missed: the first bursts his bean, the next goes on. */
   private Hurry(): void {
+    if (this.chest.isShut) {
+      this.chest.Open();
+      return;
+    }
     if (this.isOver || this.list.length === 1) return;
     if (this.starring < 0) {
       if (this.clock!.scale > 0) this.clock!.scale = hurry;
@@ -279,6 +318,10 @@ export class LotteryShowView extends BaseView {
     this.part("oneLotteryNode.oneBtn").visible = false;
     this.oneCard.SetData(SetSToCItemData(award));
     this.oneCard.SetHide(!isHighlight);
+    if (this.isFromChest) {
+      this.SetOneFromChest();
+      return;
+    }
     SoundMgr.PlaySound(isHighlight ? soundNumbers.rarePrize : soundNumbers.prize);
     const begun = () => TimeMgr.once(times.one, this, this.ShowOne);
     TimeMgr.once(times.patience, this, this.ShowOne);
@@ -294,6 +337,17 @@ export class LotteryShowView extends BaseView {
     if (quality >= epic) this.PlayOne(lights[OnceDown], "eff2");
   }
 
+  /** The chest has been suspense enough; the light of a better one stays behind the card. */
+  private SetOneFromChest(): void {
+    const { quality } = this.oneCard;
+    const lights = quality >= epic ? LotteryModel.Ins.GetEffData(Math.min(legend, quality)) : undefined;
+    if (lights) {
+      this.PlayOne(lights[OnceDown], "eff2", () => SpineAnimMgr.Replay(this.oneEffects[0], stayEntry));
+      SoundMgr.PlaySound(soundNumbers.rarePrize);
+    }
+    this.ShowOne();
+  }
+
   private PlayOne(effect: number, holder: string, loaded: (() => void) | null = null): void {
     this.oneEffects.push(SpineAnimMgr.PlaySpAnim(effect, this.part(holder).node, loaded));
   }
@@ -304,8 +358,11 @@ export class LotteryShowView extends BaseView {
 
   private ShowOne(): void {
     this.part("oneLotteryNode.oneLotteryItem").visible = true;
-    if (this.list[0].lotteryAwardList.awardType === PlainAward) this.FinishOne();
-    else this._animNode!.getTransition("RotaAni")!.play(new Callback(this, this.FinishOne));
+    const isPlain = this.list[0].lotteryAwardList.awardType === PlainAward;
+    const over = new Callback(this, this.FinishOne);
+    if (this.isFromChest) this._animNode!.getTransition("OutAni")!.play(isPlain ? over : null);
+    if (!isPlain) this._animNode!.getTransition("RotaAni")!.play(over);
+    else if (!this.isFromChest) this.FinishOne();
   }
 
   private FinishOne(): void {
@@ -345,6 +402,7 @@ export class LotteryShowView extends BaseView {
     this.clock = null;
     SpineAnimMgr.RemoveSp(this.starEffect);
     this.RemoveOneEffects();
+    this.chest.Remove();
     for (const card of [...this.cards.splice(0), this.oneCard, this.bigCard]) card.Dispose();
     this.list = [];
     this.pool = undefined;

@@ -1,22 +1,11 @@
 import { inPackage } from "#layout";
 import { Bright, Holder } from "../../ui/layout";
-import { DrawButton, DrawCard, drawCard } from "./pieces";
+import { cardPlaces, drawStage } from "./cardPlaces";
+import { DrawButton, DrawCard } from "./pieces";
 
-/** Cards in each row. */
-const rows = [3, 4, 3];
-const gap = 12;
-const width = 704;
-const height = 1020;
-
-/** The middle of the picture, where rare heroes arrive. */
-const stage = { x: width / 2, y: 400 };
-
-const slots = rows.flatMap((count, row) =>
-  Array.from({ length: count }, (_, index) => ({
-    x: stage.x + (index - (count - 1) / 2) * (drawCard.width + gap),
-    y: stage.y + (row - 1) * (drawCard.height + gap),
-  })),
-);
+const { width, height, ...stage } = drawStage;
+/** What grows out of the middle of the picture. */
+const growing = { width, height, pivotX: stage.x / width, pivotY: stage.y / height };
 
 const again = { y: 850 };
 
@@ -73,13 +62,21 @@ export default inPackage("Lottery", {
               },
             ],
           },
+          // Out of a chest, which still stands there.
+          {
+            name: "OutAni",
+            steps: [
+              { target: "oneLotteryNode", prop: "scale", from: 0.1, to: 1, duration: 0.5, ease: "backOut" },
+            ],
+          },
         ]}
       >
         <Holder name="eff2" {...stage} />
+        <Holder name="chest" {...stage} />
         <Holder name="eff3" {...stage} />
         <component name="tenLotteryNode" width={width} height={height} touchThrough>
-          <component name="tenComm" width={width} height={height} touchThrough>
-            {slots.map((place, index) => (
+          <component name="tenComm" {...growing} touchThrough>
+            {cardPlaces(10).map((place, index) => (
               <DrawCard name={`n${index + 1}`} {...place} />
             ))}
             <DrawButton name="tenBtn1" kind="no" width={270} x={64} {...again} />
@@ -87,7 +84,7 @@ export default inPackage("Lottery", {
           </component>
           <DrawCard name="tenBigShowItem" size={2.3} {...stage} />
         </component>
-        <component name="oneLotteryNode" width={width} height={height} touchThrough>
+        <component name="oneLotteryNode" {...growing} touchThrough>
           <DrawCard name="oneLotteryItem" size={2.3} {...stage} />
           <DrawButton name="oneBtn" kind="yes" width={270} x={217} {...again} />
         </component>

@@ -1,9 +1,7 @@
 import type { ButtonProps, ContainerProps } from "../../shared/layout/format";
 import { Holder, On, RedDot } from "../../ui/layout";
 import { type ButtonKind, grounds } from "../../ui/layout/button";
-
-/** A drawn card among ten. */
-export const drawCard = { width: 166, height: 220 };
+import { drawCard } from "./cardPlaces";
 
 const centred = { pivotX: 0.5, pivotY: 0.5, anchor: true } as const;
 
@@ -46,6 +44,34 @@ export const DrawCard = ({ size = 1, ...props }: ContainerProps & { size?: numbe
           y={27 * size}
           width={plate.width}
           height={28 * size}
+          align="center"
+        />
+      </component>
+      <loader
+        name="Frag"
+        url="ui://Lottery/draw_fragment"
+        x={width - 42 * size}
+        y={-8 * size}
+        width={48 * size}
+        height={48 * size}
+        fit="scale"
+        visible={false}
+      />
+      <component
+        name="New"
+        x={width - 47 * size}
+        y={-17 * size}
+        width={62 * size}
+        height={62 * size}
+        visible={false}
+      >
+        <image src="draw_new" width={62 * size} height={62 * size} />
+        <On
+          ground="tomato"
+          text="新"
+          size={Math.round(27 * size)}
+          width={62 * size}
+          height={60 * size}
           align="center"
         />
       </component>

@@ -110,6 +110,8 @@ export class BuyBoxView extends BaseView {
 
   private ShowLotteryCheck(data: LotteryCheckData): void {
     const { times, useAward, haveAward, useAwardKey, haveAwardKey } = data;
+    const key = GetItemData(useAwardKey).GetName() ?? "";
+    if (!data.title) this.write("TitleTxt", `${key}不够啦`, this.node.child("TcTitleNode", UiComponent));
     this.write("Txt1_1", "使用");
     this.write("Txt2_1", "代替");
     this.write("Txt1_2", `(拥有：${NumTOKMA(haveAward.count)})`);

@@ -40,21 +40,30 @@ const Amount = ({ icon, count, x = 0, y }: { icon: string; count: string; x?: nu
   </>
 );
 
+interface LineProps {
+  name: string;
+  y: number;
+  before: string;
+  after: string;
+  /** Room for the amount: prices are long, what is said about keys is. */
+  count: number;
+}
+
 /** A cost of a summon: what it takes, and how much there is. */
-const Line = ({ name, y, before, after }: { name: string; y: number; before: string; after: string }) => (
+const Line = ({ name, y, before, after, count }: LineProps) => (
   <>
     <Heading name={before} size={28} x={edge + 16} y={y} width={90} height={70} />
-    <component name={name} x={edge + 106} y={y + 5} width={170} height={60}>
+    <component name={name} x={edge + 106} y={y + 5} width={64 + count} height={60}>
       <loader name="Icon" width={60} height={60} />
-      <Heading name="Count" size={30} x={66} width={104} height={60} />
+      <Heading name="Count" size={30} x={64} width={count} height={60} />
     </component>
     <Note
       name={after}
-      size={24}
+      size={21}
       color={textColors.body}
-      x={edge + 280}
+      x={edge + 174 + count}
       y={y}
-      width={inner - 292}
+      width={inner - 178 - count}
       height={70}
     />
   </>
@@ -117,10 +126,10 @@ export default inPackage("BuyBoxView", {
           <Answers y={302} />
         </Question>
 
-        <Question name="LotteryCheckNode" title="钥匙不够啦" height={530}>
+        <Question name="LotteryCheckNode" title="不够啦" height={530}>
           <Well x={edge} y={76} width={inner} height={200} />
-          <Line name="useItem" y={92} before="Txt1_1" after="Txt1_2" />
-          <Line name="haveItem" y={178} before="Txt2_1" after="Txt2_2" />
+          <Line name="useItem" y={92} before="Txt1_1" after="Txt1_2" count={110} />
+          <Line name="haveItem" y={178} before="Txt2_1" after="Txt2_2" count={62} />
           <Toggle name="CheckBtn" look="check" x={edge + 130} y={302} />
           <Note text="今天不再提醒" size={24} x={edge + 190} y={302} width={220} height={48} />
           <Answers y={388} />

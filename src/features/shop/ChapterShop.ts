@@ -15,11 +15,11 @@ export class ChapterShop extends CellNode {
     this._cellRoot.child("rightBtn", UiObject).onClick(this, () => this.Turn(1));
   }
 
-  /** `isNewest` begins with the last pack, else the player's place is kept. */
+  /** `isNewest` begins with the last pack, as after an empty road; else the player's place is kept. */
   Show(packs: readonly TeHuiGoodsData[], isNewest: boolean): void {
     this.packs = packs;
     const last = packs.length - 1;
-    this.index = isNewest ? last : Math.min(this.index, last);
+    this.index = isNewest || this.index < 0 ? last : Math.min(this.index, last);
     this._cellRoot.visible = last >= 0;
     // A list keeps the place of what is hidden in it, but not of what has no height.
     const { y, height } = this.item.com;

@@ -1,5 +1,4 @@
 import { inPackage } from "#layout";
-import type { ButtonProps } from "../../shared/layout/format";
 import {
   Bar,
   Bright,
@@ -18,61 +17,53 @@ import {
 } from "../../ui/layout";
 
 const gap = 14;
-const half = (page.row - gap) / 2;
 const third = 222;
-
-const Chest = ({ id, name, holds, width = half, height = 312, ...props }: ChestProps) => {
-  const isWide = width > half;
-  return (
-    <button name={`BoxGoods${id}`} width={width} height={height} pivotX={0.5} pivotY={0.5} {...props}>
-      <Card width={width} height={height} touchable={false} look={isWide ? "chosen" : undefined}>
-        <image src="glory" x={isWide ? 0 : width / 2 - 120} y={-24} width={240} height={240} alpha={0.8} />
-      </Card>
-      <loader
-        name="BoxItemIcon"
-        x={isWide ? 40 : (width - 160) / 2}
-        y={isWide ? 10 : 8}
-        width={160}
-        height={160}
-        fit="scale"
-        touchable={false}
-      />
-      <Heading
-        text={name}
-        size={32}
-        x={isWide ? 236 : 0}
-        y={isWide ? 34 : 154}
-        width={isWide ? 220 : width}
-        height={44}
-        align={isWide ? "left" : "center"}
-      />
-      <Note
-        text={holds}
-        x={isWide ? 236 : 0}
-        y={isWide ? 82 : 194}
-        width={isWide ? 220 : width}
-        height={30}
-        align={isWide ? "left" : "center"}
-      />
-      <Button
-        name="BuyBtnNo"
-        kind="rowGo"
-        x={isWide ? width - 200 : (width - 175) / 2}
-        y={isWide ? 56 : 232}
-        touchable={false}
-      />
-    </button>
-  );
-};
-type ChestProps = ButtonProps & { id: number; name: string; holds: string; width?: number; height?: number };
-
 const chestTop = 122;
+const chest = { width: third, height: 292 };
+
+/** All three side by side: the deals of the day, which are looked at daily, begin in sight. */
+const Chest = ({
+  id,
+  name,
+  holds,
+  isBest,
+}: {
+  id: number;
+  name: string;
+  holds: string;
+  isBest?: boolean;
+}) => (
+  <button
+    name={`BoxGoods${id}`}
+    x={(id - 1) * (third + gap)}
+    y={chestTop}
+    {...chest}
+    pivotX={0.5}
+    pivotY={0.5}
+  >
+    <Card {...chest} touchable={false} look={isBest ? "chosen" : undefined}>
+      <image src="glory" x={third / 2 - 110} y={-24} width={220} height={220} alpha={0.8} />
+    </Card>
+    <loader
+      name="BoxItemIcon"
+      x={(third - 146) / 2}
+      y={6}
+      width={146}
+      height={146}
+      fit="scale"
+      touchable={false}
+    />
+    <Heading text={name} size={30} y={140} width={third} height={42} align="center" />
+    <Note text={holds} y={178} width={third} height={30} align="center" />
+    <Button name="BuyBtnNo" kind="rowGo" x={(third - 175) / 2} y={212} touchable={false} />
+  </button>
+);
 
 export default inPackage("MainShop", {
   MainShopView: (
     <HubPage>
       <list name="ShopList" {...trayRows} flow="column" lineGap={26} margin={[0, 0, 30, 0]} scroll="vertical">
-        <component name="BoxShop" width={page.row} height={622} touchThrough>
+        <component name="BoxShop" width={page.row} height={chestTop + chest.height} touchThrough>
           <SectionHead text="英雄宝箱" />
           <Heading name="LevelTxt" size={30} x={8} y={66} width={90} height={44} />
           <Bar name="ExpBar" color="honey" width={480} x={104} y={74} />
@@ -87,16 +78,9 @@ export default inPackage("MainShop", {
             touchable={false}
           />
           <HelpButton x={page.row - 70} y={56} />
-          <Chest id={1} name="木纹宝箱" holds="5个精良碎片" y={chestTop} />
-          <Chest id={2} name="银角宝箱" holds="5个史诗碎片" x={half + gap} y={chestTop} />
-          <Chest
-            id={3}
-            name="星辉宝箱"
-            holds="5个传说碎片"
-            width={page.row}
-            height={186}
-            y={chestTop + 312 + gap}
-          />
+          <Chest id={1} name="木纹宝箱" holds="5个精良碎片" />
+          <Chest id={2} name="银角宝箱" holds="5个史诗碎片" />
+          <Chest id={3} name="星辉宝箱" holds="5个传说碎片" isBest />
         </component>
         <SectionBody
           name="DiscountsShop"

@@ -13,6 +13,8 @@ export class TeHuiShop extends BaseView {
   private page!: UiList;
   private chapters!: ChapterShop;
   private others!: Section<TeHuiGoodsData>;
+  private readonly chapterPacks: TeHuiGoodsData[] = [];
+  private readonly otherPacks: TeHuiGoodsData[] = [];
 
   override InitCell(): void {
     this.page = this._node!.child("ShopList", UiList);
@@ -35,12 +37,13 @@ export class TeHuiShop extends BaseView {
   }
 
   private Show(isNewest = false): void {
-    const chapters = TeHuiShopModel.Ins.GetShowGoodsList(PackGroup.Chapters);
-    const others = TeHuiShopModel.Ins.GetShowGoodsList(PackGroup.Others);
-    this.chapters.Show(chapters, isNewest);
-    this.others.Show(others);
+    const { chapterPacks, otherPacks } = this;
+    TeHuiShopModel.Ins.SetShowGoodsList(PackGroup.Chapters, chapterPacks);
+    TeHuiShopModel.Ins.SetShowGoodsList(PackGroup.Others, otherPacks);
+    this.chapters.Show(chapterPacks, isNewest);
+    this.others.Show(otherPacks);
     // Those that are here for a time count it down, and go with its end.
-    const isTimed = [...chapters, ...others].some(({ timeEnd }) => timeEnd > 0);
+    const isTimed = [...chapterPacks, ...otherPacks].some(({ timeEnd }) => timeEnd > 0);
     if (isTimed) TimeMgr.loop(1000, this, this.Show);
     else TimeMgr.clear(this, this.Show);
   }

@@ -142,14 +142,15 @@ export class TeHuiShopModel extends GameModelBase {
     return this.groups.get(group) ?? [];
   }
 
-  /** The packs of a group that are open, in the order of the table. */
-  GetShowGoodsList(group: number): TeHuiGoodsData[] {
-    return this.GetShop(group).filter((pack) => {
+  /** Fills the list with the packs of a group that are open, in the order of the table. */
+  SetShowGoodsList(group: number, list: TeHuiGoodsData[]): void {
+    list.length = 0;
+    for (const pack of this.GetShop(group)) {
       const gift = this.gifts.find(({ id }) => id === pack.goodConfig.id);
-      if (!gift || this.IsGiftTimeOver(gift.endTime)) return false;
+      if (!gift || this.IsGiftTimeOver(gift.endTime)) continue;
       pack.timeEnd = gift.endTime;
-      return true;
-    });
+      list.push(pack);
+    }
   }
 
   /** The player looks at the packs: none is new any more. */

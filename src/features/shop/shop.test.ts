@@ -10,6 +10,7 @@ import { startItems } from "../common/fixture";
 import { PlayerModel } from "../player/PlayerModel";
 import type { BuyData } from "./BuyData";
 import { ShopModel } from "./ShopModel";
+import type { TeHuiGoodsData } from "./TeHuiGoodsData";
 import { TeHuiShopModel } from "./TeHuiShopModel";
 
 const diamonds = (count: number) => ({ type: 3, id: 0, count });
@@ -42,6 +43,11 @@ let money = 0;
 
 const dealOut = (list: number[], dayBuy: store.Item[] = []) =>
   shop.SStoreInfo(new store.SStoreInfo({ storeType: ShopType.DiscountsShop, list, dayBuy }));
+const shownPacks = (group: number) => {
+  const list: TeHuiGoodsData[] = [];
+  packs.SetShowGoodsList(group, list);
+  return list;
+};
 const question = () => opened.mock.lastCall![1] as BuyData;
 
 beforeAll(() => {
@@ -136,8 +142,7 @@ it("lists the packs of the server until their time is over, and skips those that
   packs.SStoreInfo(new store.SGiftInfo({ list, flag: 1 }));
   EventSystem.RemoveCallerEvent(listener);
   expect(listener).toHaveBeenCalledOnce();
-  const shown = () =>
-    [1, 2].map((group) => packs.GetShowGoodsList(group).map(({ goodConfig }) => goodConfig.id));
+  const shown = () => [1, 2].map((group) => shownPacks(group).map(({ goodConfig }) => goodConfig.id));
   expect([shown(), packs.GetOpenLimitGifts(), packs.GetRemainTimeLimitGifts()]).toEqual([
     [[1], [2]],
     true,
@@ -159,5 +164,5 @@ it("tells of a new pack once, and forgets one that the server closes", () => {
   expect(set.mock.calls).toEqual([["GiftShop", "1"]]);
   expect(opened).toHaveBeenCalledWith("LimitGiftView", 2);
   packs.SGiftUpdate(gift(2, 0));
-  expect(packs.GetShowGoodsList(2)).toEqual([]);
+  expect(shownPacks(2)).toEqual([]);
 });

@@ -105,9 +105,14 @@ export abstract class TopupModel extends GameModelBase {
     return this.GetServerInfo(gear)?.awards.filter((mark) => mark === 1).length ?? 0;
   }
 
-  /** 1 while a day of any gear waits. */
+  /** In the order in which the server first told of them. */
+  GetAllServerInfos(): GearState[] {
+    return [...this.states.values()];
+  }
+
+  /** 1 while a day of any gear is open and not claimed, whatever its status says. */
   GetRedNums(): number {
-    return Number([...this.states.keys()].some((gear) => this.WaitingDay(gear) !== undefined));
+    return Number(this.GetAllServerInfos().some(({ dayIndex, awards }) => dayIndex > awards.length));
   }
 
   // What the player does

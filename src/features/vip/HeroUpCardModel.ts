@@ -55,11 +55,15 @@ export class HeroUpCardModel extends GameModelBase {
     return CFG.cardConfig?.[id];
   }
 
+  /** The server has told of it, which says nothing about its days. */
+  CheckValidity(id: HeroUpCardType): boolean {
+    return this.GetInfo(id) !== null;
+  }
+
   /** Days left, as a fraction; 0 when it has run out, -1 when it was never bought. */
   CheckValidityPeriod(id: HeroUpCardType): number {
-    const card = this.GetInfo(id);
-    if (!card) return -1;
-    const passed = (TimeUtil.GetServerTime() - card.time) / Day;
+    if (!this.CheckValidity(id)) return -1;
+    const passed = (TimeUtil.GetServerTime() - this.GetInfo(id)!.time) / Day;
     return Math.max(0, (this.GetConfig(id)?.day ?? 0) - passed);
   }
 
