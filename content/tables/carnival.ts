@@ -36,7 +36,7 @@ const firstCarnival: Day[] = [
   {
     award: some(goods.gold, 500),
     ladders: [
-      [Deed.Chapter, 6, 7, 8],
+      [Deed.Chapter, 5, 6, 8],
       [Deed.DayWon, 10, 25, 50, 80],
       [Deed.Merge, 100, 300, 600, k],
       [Deed.BattleBegun, 3, 8, 15],

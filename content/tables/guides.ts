@@ -1,5 +1,5 @@
 import type { Rows, TablePart } from "../../src/shared/tables";
-import type { GuideRow } from "../../src/shared/tables/guides";
+import type { GuideRow, Lesson } from "../../src/shared/tables/guides";
 
 /** What a step's row says beside its place. */
 type Step = Pick<GuideRow, "opId"> & Partial<GuideRow>;
@@ -10,7 +10,7 @@ const isOpen = (window: string) => step("WaitViewOpen", `${window}.true`);
 
 /** Parts of the overlay, as the bits of `guideType`. */
 const parts = { finger: 1, words: 2, hole: 8 };
-const lesson = parts.finger + parts.words + parts.hole;
+const taught = parts.finger + parts.words + parts.hole;
 
 /** Where the finger points, or slides on the board. */
 const down = 2;
@@ -31,7 +31,7 @@ const firstBattle = [
   step("WaitTime", `${dealt}`),
   {
     ...step("ShowGuideViewClick", `${firstSwap.hole},${firstSwap.exchange}`),
-    ...{ path: board, guideType: lesson, arrowDirection: down, arrowPos: [0, -50], textPos: [-280, -470] },
+    ...{ path: board, guideType: taught, arrowDirection: down, arrowPos: [0, -50], textPos: [-280, -470] },
     textKey: "三颗一样的豆子排成一排，就会\n站起一个小兵。把阿红往下拉！",
   },
   finish,
@@ -43,6 +43,27 @@ const firstBattle = [
     textKey: "看，你的小兵在守墙！\n打虫子的事，交给豆子们。",
   },
 ] satisfies Step[];
+
+/** Waits until the player's board offers such a swap, and leads it. */
+const ledSwap = (lesson: Lesson, textKey: string): Step => ({
+  ...step("ShowSwap", lesson),
+  ...{ path: board, guideType: taught, textPos: [-280, -470], textKey },
+});
+
+const coins = [
+  step("WaitGuideFinish", "1"),
+  step("ChangerFsmCondition", "2"),
+  ledSwap("coins", "金币也爱排队：三枚连成一排，\n就能开箱，挑一个本领！"),
+  finish,
+];
+
+/** Once bugs have come the board is free again on the next day. */
+const slant = [
+  step("WaitGuideFinish", "1"),
+  step("GuideCheckFightStart"),
+  ledSwap("slant", "悄悄告诉你：豆子斜着也能换位！\n照着手指，斜斜地拉一下。"),
+  finish,
+];
 
 // On the home screen
 
@@ -67,7 +88,7 @@ const whileQuest = (condition: string, ...steps: Step[]) => {
 
 const show = (path: string, textPos: [x: number, y: number], textKey: string): Step => ({
   ...step("ShowGuideViewClick"),
-  ...{ path, guideType: lesson, textPos, textKey },
+  ...{ path, guideType: taught, textPos, textKey },
 });
 
 // Fingers
@@ -75,14 +96,17 @@ const show = (path: string, textPos: [x: number, y: number], textKey: string): S
 const bar = "FuiGRoot.UIBottom1.MainView";
 const tab = (index: number) => `${bar}.MainBtn${index}`;
 
-const finger = (path: string): Step[] => [
-  isOpen(path.split(".")[2]),
+/** Once it can be seen; or a sign of it that only shows while it is of use. */
+const finger = (path: string, sign = path): Step[] => [
+  { ...step("WaitShown"), path: sign },
   // Below the bar there is no room for a hand.
   { ...step("GuideWeakGuidance"), path, arrowDirection: path.startsWith(bar) ? down : 0 },
 ];
 
 const menu = (area: string, name: string) => `${home}.${area}.List.${name}`;
 const within = (way: string) => `FuiGRoot.${way}`;
+/** Its badge shows as long as the player can pay. */
+const withDot = (button: string, dot = "RedNode") => [button, `${button}.${dot}`] as const;
 
 interface Door {
   guide: number;
@@ -90,10 +114,8 @@ interface Door {
   menu: string;
   /** What leads there from the garden. */
   way?: string;
-  /** What to tap behind it. */
-  behind?: string[];
-  /** A guide that comes before. */
-  after?: number;
+  /** What to tap behind it; with a sign where that does not always help. */
+  behind?: (string | readonly [path: string, sign: string])[];
   /** What only sells is pointed at once, and never again. */
   once?: true;
 }
@@ -102,25 +124,21 @@ interface Door {
 const doors: Door[] = [
   {
     ...{ guide: 4, menu: "LotteryView", way: tab(4) },
-    behind: [within("UIBottom.LotteryView.allList.item0.shopList.item0.lotteryBtn2")],
+    behind: [withDot(within("UIBottom.LotteryView.allList.item0.shopList.item0.lotteryBtn2"), "redEarn")],
   },
   {
     ...{ guide: 5, menu: "MainViewCommander", way: tab(1) },
-    behind: [within("UIBottom.CommanderView.Node.CardList.item0")],
+    behind: [
+      within("UIBottom.CommanderView.Node.CardList.item0"),
+      withDot(within("UIBottomPop.CommUpStarView.AnimNode.UpBtn")),
+    ],
   },
   {
     ...{ guide: 6, menu: "HangView", way: menu("MidNode", "HangView") },
     behind: [within("UIBottom3.HangView.AnimNode.GetAwardBtn")],
   },
   {
-    ...{ guide: 7, menu: "EquipMainView", way: `${home}.TabNode.MailAndSelView` },
-    behind: [
-      within("UIBottom3.MailAndSelView.AnimNode.MailBtn"),
-      within("UIBottom3.MailView.AnimNode.MailList.item0"),
-    ],
-  },
-  {
-    ...{ guide: 8, menu: "EquipMainView", after: 7 },
+    ...{ guide: 8, menu: "EquipMainView" },
     behind: [
       within("UIBottom.EquipMainView.Node.BagList.EquipSection.List.item0"),
       within("UITips.EquipInfoView.AnimNode.UpNode.PutBtn"),
@@ -154,16 +172,58 @@ const doors: Door[] = [
 ];
 
 /** Whatever the guide shows after its first finger, it has been followed. */
-function pointing({ menu, after, once }: Door, [first, ...others]: string[]): Step[] {
+function pointing({ menu, once }: Door, targets: NonNullable<Door["behind"]>): Step[] {
+  const [first, ...others] = targets.map((target) =>
+    typeof target === "string" ? finger(target) : finger(...target),
+  );
   return [
     step("WaitViewUlock", menu),
-    ...(after ? [step("WaitGuideFinish", `${after}`)] : []),
     ...(once ? [finish] : []),
-    ...finger(first),
+    ...first,
     ...(once ? [] : [finish]),
-    ...others.flatMap(finger),
+    ...others.flat(),
   ];
 }
+
+/** The first that is lit. */
+const commanderSkill = [...finger("Game.GameUI.info.CommanderMixSkill.skillLayout.?badge"), finish];
+
+// Letters: whoever has found the first one by himself needs no hand.
+
+const letters = `${home}.TabNode.MailAndSelView`;
+const mailbox = within("UIBottom3.MailAndSelView.AnimNode");
+const letterList = within("UIBottom3.MailView.AnimNode.MailList");
+
+const toLetters = [
+  step("WaitGuideFinish", "3"),
+  ...finger(letters, `${letters}.RedDot`),
+  ...finger(`${mailbox}.MailBtn`, `${mailbox}.Reddot`),
+  finish,
+  ...finger(`${letterList}.?NewImg`),
+];
+
+// New heroes, once somebody has drawn: they are called, and take a place among the four who fight.
+
+const heroes = within("UIBottom.MainHeroView.Node");
+/** The card below the line-up that shows such a part, and what lies on it. */
+const cardWith = (part: string) => `${heroes}.BottomList.UnLockNode.unLockList.?AnimNode/${part}.AnimNode`;
+const onCard = (button: string) => finger(`${cardWith(`UpperLayer/${button}`)}.UpperLayer.${button}`);
+
+const callHero = [
+  step("WaitGuideFinish", "4"),
+  ...finger(tab(2)),
+  ...finger(`${cardWith("PrgAnimParent")}.SubLayer`),
+  ...onCard("SummonBtn"),
+  finish,
+];
+
+const sendHero = [
+  step("WaitGuideFinish", "21"),
+  ...finger(`${cardWith("UpperLayer/LevelTxt")}.SubLayer`),
+  ...onCard("UseBtn"),
+  ...finger(`${heroes}.battle1.AnimNode.SubLayer`, `${heroes}.BattleCloseBtn`),
+  finish,
+];
 
 const guides: Record<number, Step[]> = {
   1: firstBattle,
@@ -178,6 +238,12 @@ const guides: Record<number, Step[]> = {
     finish,
     ...finger("FuiGRoot.UIBottom3.HeroInfoView.AnimNode.BatchingAnim.UpLevelBtn"),
   ),
+  7: toLetters,
+  19: coins,
+  20: slant,
+  21: callHero,
+  22: sendHero,
+  23: commanderSkill,
   ...Object.fromEntries(
     doors.flatMap((door) => [
       ...(door.behind ? [[door.guide, pointing(door, door.behind)]] : []),
@@ -201,5 +267,5 @@ export default {
   guideConfig: Object.fromEntries(
     Object.entries(guides).map(([id, steps]) => [id, numbered(Number(id), steps)]),
   ),
-  guideGlobalConfig: { skip: [1, 2, 3] },
+  guideGlobalConfig: { skip: [1, 2, 3, 19, 20] },
 } satisfies TablePart;

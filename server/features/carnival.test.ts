@@ -74,13 +74,13 @@ it("gives each gift for points once, and sends by letter what was forgotten", as
   });
   const no = "领取条件不足";
   expect([await gift(8), await gift(1), await gift(1), await gift(9)]).toEqual([no, done, no, "奖励不存在"]);
-  // A task that is done and not claimed brings the last point.
+  // Tasks that are done and not claimed, like the chapter with which it began, bring the last points.
   does(Deed.DayWon, 10);
   later(8);
   const letter = player().state.letters.find(({ title }) => title === "嘉年华结束了");
   const wizard = { type: MoneyType.AWARD_HERO, id: 6, count: 60 };
   expect(letter?.awards).toContainEqual(wizard);
-  expect(letter?.awards).toContainEqual({ type: MoneyType.AWARD_GOLD, id: 0, count: 500 });
+  expect(letter?.awards).toContainEqual({ type: MoneyType.AWARD_GOLD, id: 0, count: 1000 });
   later(9);
   expect(player().state.letters.filter(({ title }) => title === "嘉年华结束了")).toHaveLength(1);
 });

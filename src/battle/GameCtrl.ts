@@ -1,5 +1,13 @@
 import { AppInfo, CheckBoxData, CLanguage, EventSystem, GameEvent, ports, StateType } from "../base";
-import { AnimationClipPlayer, engineTimer, loader, page, SharedSpineRenderer, scenes } from "../engine";
+import {
+  AnimationClipPlayer,
+  Callback,
+  engineTimer,
+  loader,
+  page,
+  SharedSpineRenderer,
+  scenes,
+} from "../engine";
 import { GuideModel } from "../features/tutorial/GuideModel";
 import { PlayType } from "../shared/battle";
 import type { SeededNumbers } from "../shared/seededNumbers";
@@ -76,6 +84,13 @@ export class GameCtrl {
 
   /** `randomVer` -1: the numbers are those that the battle began with. `held`: last step of its log on the server. */
   static Load(start: BattleStart, randomVer: number, held = 0): void {
+    const begin = () => this.#begin(start, randomVer, held);
+    // Who skips the film is quicker than a slow line.
+    if (loader.getRes(seededNumbers)) begin();
+    else loader.load(seededNumbers, Callback.make(null, begin, null, true));
+  }
+
+  static #begin(start: BattleStart, randomVer: number, held: number): void {
     const numbers = loader.getRes<SeededNumbers>(seededNumbers);
     if (!numbers || (randomVer >= 0 && numbers.ver !== randomVer)) {
       console.error(

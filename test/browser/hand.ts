@@ -16,18 +16,22 @@ function line(board: readonly string[], cell: number): number {
   return 1 + Math.max(across, along(columns, board.length) + along(-columns, board.length));
 }
 
-/** The swap that merges most, else the first: as [cell, way to its neighbour]. */
-function bestSwap(board: readonly string[]): [cell: number, step: number] {
+const straight = [1, columns];
+const allWays = [...straight, columns - 1, columns + 1];
+
+/** Swaps as [cell, way to its neighbour], the one that merges most first. Cells without a text cannot be touched. */
+function bestSwaps(board: readonly string[], ways = straight): [cell: number, step: number][] {
   const swaps = board.flatMap((_, cell) =>
-    [1, columns].flatMap((step): { swap: [number, number]; length: number }[] => {
+    ways.flatMap((step): { swap: [number, number]; length: number }[] => {
       const other = cell + step;
-      if (other >= board.length || (step === 1 && other % columns === 0)) return [];
+      const aside = Math.abs((other % columns) - (cell % columns));
+      if (!board[cell] || !board[other] || aside > 1) return [];
       const after = [...board];
       [after[cell], after[other]] = [board[other], board[cell]];
       return [{ swap: [cell, step], length: Math.max(line(after, cell), line(after, other)) }];
     }),
   );
-  return swaps.reduce((best, next) => (next.length > best.length ? next : best)).swap;
+  return swaps.sort((a, b) => b.length - a.length).map(({ swap }) => swap);
 }
 
 /** What a player taps who reads on, takes a card, a revive for an advert, what the wheel brings, and a day's award. */
@@ -43,22 +47,52 @@ const look = (game: GamePage) =>
     const isOver = shows("ResultSuccess") || shows("ResultFail");
     const isMyTurn = inspect("Cell0")?.reached === true && inspect("txtStep")?.text !== "0";
     const answer = answers.find((name) => inspect(name)?.reached);
-    return { cells, isOver, isMyTurn, answer };
+    // A hand slides over the board.
+    const words = shows("GuideView.ShowZhi") ? inspect("GuideView.Content")?.text : undefined;
+    return { cells, isOver, isMyTurn, words, answer };
   }, answers);
 
-/** Plays the battle that is about to open up to its result, as a player does who takes the longest runs. */
-export async function playBattle(game: GamePage): Promise<void> {
+async function swap(game: GamePage, from: Inspected, to: Inspected): Promise<void> {
+  await game.dragFrom(
+    { x: from.x + from.width / 2, y: from.y + from.width / 2 },
+    to.x - from.x,
+    to.y - from.y,
+    3,
+  );
+}
+
+/** Only what is lit can be touched, and only one piece moves: tries until the hand is content. */
+async function followHand(game: GamePage, cells: readonly Inspected[], words: string): Promise<void> {
+  const lit = cells.map(({ text, reached }) => (reached ? text : ""));
+  for (const [cell, step] of bestSwaps(lit, allWays))
+    for (const [from, to] of [
+      [cell, cell + step],
+      [cell + step, cell],
+    ]) {
+      await swap(game, cells[from], cells[to]);
+      await game.frame(5);
+      if ((await look(game)).words !== words) return;
+    }
+}
+
+/**
+ * Plays the battle that is about to open up to its result, as a player does who takes the longest runs and follows the
+ * hand. Returns what it taught.
+ */
+export async function playBattle(game: GamePage): Promise<Set<string>> {
+  const lessons = new Set<string>();
   await game.find("Cell0");
   await game.page.evaluate(() => (globalThis as unknown as { windows: WindowTools }).windows.hurry(8));
   for (;;) {
-    const { cells, isOver, isMyTurn, answer } = await look(game);
-    if (isOver) break;
-    if (answer) await game.tap(answer);
+    const { cells, isOver, isMyTurn, words, answer } = await look(game);
+    if (isOver) return lessons;
+    if (words) {
+      lessons.add(words);
+      await followHand(game, cells, words);
+    } else if (answer) await game.tap(answer);
     else if (isMyTurn) {
-      const [cell, step] = bestSwap(cells.map(({ text }) => text));
-      const { x, y, width } = cells[cell];
-      const middle = { x: x + width / 2, y: y + width / 2 };
-      await game.dragFrom(middle, step === 1 ? width : 0, step === 1 ? 0 : width, 3);
+      const [[cell, step]] = bestSwaps(cells.map(({ text }) => text));
+      await swap(game, cells[cell], cells[cell + step]);
     }
     await game.frame(10);
   }

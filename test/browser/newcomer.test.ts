@@ -14,16 +14,22 @@ afterAll(() => game.close());
 
 const number = async (node: string) => Number((await game.find(node)).text);
 
-it("is led from the first swap through a won chapter to a gift and a stronger hero", async () => {
-  await game.find("GuideView.ContentBg");
-  // Like a hand that was quicker than the board.
-  const isLed = async () => {
-    await game.drag("Cell17", 0, 50);
-    await game.frame(60);
-    return (await game.page.evaluate("inspect('GuideView.ContentBg')?.visible")) ?? false;
+/** Waits until the hand points there, and does what it says. */
+async function follow(node: string): Promise<void> {
+  const isThere = async () => {
+    const [hand, target] = [await game.find("GuideFinger"), await game.find(node)];
+    const isOver = (at: "x" | "y", size: "width" | "height") =>
+      hand[at] < target[at] + target[size] && target[at] < hand[at] + hand[size];
+    return isOver("x", "width") && isOver("y", "height");
   };
-  await expect.poll(isLed, { timeout: 30_000 }).toBe(false);
-  await playBattle(game);
+  await expect.poll(isThere, { timeout: 20_000 }).toBe(true);
+  await game.tap(node);
+}
+
+it("is led from the first swap through a won chapter to a gift, a stronger hero and a letter", async () => {
+  await game.find("GuideView.ContentBg");
+  // Three of one, coins, and slantwise.
+  expect((await playBattle(game)).size).toBe(3);
   await game.tap("ResultSuccess.btnContinue");
   await game.tap("PlayerUpLevelView.GetAwardBtn");
   await game.tap("SystemOpenView.NextBtn");
@@ -35,11 +41,15 @@ it("is led from the first swap through a won chapter to a gift and a stronger he
   const power = await number("BpTxt");
   await game.find("GuideView.ContentBg");
   await game.tap("battle0");
-  await game.find("HeroInfoView.GuideFinger");
-  await game.tap("HeroInfoView.UpLevelBtn");
+  await follow("HeroInfoView.UpLevelBtn");
   await expect.poll(() => number("MainLevelView.BpTxt")).toBeGreaterThan(power);
   await game.tap("HeroInfoView.CloseBtn");
   await game.find("battle0.LevelTxt", "等级2");
+
+  for (const node of ["TabNode.MailAndSelView", "MailBtn", "MailList.item0"]) await follow(node);
+  await game.tap("MailDetailView.GetBtn");
+  await game.tap("CommGetAwardsView.NextBtn");
+  await game.tap("MailView.CloseBtn");
 
   const diamonds = await number("MoneyView.Item3.Count");
   await game.tap("LeftBtn");

@@ -1,8 +1,9 @@
 import { FightState, View } from "../../shared/battle";
 import type { Tables } from "../../shared/tables";
 import { Battle } from "./Battle";
+import type { Hero } from "./board/Hero";
 import { hint } from "./board/hint";
-import { checkMix, MixParam } from "./board/runs";
+import { runsAfter } from "./board/runs";
 import { drawOffer, situationOf } from "./offers/offers";
 import { dayAward, grant, pick } from "./progress/Awards";
 import type { BattleStart, Env } from "./types";
@@ -33,8 +34,6 @@ const patience = 300_000;
 
 /** Frames between fights, where nothing runs that could miss another. */
 const calmFrame = 50;
-
-const nobody: ReadonlySet<number> = new Set();
 
 /**
  * Plays a whole battle without a page: it answers whatever a player, the server or the curtain would, and swaps as
@@ -137,7 +136,8 @@ export class Bot implements Env {
         const other = uid + step;
         if (!board.canSwap(uid, other)) continue;
         all.push([uid, other]);
-        const length = this.#runAfter(uid, other);
+        const [a, b] = [board.List[uid], board.List[other]];
+        const length = Math.max(this.#runAfter(a, b), this.#runAfter(b, a));
         if (length > 0) found.push({ move: [uid, other], length });
       }
     this.days[data.day] ??= { moves: 0, dry: 0 };
@@ -163,19 +163,9 @@ export class Bot implements Env {
     return list[Math.floor(this.game.choose() * list.length)];
   }
 
-  readonly #match = new MixParam();
-
-  #runAfter(from: number, to: number): number {
-    const { board } = this.battle;
-    const [a, b] = [board.List[from], board.List[to]];
-    const run = (cell: typeof a) => {
-      const { countX, countY } = checkMix(board, cell, nobody, this.#match);
-      return countX + countY;
-    };
-    [a.data, b.data] = [b.data, a.data];
-    const length = Math.max(run(a), run(b));
-    [a.data, b.data] = [b.data, a.data];
-    return length;
+  #runAfter(from: Hero, to: Hero): number {
+    const { countX, countY } = runsAfter(this.battle.board, from, to);
+    return countX + countY;
   }
 
   #situation(): string {

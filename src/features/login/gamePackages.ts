@@ -8,8 +8,12 @@ let isHomeReady = false;
 /** Share of the bar that a new player's film takes. */
 const FilmShare = 0.4;
 
+/** What the player may read meanwhile: one of them at each start. */
+const tips = ["c437", "c438", "c439"] as const;
+const tip = tips[Math.floor(Math.random() * tips.length)];
+
 const tell = (value: number) =>
-  EventSystem.DispatchEvent(GameEvent.Event_Loading_UpdateProgress, [value, CLanguage.GetText("c288")]);
+  EventSystem.DispatchEvent(GameEvent.Event_Loading_UpdateProgress, [value, CLanguage.GetText(tip)]);
 
 /**
  * Loads what the home screen shows while the player looks at the login, and resolves when it can open. The bar of the

@@ -1,4 +1,5 @@
 import type { Point } from "../../engine";
+import type { Lesson } from "../../shared/tables/guides";
 
 /** What the overlay can show: the bits of a step's `guideType`. */
 export enum GuideUIType {
@@ -29,7 +30,23 @@ export enum GuideDirection {
   Left = 3,
   /** No swap at all. */
   NoOpt = 4,
+  UpRight = 5,
+  DownRight = 6,
+  DownLeft = 7,
+  UpLeft = 8,
 }
+
+/** Columns and rows to the neighbour that lies there; rows count downwards. */
+export const waysOnBoard: Readonly<Record<number, readonly [columns: number, rows: number]>> = {
+  [GuideDirection.Up]: [0, -1],
+  [GuideDirection.Right]: [1, 0],
+  [GuideDirection.Down]: [0, 1],
+  [GuideDirection.Left]: [-1, 0],
+  [GuideDirection.UpRight]: [1, -1],
+  [GuideDirection.DownRight]: [1, 1],
+  [GuideDirection.DownLeft]: [-1, 1],
+  [GuideDirection.UpLeft]: [-1, -1],
+};
 
 /** First number of a step's condition. */
 export enum GuideCondType {
@@ -57,6 +74,8 @@ export interface GuideWindowData {
   OptType?: GuideOptType;
   /** The end of a swap for which the step waits; 0 takes any. */
   OptValue?: number;
+  /** The step looks for its swap itself. */
+  lesson?: Lesson;
   guidId: number;
   /** What has to hold before the step can end. */
   guideCondition?: string;

@@ -1,12 +1,13 @@
 import { CFG, glog, LogTag } from "../../base";
 import type { Point } from "../../engine";
 import type { Rows } from "../../shared/tables";
-import type { GuideRow } from "../../shared/tables/guides";
+import type { GuideRow, Lesson } from "../../shared/tables/guides";
 import type { GuideWindowData } from "./GuideData";
 import * as battle from "./steps/battle";
 import { GuideWeakGuidance } from "./steps/GuideWeakGuidance";
 import * as game from "./steps/game";
 import { ShowGuideWindow } from "./steps/ShowGuideWindow";
+import { ShowSwap } from "./steps/ShowSwap";
 import * as unlocks from "./steps/unlocks";
 import * as windows from "./steps/windows";
 import type { Behavior } from "./tree/Behavior";
@@ -45,6 +46,8 @@ const behaviorTypeCreateTable: Readonly<Record<string, Creator | undefined>> = {
   WaitClickMainTask: [game.WaitClickMainTask, row],
   GuideWeakGuidance: [GuideWeakGuidance, row],
   CheckGuideCond: [game.CheckGuideCond, text],
+  ShowSwap: [ShowSwap, lesson],
+  WaitShown: [windows.WaitShown, row],
 };
 
 const pointOf = (pair?: readonly [x: number, y: number]): Point | null =>
@@ -62,6 +65,11 @@ function overlay(row: GuideRow): GuideWindowData {
     ...(row.arrowPos && { arrowDirection }),
     ...{ textPos: pointOf(row.textPos), textKey },
   };
+}
+
+/** Its `commArg` names what it teaches. */
+function lesson(row: GuideRow): GuideWindowData {
+  return { ...overlay({ ...row, commArg: "" }), lesson: row.commArg as Lesson };
 }
 
 const inOrder = <Row>(rows: Rows<Row>): Row[] => Object.keys(rows).map((key) => rows[Number(key)]);

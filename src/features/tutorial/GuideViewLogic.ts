@@ -1,6 +1,6 @@
 import { CFG, EventSystem, GameEvent } from "../../base";
 import { GameCtrl } from "../../battle/GameCtrl";
-import { type Node2D, stage, type UiObject } from "../../engine";
+import { type Node2D, stage, UiComponent, type UiObject } from "../../engine";
 import { UIMgr, ViewName } from "../../ui";
 import { ChapterModel } from "../home/ChapterModel";
 import { TaskModel } from "../quests/TaskModel";
@@ -66,13 +66,15 @@ export class GuideViewLogic {
     return path.startsWith(`${UIMgr.Instance.root.name}.`);
   }
 
-  /** The object at the end of a way through the windows. */
-  static GetFguiNode(path: string): UiObject | null {
-    return UIMgr.Instance.root.getChildByPath(path.slice(path.indexOf(".") + 1));
-  }
-
   static GetNode(path: string): Node2D | null {
-    return this.isFuiNode(path) ? (this.GetFguiNode(path)?.node ?? null) : stage.getChildByPath(path);
+    const names = path.split(".");
+    let node: Node2D | null = stage;
+    if (this.isFuiNode(path)) {
+      node = UIMgr.Instance.root.node;
+      names.shift();
+    }
+    for (const name of names) node = node && childOf(node, name);
+    return node;
   }
 
   /** The node, if its window would show it. */
@@ -105,6 +107,20 @@ export class GuideViewLogic {
     const { serverChapterNum } = ChapterModel.Ins;
     return a <= serverChapterNum && serverChapterNum <= b;
   }
+}
+
+/**
+ * By its name; "?way/within" stands for the first child that shows what lies there: of the heroes one who can be called,
+ * of the skills one that is lit.
+ */
+function childOf(node: Node2D, name: string): Node2D | null {
+  const { uiObject } = node;
+  const inside = uiObject instanceof UiComponent ? uiObject : null;
+  if (!name.startsWith("?")) return inside?.getChild(name)?.node ?? node.getChildByName(name);
+  const way = name.slice(1).split("/");
+  const shows = ({ node }: UiObject) =>
+    way.reduce<Node2D | null>((at, step) => at && childOf(at, step), node)?.shown ?? false;
+  return inside?.children.find(shows)?.node ?? null;
 }
 
 /** A condition as a row writes it. */

@@ -1,7 +1,19 @@
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from "vitest";
 import { CfgMgr, EventSystem, GameEvent, ports, StateType } from "../../base";
+import { GameCtrl } from "../../battle/GameCtrl";
+import { run, smallBattle } from "../../battle/rules/fixture";
 import { DragHero } from "../../battle/view/board/DragHero";
-import { Events, FrameLoop, stage, startHeadless, tap, type UiComponent, UiObject } from "../../engine";
+import {
+  Events,
+  FrameLoop,
+  type Point,
+  stage,
+  startHeadless,
+  tap,
+  type UiComponent,
+  UiObject,
+} from "../../engine";
+import { HeroOperate } from "../../shared/battle";
 import type { GuideRow } from "../../shared/tables/guides";
 import { registerWindows, UIMgr, ViewCell } from "../../ui";
 import { addWindow, frames, servePackages, startUi, testWindows as windows } from "../../ui/fixture";
@@ -199,6 +211,83 @@ it("takes its finger away with the window, and brings it back with a tap on the 
   EventSystem.DispatchEvent(GameEvent.Event_ClickMainTask, 401);
   await pass(300);
   expect(count()).toBe(3);
+});
+
+const fingerOn = (name: string, arrowDirection = 0) => ({
+  ...{ opId: "GuideWeakGuidance", path: `${garden}.${name}`, arrowDirection },
+});
+const fingers = () => {
+  const { node } = windows.GetWin("MainLevelView")!.viewIns!;
+  const all = Array.from({ length: node.numChildren }, (_, index) => node.getChildAt(index));
+  return all.filter((child) => child?.name === "GuideFinger" && child.visible).length;
+};
+
+it("waits with its finger for a tap on the quests that leads to the window again", async () => {
+  const said = vi.spyOn(console, "error").mockReturnValue();
+  await start([fingerOn("Go")]);
+  windows.CloseWin("MainLevelView");
+  EventSystem.DispatchEvent(GameEvent.Event_ClickMainTask, 401);
+  await pass(13_000);
+  expect([told, said.mock.calls]).toEqual([[], []]);
+  windows.OpenWin("MainLevelView");
+  await pass(300);
+  EventSystem.DispatchEvent(GameEvent.Event_ClickMainTask, 401);
+  await pass(300);
+  expect(fingers()).toBe(1);
+});
+
+it("shows one finger after the other, and each only where it helps", async () => {
+  const badge = { opId: "WaitShown", path: `${garden}.?Dot` };
+  await start([fingerOn("Go")], [fingerOn("Other")], [badge]);
+  expect([fingers(), told]).toEqual([1, []]);
+  tap(middleOf("Go"));
+  await pass(300);
+  expect([fingers(), told]).toEqual([1, ["Go", "GuideKey1"]]);
+  tap(middleOf("Other"));
+  await pass(300);
+  expect([fingers(), told.slice(2)]).toEqual([0, ["Other", "GuideKey2"]]);
+  const dot = new UiObject();
+  dot.name = "Dot";
+  (part("Go") as UiComponent).addChild(dot);
+  await pass(600);
+  expect(told.slice(4)).toEqual(["GuideKey3"]);
+});
+
+it.each([
+  // Only slantwise does the third one join its row.
+  [
+    "slant",
+    [
+      [101, 101, 201],
+      [301, 101, 401],
+    ],
+    [1, -1],
+    { x: 0, y: 50 },
+  ],
+  [
+    "coins",
+    [
+      [1, 201, 1],
+      [301, 1, 401],
+    ],
+    [0, -1],
+    { x: 0, y: 50 },
+  ],
+])("leads the swap that teaches: %s", async (commArg, board, way, press) => {
+  const battle = smallBattle({ board, attr: { DragSlant: 1 } });
+  run(battle, 500);
+  GameCtrl.battle = battle;
+  GameCtrl.Node = {} as never;
+  await start([{ ...pointAt("Go", withHole), opId: "ShowSwap", commArg }]);
+  await pass(1000);
+  expect(isCovered()).toBe(true);
+  const ways = [-1, 0, 1].flatMap((x) => [-1, 0, 1].map((y) => [x, y]));
+  const allowed = ({ x, y }: Point) => ways.filter(([dx, dy]) => !DragHero.CheckGuide!(dx, dy, x, y));
+  expect([allowed(press), allowed({ x: -100, y: -50 })]).toEqual([[way], []]);
+  EventSystem.DispatchEvent(GameEvent.DragHero, HeroOperate.EXCHANGE);
+  await pass(200);
+  expect([isCovered(), told]).toEqual([false, ["GuideKey1"]]);
+  GameCtrl.Node = null;
 });
 
 it("costs nothing when all guides are done", async () => {

@@ -6,7 +6,7 @@ import type { PackageLayout } from "../../shared/layout/elements";
 import { BaseView, registerWindows, ViewCell, WinConfig } from "../../ui";
 
 interface Piece {
-  props: { name?: string; src?: string; item?: string };
+  props: { name?: string; src?: string; item?: string; scroll?: string };
   children?: readonly Piece[];
 }
 
@@ -16,16 +16,26 @@ const components = new Map<string, Piece>();
 /** Menu buttons are called after their menus by code. */
 const menus = new Set(menuRows.menuTableConfig.map(({ uiname }) => uiname));
 
-/** What has that name in a piece of the layout; a list's rows look like its item. */
-function step(piece: Piece, name: string, home: string): Piece | undefined {
-  const { src, item } = piece.props;
+/** What a piece looks like inside; a list looks like its rows. */
+const lookOf = ({ props: { src, item } }: Piece, home: string) => {
   const look = src ?? item;
-  const from = look && components.get(look.includes("/") ? look : `${home}/${look}`);
+  return look ? components.get(look.includes("/") ? look : `${home}/${look}`) : undefined;
+};
+
+/** What has that name in a piece of the layout. "?way/within" is a row that has such a part. */
+function step(piece: Piece, name: string, home: string): Piece | undefined {
+  if (menus.has(name)) return components.get(`${home}/MenuCell`) ?? piece;
+  const look = lookOf(piece, home);
+  if (name.startsWith("?")) return look && follow(look, name.slice(1).split("/"), home) && look;
   const child = (piece.children ?? []).find(({ props }) => props.name === name);
   if (child) return child;
-  if (item) return from || undefined;
-  return from ? step(from, name, home) : undefined;
+  if (piece.props.item) return look;
+  // Sections of a page are added by code, and named after their components.
+  return look ? step(look, name, home) : piece.props.scroll ? components.get(`${home}/${name}`) : undefined;
 }
+
+const follow = (from: Piece | undefined, way: readonly string[], home: string) =>
+  way.reduce<Piece | undefined>((piece, name) => piece && step(piece, name, home), from);
 
 it("points only at things that are in their windows", async () => {
   for (const load of Object.values(layouts)) {
@@ -41,8 +51,6 @@ it("points only at things that are in their windows", async () => {
     const [, layer, window, ...way] = path.split(".");
     const { UIPackName: home, ViewCell: cell } = WinConfig[window]!;
     expect(ViewCell[cell], path).toBe(layer);
-    let piece = components.get(`${home}/${window}`);
-    for (const name of way.filter((name) => !menus.has(name))) piece = piece && step(piece, name, home);
-    expect(piece, path).toBeDefined();
+    expect(follow(components.get(`${home}/${window}`), way, home), path).toBeDefined();
   }
 });

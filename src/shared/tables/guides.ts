@@ -11,6 +11,9 @@ declare module "./index" {
   }
 }
 
+/** What a led swap teaches: that coins merge, or that pieces change places slantwise too. */
+export type Lesson = "coins" | "slant";
+
 /** One step of a guide. */
 export interface GuideRow {
   /** The guide, and the step's place in it. */

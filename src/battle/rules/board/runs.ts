@@ -119,3 +119,14 @@ export function eachMatch(
     }
   });
 }
+
+const nobody: Taken = new Set();
+const after = new MixParam();
+
+/** The runs that a piece would complete if it changed places with another. Holds until the next call. */
+export function runsAfter(board: HeroCtrl, from: Hero, to: Hero): MixParam {
+  [from.data, to.data] = [to.data, from.data];
+  checkMix(board, to, nobody, after);
+  [from.data, to.data] = [to.data, from.data];
+  return after;
+}

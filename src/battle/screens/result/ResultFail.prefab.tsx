@@ -18,6 +18,7 @@ export default resultScreen("ResultFail", {
         height={36}
         align="center"
       />
+      <Bright name="txtTip" size={28} x={20} y={56} width={616} height={60} align="center" />
       <list
         name="listGrowUp"
         item="Battle/GrowUpItem"

@@ -1,5 +1,5 @@
-import { CFG } from "../../../base";
-import { registerScript, type UiButton, UiList, UiObject } from "../../../engine";
+import { CFG, CLanguage } from "../../../base";
+import { registerScript, type UiButton, UiList, UiObject, UiText } from "../../../engine";
 import { commanderRedName } from "../../../features/commander/redNames";
 import { CommModel } from "../../../features/common/CommModel";
 import { GetMainMenuIsOpen } from "../../../features/common/unlocks";
@@ -21,7 +21,7 @@ const badges: Readonly<Record<string, string | undefined>> = {
   LotteryView: tabRedName("Lottery"),
 };
 
-/** The wall has fallen. Shortcuts lead to what makes the player stronger. */
+/** The wall has fallen. Shortcuts lead to what makes the player stronger; who has none yet reads what he can do better. */
 export class ResultFail extends ResultBase {
   private listGrowUp!: UiList;
   private menus: MenuRow[] = [];
@@ -49,7 +49,7 @@ export class ResultFail extends ResultBase {
       .filter((name) => name && GetMainMenuIsOpen(name))
       .flatMap((name) => CommModel.Ins.GetMenuCon(name) ?? [])
       .filter(({ openUIArg }) => hasPage(Number((openUIArg as number[])[0])));
-    this.part("growUpGroup", UiObject).visible = this.menus.length > 0;
+    this.part("txtTip", UiText).text = this.menus.length > 0 ? "" : CLanguage.GetText("c437");
     this.listGrowUp.numItems = this.menus.length;
   }
 }

@@ -1,16 +1,10 @@
 import { glog, LogTag } from "../../../base";
 import { Ease, KitTween, type Node2D } from "../../../engine";
-import { GuideArrowType, GuideDirection, type GuideUIData } from "../GuideData";
+import { GuideArrowType, GuideDirection, type GuideUIData, waysOnBoard } from "../GuideData";
 import { GuideCell, pointOn } from "./GuideCell";
 
 const way = 100;
 const seconds = 1;
-const ways: Partial<Record<GuideDirection, readonly [x: number, y: number]>> = {
-  [GuideDirection.Up]: [0, -way],
-  [GuideDirection.Right]: [way, 0],
-  [GuideDirection.Down]: [0, way],
-  [GuideDirection.Left]: [-way, 0],
-};
 const still = [0, 0] as const;
 
 /** The finger that shows a swap, again and again. */
@@ -26,8 +20,8 @@ export class GuideMoveArrow extends GuideCell {
       return;
     }
     const { x, y } = pointOn(target, arroWpos);
-    const [dx, dy] = ways[direction] ?? still;
-    KitTween.to2(x, y, x + dx, y + dy, seconds)
+    const [columns, rows] = waysOnBoard[direction] ?? still;
+    KitTween.to2(x, y, x + columns * way, y + rows * way, seconds)
       .setEase(Ease.linear)
       .setRepeat(-1)
       .setTarget(this._cellRoot, ["x", "y"]);

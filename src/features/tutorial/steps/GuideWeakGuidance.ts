@@ -1,5 +1,5 @@
 import { GameEvent, glog, LogTag, TimeMgr } from "../../../base";
-import { Events, Node2D } from "../../../engine";
+import { Events, engineTimer, Node2D } from "../../../engine";
 import { effectNumbers } from "../../../shared/effectNumbers";
 import { SpineAnimMgr, ViewName } from "../../../ui";
 import { GuideViewLogic } from "../GuideViewLogic";
@@ -8,9 +8,14 @@ import type { BehaviorResult } from "../tree/Behavior";
 import { whenThere } from "../whenThere";
 import { CommConditionalLogic } from "./GuideStep";
 
-/** A finger on something that the player may tap. It covers nothing and forbids nothing. */
+/**
+ * A finger on something that the player may tap. It covers nothing and forbids nothing. Of several that could show at
+ * once only that of the first guide does.
+ */
 export class GuideWeakGuidance extends CommConditionalLogic {
   static override readonly key = "GuideWeakGuidance";
+  /** The frame in which a finger has shown last. */
+  private static shownIn = -1;
   private isOver = false;
   /** Its window has closed: the next tap on the quest strip lets the finger look again. */
   private isAway = false;
@@ -29,7 +34,6 @@ export class GuideWeakGuidance extends CommConditionalLogic {
     });
     this.listen(GameEvent.Event_ClickMainTask, () => {
       if (this.isAway) this.search();
-      this.isAway = false;
     });
   }
 
@@ -37,8 +41,9 @@ export class GuideWeakGuidance extends CommConditionalLogic {
     const { path } = this.row;
     this.takeAway();
     whenThere(this, path, (target) => {
+      // The strip may have led elsewhere: the next tap on it counts as well.
       if (target) this.point(target);
-      else {
+      else if (!this.isAway) {
         glog.Error(LogTag.Guide, "新手引导路径为空", path);
         this.isOver = true;
       }
@@ -48,16 +53,17 @@ export class GuideWeakGuidance extends CommConditionalLogic {
   /** In the target's window, with which it comes and goes. */
   private point(target: Node2D): void {
     const { path, arrowDirection } = this.row;
+    this.isAway = false;
     this.target = target;
     this.holder = GuideViewLogic.GetNode(path.split(".", 3).join("."))!.addChild(new Node2D());
     this.holder.name = "GuideFinger";
     this.holder.mouseEnabled = false;
     this.holder.rotation = arrowDirection * 90;
+    this.holder.visible = false;
     this.effect = SpineAnimMgr.PlaySpAnim(effectNumbers.finger, this.holder);
     // Tabs answer to the touch and hear of no click.
     const isTab = target.hasListener(Events.Down) && !target.hasListener(Events.Click);
     target.on(isTab ? Events.Down : Events.Click, this, this.tapped);
-    this.follow();
   }
 
   private tapped(): void {
@@ -81,7 +87,9 @@ export class GuideWeakGuidance extends CommConditionalLogic {
     const middle = pointOn(target, null);
     const at = holder.parent!.globalToLocal(middle);
     holder.pos(at.x + x, at.y + y);
-    holder.visible = target.shown;
+    const { currFrame } = engineTimer;
+    holder.visible = target.shown && GuideWeakGuidance.shownIn !== currFrame;
+    if (holder.visible) GuideWeakGuidance.shownIn = currFrame;
   }
 
   protected override isDone(): boolean {

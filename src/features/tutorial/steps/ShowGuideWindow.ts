@@ -19,8 +19,11 @@ export class ShowGuideWindow extends GuideStep<GuideWindowData> {
   }
 
   protected override start(): void {
-    const step = this.param!;
     this.isOver = false;
+    this.show(this.param!);
+  }
+
+  protected show(step: GuideWindowData): void {
     if (step.OptType === GuideOptType.FightDrag) this.guardBoard(step);
     GuideViewLogic.Show({ ...step, opFun: this.OpOver });
   }

@@ -1,5 +1,6 @@
 import { GameEvent, type WindowName } from "../../../base";
 import { GameCtrl } from "../../../battle/GameCtrl";
+import { FrameLoop } from "../../../engine";
 import { UIMgr } from "../../../ui";
 import { GuideViewLogic } from "../GuideViewLogic";
 import { CommConditionalLogic, GuideStep } from "./GuideStep";
@@ -54,5 +55,21 @@ export class GuideOpenPopWin extends CommConditionalLogic {
   protected override start(): void {
     const name = this.row.commArg as WindowName;
     if (this.holds && !UIMgr.Instance.CheckViewIsOpen(name)) UIMgr.Instance.OpenWin(name);
+  }
+}
+
+/** How often it is looked whether something can be seen. */
+const lookEvery = 300;
+
+/** Waits, for as long as it takes, until what the row points at can be seen. */
+export class WaitShown extends CommConditionalLogic {
+  static override readonly key = "WaitShown";
+  private time = 0;
+
+  protected override isDone(): boolean {
+    this.time += FrameLoop.interval;
+    if (this.time < lookEvery) return false;
+    this.time = 0;
+    return GuideViewLogic.GetNode(this.row.path)?.shown ?? false;
   }
 }

@@ -1,0 +1,99 @@
+import { GameEvent } from "../../../base";
+import { GameCtrl } from "../../../battle/GameCtrl";
+import type { Hero } from "../../../battle/rules/board/Hero";
+import { runsAfter } from "../../../battle/rules/board/runs";
+import { DragHero } from "../../../battle/view/board/DragHero";
+import { FrameLoop } from "../../../engine";
+import { HeroOperate } from "../../../shared/battle";
+import type { Lesson } from "../../../shared/tables/guides";
+import { PlayerModel } from "../../player/PlayerModel";
+import { type GuideDirection, GuideOptType, waysOnBoard } from "../GuideData";
+import { ShowGuideWindow } from "./ShowGuideWindow";
+
+interface Swap {
+  from: Hero;
+  direction: GuideDirection;
+  /** Cells that the run and its last piece lie in. */
+  left: number;
+  right: number;
+  top: number;
+  bottom: number;
+  length: number;
+}
+
+/** Milliseconds for which the board has to lie still. */
+const calm = 500;
+
+/** Leads a swap that merges, as soon as the player's board offers one that teaches the lesson. */
+export class ShowSwap extends ShowGuideWindow {
+  private isShown = false;
+  private isHeld = false;
+  private stillFor = 0;
+
+  protected override start(): void {
+    this.isShown = this.isHeld = false;
+    this.stillFor = 0;
+    this.listen(GameEvent.DragHero, (code) => {
+      this.isHeld = code === HeroOperate.SELECT || code === HeroOperate.START;
+    });
+  }
+
+  protected override isDone(): boolean {
+    if (!this.isShown) this.look();
+    return super.isDone();
+  }
+
+  private look(): void {
+    const isFree = GameCtrl.Node !== null && GameCtrl.battle.board.mouseEnabled && !this.isHeld;
+    this.stillFor = isFree ? this.stillFor + FrameLoop.interval : 0;
+    if (this.stillFor < calm) return;
+    this.stillFor = 0;
+    const swap = findSwap(this.param!.lesson!);
+    if (!swap) return;
+    this.isShown = true;
+    this.lead(swap);
+  }
+
+  /** The whole run is lit, and only the piece that completes it can be moved. */
+  private lead({ from, direction, left, right, top, bottom }: Swap): void {
+    const { size } = GameCtrl.battle.grid;
+    const [x, y] = [from.x, -from.y];
+    this.show({
+      ...this.param!,
+      HollowOutOffPos: { x: x + (left - from.column - 0.5) * size, y: y + (top - from.row - 0.5) * size },
+      HollowOutWidth: (right - left + 1) * size,
+      HollowOutHight: (bottom - top + 1) * size,
+      OptType: GuideOptType.FightDrag,
+      OptValue: HeroOperate.EXCHANGE,
+      arrowPos: { x, y },
+      arrowDirection: direction,
+    });
+    const [toRight, down] = waysOnBoard[direction]!;
+    DragHero.CheckGuide = (columns, rows, pressX, pressY) => {
+      const isPiece = Math.max(Math.abs(pressX - x), Math.abs(pressY - y)) <= size / 2;
+      return !PlayerModel.Ins.playerIsInit || !isPiece || columns !== toRight || rows !== down;
+    };
+  }
+}
+
+/** The one with the longest run. */
+function findSwap(lesson: Lesson): Swap | null {
+  const { board } = GameCtrl.battle;
+  let best: Swap | null = null;
+  for (const [key, [columns, rows]] of Object.entries(waysOnBoard)) {
+    const isSlant = columns !== 0 && rows !== 0;
+    if (isSlant !== (lesson === "slant")) continue;
+    for (const from of board.List) {
+      const to = board.Get(from.column + columns, from.row + rows);
+      if (!to || (from.type === 0) !== (lesson === "coins") || !board.canSwap(from.uid, to.uid)) continue;
+      const { countX, countY, left, right, top, bottom } = runsAfter(board, from, to);
+      if (countX + countY <= (best?.length ?? 0)) continue;
+      best = {
+        ...{ from, direction: Number(key), length: countX + countY },
+        ...{ left: Math.min(left, from.column), right: Math.max(right, from.column) },
+        ...{ top: Math.min(top, from.row), bottom: Math.max(bottom, from.row) },
+      };
+    }
+  }
+  return best;
+}
