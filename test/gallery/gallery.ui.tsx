@@ -259,10 +259,21 @@ export default inPackage("Gallery", {
   Lists: (
     <Room>
       <Well x={25} y={20} width={430} height={800} />
-      <list name="rows" item="Row" x={40} y={35} width={400} height={770} lineGap={6} scroll="vertical" />
+      <list
+        name="rows"
+        item="Row"
+        selection="single"
+        x={40}
+        y={35}
+        width={400}
+        height={770}
+        lineGap={6}
+        scroll="vertical"
+      />
       <Well x={475} y={20} width={250} height={800} />
       <list
         name="cells"
+        selection="single"
         item="Cell"
         flow="flowRow"
         perLine={2}
@@ -277,6 +288,7 @@ export default inPackage("Gallery", {
       <Well x={25} y={850} width={700} height={120} />
       <list
         name="across"
+        selection="single"
         item="Cell"
         flow="row"
         x={40}
