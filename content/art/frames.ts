@@ -1,7 +1,7 @@
 import type { Art, ArtFile } from "#layout";
 import { all, at, box, fill, glint, mirrored, picture, sliced, solid, stroke, within } from "./draw/pen";
 import { plate, sheet, upperRim } from "./draw/plate";
-import { colors, glow, ink, mix, sideward, tones } from "./palette";
+import { type Color, colors, glow, ink, mix, sideward, tones } from "./palette";
 
 /** The frame of every pop-up: a painted tray that holds a sheet of paper. */
 function windowFrame(width: number, height: number): string {
@@ -113,10 +113,10 @@ const glass = (radius: number, size: number, opacity = 0.62): Art =>
   );
 
 /** A tab stands on the window's edge; the chosen one is lit and higher. */
-const tab = (chosen: boolean): Art => {
+export const tab = (chosen: boolean, color: Color = chosen ? "honey" : "teal"): Art => {
   const width = 168;
   const height = 78;
-  const tone = tones(chosen ? "honey" : "teal");
+  const tone = tones(color);
   const shape = (inset: number, top: number) =>
     `M${inset} ${height}V${top + 26}a${26 - inset} ${26 - inset} 0 0 1 ${26 - inset} ${inset - 26}H${width - 26}a${26 - inset} ${26 - inset} 0 0 1 ${26 - inset} ${26 - inset}V${height}Z`;
   const top = chosen ? 0 : 8;
@@ -172,7 +172,7 @@ export default [
       card: card("#fffaeb", "#e2c190"),
       card_quiet: card("#e9dccb", "#cdb9a4"),
       card_chosen: card("#ffe38f", "#eaa62b"),
-      well: well("#ecd0a0", "#d3ae78"),
+      well: well(colors.hollow, "#d3ae78"),
       well_dark: well(mix(colors.dusk, ink, 0.3), ink),
       glass: glass(18, 48),
       glass_round: glass(24, 56),

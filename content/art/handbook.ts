@@ -1,18 +1,16 @@
 import type { ArtFile } from "#layout";
 import { banner } from "./draw/banner";
-import { at, fill, numbered, picture, sliced, thing } from "./draw/pen";
+import { at, fill, numbered, picture, thing } from "./draw/pen";
 import { plate, sign } from "./draw/plate";
-import { book, medal, scroll, star, starShape } from "./draw/things";
-import { type Color, glow, qualityPaint } from "./palette";
+import { book, gift, medal, star, starShape } from "./draw/things";
+import { tab } from "./frames";
+import { type Color, colors, glow, ink, mix } from "./palette";
 
 /** A point of the handbook: a star in a medal. */
 const point = (color: Color) => thing(medal(color, fill(starShape(30), glow)), 76);
 
 /** Stars of the first five, the next five, and the last. */
 const starColors: readonly Color[] = ["honey", "berry", "grape"];
-
-const tab = (color: Color) =>
-  sliced(picture(120, 66, plate(120, 66, { color, radius: 22, lip: 6, shiny: false })), 22, 26, 26, 26);
 
 /** Where the next milestone lies. */
 const way = (isUp: boolean) =>
@@ -29,11 +27,13 @@ export default [
     images: {
       tujian_img_jifeng: point("honey"),
       tujian_img_jifeng02: point("stone"),
-      tujian_img_list: thing(scroll, 64),
+      tujian_img_list: thing(gift("sky", "honey"), 64),
       ...numbered("tujian_img_xingxing0", starColors, (color) => picture(40, 40, star(40, color)), 1),
-      tujian_btn_teb_02: tab(qualityPaint[2]),
-      tujian_btn_teb_03: tab(qualityPaint[3]),
-      tujian_btn_teb_06: tab(qualityPaint[4]),
+      /** Dark, as the names on it are blue. */
+      tujian_btn_teb: tab(false, mix(colors.dusk, ink, 0.5)),
+      tujian_btn_teb_02: tab(true),
+      tujian_btn_teb_03: tab(true),
+      tujian_btn_teb_06: tab(true),
       tujian_btn_top: way(false),
       tujian_btn_top02: way(true),
     },

@@ -1,6 +1,6 @@
 import type { Art, ArtFile } from "#layout";
 import { canvas } from "./draw/bean";
-import { jobSigns, seal } from "./draw/jobs";
+import { seal } from "./draw/jobs";
 import { all, at, box, fill, numbered, oval, picture, sliced, solid, stroke, within } from "./draw/pen";
 import { plate, upperRim } from "./draw/plate";
 import { hero, heroIds, jobColor, jobColors } from "./draw/roster";
@@ -8,16 +8,8 @@ import * as scenery from "./draw/scenery";
 import { bolt, crown, sprout } from "./draw/things";
 import { type Color, colors, downward, glow, ink, qualityPaint, tones } from "./palette";
 
-const jobSeal = (size: number) => (_: Color, index: number) =>
-  picture(size, size, at(size / 2, size / 2, seal(index + 1), size / 56));
-
-/** The bare sign, for places that are coloured already. */
-const jobSign = (color: Color, index: number) =>
-  picture(
-    40,
-    40,
-    at(20, 20, all(stroke(jobSigns[index], ink, 6), fill(jobSigns[index], tones(color).light)), 0.9),
-  );
+const jobSeal = (size: number) => (color: Color, index: number) =>
+  picture(size, size, at(size / 2, size / 2, seal(index + 1, color), size / 56));
 
 /** A hero's face before the colour of the job. */
 const avatar = (id: number): Art => {
@@ -190,7 +182,7 @@ export default [
     images: {
       ...numbered("hero_icon_job_", jobColors, jobSeal(48), 1),
       ...Object.fromEntries(
-        jobColors.map((color, index) => [`hero_icon_job_${index + 1}_02`, jobSign(color, index)]),
+        jobColors.map((_, index) => [`hero_icon_job_${index + 1}_02`, jobSeal(48)("stone", index)]),
       ),
       ...numbered("avatar_icon_", heroIds, avatar, 1),
       ...numbered("avatar_frame_", avatarFrames, (frame) => frame, 101),

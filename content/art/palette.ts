@@ -37,6 +37,8 @@ export const colors = {
   paper: "#fff2d6",
   /** Rows and wells that lie in the paper. */
   oat: "#f3dcb2",
+  /** The ground of wells. */
+  hollow: "#ecd0a0",
   /** Lines and quiet borders on paper. */
   husk: "#dcb987",
   /** Dark panels and bars that lie over the scenery. */
@@ -52,7 +54,7 @@ export const textColors = {
   /** On paper: running text. */
   body: "#86586a",
   /** On paper: notes, hints, empty places. */
-  quiet: "#b08d86",
+  quiet: "#85605d",
   /** On buttons, bars and scenery; always with an outline. */
   light: "#ffffff",
   /** Highlights on dark ground. */
@@ -81,11 +83,11 @@ export const line = {
 
 const channels = (color: string) => [1, 3, 5].map((at) => Number.parseInt(color.slice(at, at + 2), 16));
 
-const hex = (parts: number[]) =>
+const hex = (parts: number[]): `#${string}` =>
   `#${parts.map((part) => Math.round(part).toString(16).padStart(2, "0")).join("")}`;
 
 /** `amount` of 0 gives `from`, 1 gives `to`. */
-export function mix(from: string, to: string, amount: number): string {
+export function mix(from: string, to: string, amount: number): `#${string}` {
   const end = channels(to);
   return hex(channels(from).map((part, index) => part + (end[index] - part) * amount));
 }

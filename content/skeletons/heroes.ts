@@ -22,11 +22,11 @@ const arrow = picture(
   at(6, 6, stroke("M20 30V12M11 20L20 11L29 20", glow, 6)),
 );
 
-/** A hero who can rise: light goes through the frame of the card, and an arrow hops in its corner. */
+/** A hero who can rise: light goes through the frame of the card, and an arrow hops in the one corner that is free. */
 function canRise() {
   const rig = new Rig();
   const ring = rig.part("ring", rig.bone("ring"), frame(colors.leaf));
-  const corner = rig.bone("corner", rig.root, { x: card.width / 2 - 20, y: 22 - card.height / 2 });
+  const corner = rig.bone("corner", rig.root, { x: card.width / 2 - 12, y: card.height / 2 - 30 });
   rig.part("arrow", corner, arrow);
   rig.animation("wait", 1.8, (motion) => {
     motion.shimmer(ring, 0.1, 0.9);
@@ -41,9 +41,20 @@ function canRise() {
   return rig.build("wait,0,0,0");
 }
 
-/** Enough fragments: stars rise from the full bar. */
+/** Enough fragments: warm light calls for the hero, and stars rise from the full bar. */
 function canJoin() {
   const rig = new Rig();
+  const callBone = rig.bone("call", rig.root, { y: -30 });
+  const call = rig.part(
+    "call",
+    callBone,
+    light(230, [0, "#fff1a8", 0.5], [0.5, colors.honey, 0.3], [1, colors.honey, 0]),
+    {
+      density: 0.5,
+      blend: "additive",
+    },
+  );
+  const edge = rig.part("edge", rig.bone("edge"), frame(colors.honey));
   const bar = rig.bone("bar", rig.root, { y: card.height / 2 - 38 });
   const ring = picture(
     156,
@@ -60,6 +71,9 @@ function canJoin() {
   });
   rig.animation("wait", seconds, (motion) => {
     motion.shimmer(shine, 0.2, 1, 2);
+    motion.shimmer(edge, 0.5, 1, 2);
+    motion.shimmer(call, 0.25, 0.8, 2);
+    motion.breathe(callBone, 0.06, 0.06);
     for (const [index, bone] of sparks.entries()) {
       const start = (index * 0.55) % (seconds - 1);
       motion.move(bone, [
@@ -172,8 +186,85 @@ function rises() {
   return rig.build("rise,-1,0,0", "");
 }
 
+/** One star more: white-hot it falls on its place in the row, which then shows it in the colour of its tier. */
+function starWon() {
+  const rig = new Rig();
+  const flashBone = rig.bone("flash");
+  const flash = rig.part(
+    "flash",
+    flashBone,
+    light(220, [0, "#fff6c0", 1], [0.4, colors.honey, 0.6], [1, colors.honey, 0]),
+    { density: 0.5, blend: "additive" },
+  );
+  const ringBone = rig.bone("ring");
+  const ring = rig.part("ring", ringBone, picture(150, 150, stroke(oval(75, 75, 66), glow, 7)));
+  const splinters = Array.from({ length: 9 }, (_, index) => {
+    const bone = rig.bone(`splinter ${index}`);
+    rig.part(`splinter ${index}`, bone, index % 3 ? glitter(34) : star(22));
+    return { bone, angle: (index * Math.PI * 2) / 9 };
+  });
+  const fallen = rig.bone("star");
+  const body = rig.part("star", fallen, star(120, "#fff3b8"));
+  const lands = 0.32;
+  /** Of the star as the row shows it. */
+  const small = 0.28;
+  rig.animation("land", 0.95, (motion) => {
+    motion.move(fallen, [
+      [0, 60, -190, "in"],
+      [lands, 0, 0],
+    ]);
+    motion.turn(fallen, [
+      [0, -200],
+      [lands, 0],
+    ]);
+    motion.size(fallen, [
+      [0, 1.5, 1.5, "in"],
+      [lands, small, small, "out"],
+      [lands + 0.1, small * 2, small * 2, "soft"],
+      [lands + 0.3, small, small],
+    ]);
+    motion.fade(body, [
+      [0, 0],
+      [0.06, 1],
+      [lands + 0.3, 1],
+      [lands + 0.36, 0],
+    ]);
+    motion.size(flashBone, [
+      [0, 0, 0, "hold"],
+      [lands, 0.4, 0.4, "out"],
+      [lands + 0.2, 1.2, 1.2],
+    ]);
+    motion.fade(flash, [
+      [lands, 1],
+      [lands + 0.4, 0],
+    ]);
+    motion.size(ringBone, [
+      [0, 0, 0, "hold"],
+      [lands, 0.2, 0.2, "out"],
+      [lands + 0.4, 1.3, 1.3],
+    ]);
+    motion.fade(ring, [
+      [lands, 1],
+      [lands + 0.4, 0],
+    ]);
+    for (const { bone, angle } of splinters) {
+      motion.move(bone, [
+        [lands, 0, 0, "out"],
+        [lands + 0.55, 92 * Math.cos(angle), 92 * Math.sin(angle)],
+      ]);
+      motion.size(bone, [
+        [0, 0, 0, "hold"],
+        [lands, 1.1, 1.1, "in"],
+        [lands + 0.6, 0, 0],
+      ]);
+    }
+  });
+  return rig.build("land,-1,0,0", "");
+}
+
 export default {
   "resources/animation/hero/can_rise.skel": canRise(),
   "resources/animation/hero/can_join.skel": canJoin(),
+  "resources/animation/hero/star_won.skel": starWon(),
   "resources/animation/hero/rises.skel": rises(),
 } satisfies SkeletonMap;

@@ -42,5 +42,6 @@ export default {
     [effectNumbers.heroCanRise]: effect("hero/can_rise"),
     [effectNumbers.heroCanJoin]: effect("hero/can_join"),
     [effectNumbers.heroRises]: effect("hero/rises"),
+    [effectNumbers.heroStarWon]: effect("hero/star_won"),
   },
 } satisfies TablePart;

@@ -4,6 +4,8 @@ export const effectNumbers = {
   heroCanRise: 7,
   heroCanJoin: 10,
   heroRises: 68,
+  /** A star falls on a hero's card. */
+  heroStarWon: 69,
   /** A chapter's chest that can be opened, and its opening. */
   chestReady: 11,
   chestOpens: 12,

@@ -1,4 +1,4 @@
-import { glow, tones } from "../palette";
+import { type Color, glow, tones } from "../palette";
 import { all, fill, oval, solid, stroke } from "./pen";
 import { jobColors } from "./roster";
 
@@ -13,8 +13,7 @@ export const jobSigns = [
 ];
 
 /** A job's round seal, 56 wide around 0, 0. */
-export const seal = (job: number) => {
-  const color = jobColors[job - 1];
+export const seal = (job: number, color: Color = jobColors[job - 1]) => {
   const sign = jobSigns[job - 1];
   return all(
     solid(oval(0, 0, 25), color, { weight: 5, shade: 7, rim: 4 }),

@@ -134,7 +134,7 @@ export class HandbookMainView extends BaseView {
   // Tabs and heroes
 
   SetTab(): void {
-    this.tabs = this.MakeList<TabRow>(this._node!.child("tabList", UiList), HbTabItem);
+    this.tabs = this.MakeList<TabRow>(this._viewIns.child("tabList", UiList), HbTabItem);
     this.tabs.SetItemClick((index) => this.SelTab(index, true));
     this.tabs.SetData(CFG.dextabsConfig);
     this.tabs.StartCreate(false);

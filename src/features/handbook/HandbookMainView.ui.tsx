@@ -1,21 +1,9 @@
 import { inPackage } from "#layout";
-import { textColors } from "../../../content/art/palette";
-import {
-  Bar,
-  Bright,
-  Heading,
-  Holder,
-  On,
-  Page,
-  PageTitle,
-  page,
-  RedDot,
-  trayRows,
-  Well,
-} from "../../ui/layout";
+import { Bar, Bright, Holder, On, Page, PageTitle, page, RedDot, tabSize, trayRows } from "../../ui/layout";
 import { cardSize, HeroCardBody } from "../hero/roster/card";
 
-const tab = { width: 226, height: 66 };
+/** Tabs stand in the dock, beside the way back. */
+const tab = { width: 198, height: tabSize[1] };
 const bookCard = { width: cardSize.width, height: 275 };
 const row = 300;
 const gap = 8;
@@ -104,7 +92,23 @@ const BookNode = () => (
 
 export default inPackage("Handbook", {
   HandbookMainView: (
-    <Page color="leaf" picture="banner_handbook">
+    <Page
+      color="leaf"
+      picture="banner_handbook"
+      action={
+        <list
+          name="tabList"
+          item="HbTabItem"
+          x={132}
+          bottom={page.dock - 20 - tab.height}
+          width={3 * tab.width + 12}
+          height={tab.height}
+          flow="row"
+          columnGap={6}
+          scroll="none"
+        />
+      }
+    >
       <PageTitle text="图鉴" y={62} />
       <image src="glass_round" x={28} y={146} width={170} height={44} touchable={false} />
       <Bright text="认识" size={22} x={46} y={146} width={60} height={42} touchable={false} />
@@ -134,24 +138,12 @@ export default inPackage("Handbook", {
         <RedDot name="pointRed" x={430} y={0} />
       </component>
       <Holder name="idleEffParent" x={600} y={180} />
-      <Well x={page.edge} y={trayRows.top - 4} width={page.row} height={78} />
-      <list
-        name="tabList"
-        item="HbTabItem"
-        x={page.edge + 6}
-        y={trayRows.top + 2}
-        width={page.row - 12}
-        height={tab.height}
-        flow="row"
-        columnGap={4}
-        scroll="none"
-      />
       <list
         name="HeroList"
         item="HbHeroItem"
         x={(page.width - 4 * bookCard.width - 3 * gap) / 2}
         width={4 * bookCard.width + 3 * gap}
-        top={trayRows.top + 88}
+        top={trayRows.top}
         bottom={page.dock}
         flow="flowRow"
         perLine={4}
@@ -164,18 +156,11 @@ export default inPackage("Handbook", {
 
   HbTabItem: (
     <button {...tab} downEffect={0}>
+      <image src="tujian_btn_teb" {...tab} touchable={false} />
       <loader name="NorBg" {...tab} touchable={false} />
       <loader name="SelBg" {...tab} fit="free" touchable={false} />
-      <Heading
-        name="TitleName"
-        size={30}
-        {...tab}
-        y={-3}
-        align="center"
-        color={textColors.light}
-        touchable={false}
-      />
-      <RedDot name="RedDot" x={tab.width - 40} y={-2} />
+      <Bright name="TitleName" size={28} {...tab} y={6} align="center" touchable={false} />
+      <RedDot name="RedDot" x={tab.width - 36} />
     </button>
   ),
 

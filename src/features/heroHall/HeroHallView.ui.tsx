@@ -127,6 +127,7 @@ export default inPackage("HeroHall", {
     >
       <image src="home_shade" x={21} y={134} width={110} height={26} />
       <loader name="HeroImage" x={76} y={152} width={160} height={160} pivotX={0.5} pivotY={1} anchor />
+      <image src="glass_round" x={20} y={151} width={112} height={34} />
       <Bright name="Level" size={24} rich x={1} y={150} width={150} height={34} align="center" />
     </component>
   ),

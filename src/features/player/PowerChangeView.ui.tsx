@@ -5,7 +5,7 @@ import { Bright, Holder } from "../../ui/layout";
 const width = 620;
 const height = 92;
 /** Right below a hero's card, whose new level and stars it must not hide. */
-const below = -60;
+const below = -40;
 
 export default inPackage("PowerChange", {
   PowerChangeView: (

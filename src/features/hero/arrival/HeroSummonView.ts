@@ -9,6 +9,7 @@ import { revealRows } from "../page/HeroPropertyItemAnim";
 import { InfoViewHeroCard } from "../page/InfoViewHeroCard";
 import { HeroCardAnim, HeroCardSummonAnim, HeroCardUpStarAnim } from "../roster/HeroCardAnim";
 import { showNewSkill } from "../skills/NewSkillNode";
+import { starLook } from "../stars";
 
 declare module "../../../ui/windows" {
   interface WindowArgs {
@@ -20,11 +21,16 @@ declare module "../../../ui/windows" {
 const appears = 1;
 const stands = 2;
 const burstEffect = effectNumbers.awardBurst;
+const starEffect = effectNumbers.heroStarWon;
 const { prize, rarePrize } = soundNumbers;
 /** From this quality on an arrival is a rare one. */
 const epic = 3;
 /** Seconds after which the card shows the hero as it is now. */
 const cardTime = 1.125;
+/** Seconds after which a won star begins to fall; it lands as the card shows it. */
+const starTime = 0.7;
+/** Between the middles of two stars. */
+const starStep = 25;
 
 const titles = {
   [HeroShow.Summon]: "新伙伴来啦",
@@ -40,6 +46,9 @@ export class HeroSummonView extends BaseView {
   private skills: readonly number[] = [];
   private played: HeroCardAnim | HeroCardSummonAnim | HeroCardUpStarAnim | null = null;
   private card: InfoViewHeroCard | null = null;
+
+  /** All of it stands in the middle of the screen, far from any notch. */
+  override Adaptive(): void {}
 
   private get cardNode(): UiComponent {
     return this._node!.child("CardHero", UiComponent);
@@ -81,6 +90,15 @@ export class HeroSummonView extends BaseView {
     if (show === HeroShow.Summon) card.SetIconImg(CFG.heroStarConfig[heroCon.id]?.[heroCon.defaultLevel]);
     TimeMgr.clearAll(this);
     TimeMgr.onceSec(cardTime, this, this.ShowResult);
+    if (show === HeroShow.Star) TimeMgr.onceSec(starTime, this, this.DropStar);
+  }
+
+  /** To the end of the row that it makes longer. */
+  private DropStar(): void {
+    const layer = this.cardNode.child("AnimNode", UiComponent).child("UpperLayer", UiComponent);
+    const place = layer.child("StarEff", UiObject);
+    place.x += ((starLook(this.hero.star).count - 1) * starStep) / 2;
+    this.CreateSp(starEffect, place.node);
   }
 
   private MakeCard() {

@@ -47,7 +47,10 @@ export class HeroUnLockView extends BaseView {
     );
     const loop = this.MakeList(frame.child("AwardsList", UiList), HeroUnLockItem);
     loop.SetTouchEffect(rows.length > inView);
-    if (rows.length === 1) loop.list.viewHeight /= 2;
+    if (rows.length === 1) {
+      loop.list.viewHeight /= 2;
+      loop.list.y += loop.list.viewHeight / 2;
+    }
     loop.SetData(rows);
     loop.StartCreate();
     frame.child("GetAwardBtn", UiObject).onClick(this, this.CloseWin);

@@ -25,6 +25,9 @@ export class HeroUpLevelWin extends BaseView {
     this.hero = this.GetViewData<HeroData>()!;
   }
 
+  /** All of it stands in the middle of the screen, far from any notch. */
+  override Adaptive(): void {}
+
   override InitCell(): void {
     const node = this._node!;
     node.visible = false;

@@ -2,7 +2,7 @@ import { inPackage } from "#layout";
 import { textColors } from "../../../../content/art/palette";
 import type { ContainerProps } from "../../../shared/layout/format";
 import { Bright, Button, Holder } from "../../../ui/layout";
-import { cardSize, HeroCardBody } from "../roster/card";
+import { cardSize, HeroCardBody, small } from "../roster/card";
 
 const scale = 1.35;
 const middle = { x: 375, pivotX: 0.5, pivotY: 0.5, anchor: true } as const;
@@ -25,9 +25,9 @@ const NewSkill = (props: ContainerProps) => (
 
 const design = 1334;
 
-/** The hero, what has grown, and what has been learned. */
+/** The hero, what has grown, and what has been learned. For a moment the fight power counts up over the hero's name. */
 const Hero = ({ card, children }: { card: string; children?: unknown }) => (
-  <component name="Node" width={750} height={design} top={0} bottom={0} touchThrough>
+  <component name="Node" width={750} height={design} centerY={0} touchThrough>
     {children as never}
     <HeroCardBody
       name={card}
@@ -38,12 +38,14 @@ const Hero = ({ card, children }: { card: string; children?: unknown }) => (
       scaleX={scale}
       scaleY={scale}
       touchable={false}
-    />
+    >
+      <Holder name="StarEff" x={cardSize.width / 2} y={small.starsY + 15} />
+    </HeroCardBody>
     <Bright
       name="NameTxt"
       size={36}
       x={125}
-      y={588}
+      y={600}
       width={500}
       height={50}
       align="center"
@@ -53,7 +55,7 @@ const Hero = ({ card, children }: { card: string; children?: unknown }) => (
       name="PropertyList"
       item="MainHero/ResultRow"
       x={(750 - rowWidth) / 2}
-      y={652}
+      y={676}
       width={rowWidth}
       height={230}
       flow="column"
@@ -61,7 +63,7 @@ const Hero = ({ card, children }: { card: string; children?: unknown }) => (
       scroll="none"
       touchable={false}
     />
-    <NewSkill x={65} y={900} />
+    <NewSkill x={65} y={916} />
   </component>
 );
 
@@ -115,7 +117,7 @@ export default inPackage("MainHero", {
   HeroSummonView: (
     <component width={750} height={design}>
       <Dark />
-      <Holder name="Burst" centerX={0} y={400} />
+      <Holder name="Burst" centerX={0} centerY={400 - design / 2} />
       <Holder name="XingXIngRtLoadEff" />
       <Hero card="CardHero">
         <Bright

@@ -212,8 +212,8 @@ export default inPackage("MainHero", {
         name="reMakeBtnLv"
         kind="smallExtra"
         label="重生"
-        x={edge + inner - 152}
-        y={76}
+        x={edge + inner - 206}
+        y={66 + large.height - 80}
         scaleX={0.82}
         scaleY={0.82}
         visible={false}

@@ -89,6 +89,7 @@ export default inPackage("MainHero", {
         <image src="card" left={0} right={0} top={0} bottom={0} />
         <loader name="attrIcon" x={24} y={27} width={96} height={96} />
         <Heading name="attrName" x={140} y={26} width={400} height={44} />
+        <Note text="今日祝福" size={22} x={400} y={26} width={132} height={44} align="right" />
         <Note name="attrValue" size={24} x={140} y={76} width={400} height={40} />
       </button>
       <Button name="AttrAgainstNode" kind="smallNo" label="克制" x={590} y={63} width={130} />

@@ -20,7 +20,7 @@ export interface Stand {
   isAlone?: boolean;
 }
 
-const small: Stand = {
+export const small: Stand = {
   ...cardSize,
   figure: 162,
   feet: 178,
@@ -106,6 +106,7 @@ export const HeroCardBody = ({
 }: ContainerProps & { stand?: Stand; children?: unknown }) => {
   const { width, height, figure, feet, foot, starsY, starGap = 0, isAlone = false } = stand;
   const box = { width, height };
+  const [badge, rim] = isAlone ? [62, 10] : [46, 1];
   return (
     <component {...box} transitions={[won]} {...props}>
       <component name="AnimNode" {...box} pivotX={0.5} pivotY={0.5} touchThrough>
@@ -135,12 +136,20 @@ export const HeroCardBody = ({
             <image src="glass" left={0} right={0} top={0} bottom={0} />
             <Bright name="UnLockTips" size={18} x={4} width={foot.width - 8} height={52} align="center" />
           </component>
+          {isAlone && <image src="glass_round" {...foot} height={40} />}
           <component name="ExpNode" x={foot.x} y={foot.y} width={foot.width} height={30} touchThrough>
             <Bar name="bar" color="honey" width={foot.width} />
           </component>
         </component>
         <component name="UpperLayer" {...box} touchThrough>
-          <loader name="CardLevelImg" x={width - 48} y={2} width={46} height={46} touchable={false} />
+          <loader
+            name="CardLevelImg"
+            x={width - badge - 2 * rim}
+            y={rim}
+            width={badge}
+            height={badge}
+            touchable={false}
+          />
           <list
             name="StarList"
             item="MainHero/HeroStar"
