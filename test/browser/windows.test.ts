@@ -164,6 +164,7 @@ const moments = [
   "HeroSummonView",
   "PlayerUpLevelView",
   "HeroUpLevelWin",
+  "EquipCompAnimView",
   "EquipSuccessView",
   "GuideView",
   "LoginWin",
