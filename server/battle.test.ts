@@ -66,6 +66,7 @@ beforeEach(() => {
 });
 afterEach(async () => {
   delete tables.chapterCnf[1][2];
+  delete tables.chapterCnf[1][1].bossCD;
   page.close();
   await page.game.saves.done();
   page.game.saves.stop();
@@ -153,6 +154,29 @@ it("goes on with the battle wherever the page was closed", async () => {
     page.open();
   };
   expect(await breakEverywhere(reload, 3)).toBeGreaterThan(20);
+});
+
+it("goes on after a boss's revive, though the page had no frame left to show it", async () => {
+  tables.chapterCnf[1][1].bossCD = 0;
+  await setOut();
+  await page.until(() => page.views.includes(View.ReviveUI));
+  const { days } = GameCtrl.battle;
+  const { Revive } = days;
+  const onBreak = () => {
+    page.close();
+    page.open();
+  };
+  days.Revive = (percent) => {
+    Revive.call(days, percent);
+    page.wire!.deliver();
+    Object.assign(page, { breakAt: page.frames + 1, onBreak });
+  };
+  await page.until(() => page.isFree && !!kept().battle?.result);
+  expect([page.resumed, kept().battle!.revives.length, kept().battle!.end?.isForged]).toEqual([
+    1,
+    1,
+    undefined,
+  ]);
 });
 
 it("pays the days of a battle that the player does not go on with, and shows it", async () => {

@@ -10,9 +10,12 @@ export function readTimeFrom(clock: () => number): void {
   read = clock;
 }
 
-export function serverTime(): number {
-  return Math.floor((read() - epoch) / 1000);
-}
+const toServerTime = (time: number): number => Math.floor((time - epoch) / 1000);
+
+export const serverTime = (): number => toServerTime(read());
+
+/** Server time of a date, as "2099-12-31". */
+export const timeOf = (date: string): number => toServerTime(Date.parse(date));
 
 /** Counts the days of the calendar. They turn at the local midnight, as they do for the player. */
 export function dayOf(time: number): number {
@@ -35,7 +38,7 @@ export const steadyTime = (): number => performance.timeOrigin + performance.now
 
 /** Server time of a day's midnight. */
 export function startOfDay(day: number): number {
-  return Math.floor((new Date(1970, 0, 1 + day).getTime() - epoch) / 1000);
+  return toServerTime(new Date(1970, 0, 1 + day).getTime());
 }
 
 /** Counts the months of the calendar. */

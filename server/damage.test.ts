@@ -45,22 +45,25 @@ it("refuses nobody but the account whose file is damaged, and names the file", a
   expect([await create("cem"), await create("newer")]).toEqual([-4, -4]);
 });
 
-const settings = join(world.state, "settings.json");
-
-it("begins with new settings when somebody has spoiled them, and says so", async () => {
+it("lays a damaged world aside, and says so", async () => {
   await start();
   await server.stop();
-  writeFileSync(settings, '{"password":');
+  writeFileSync(join(world.state, "world.json"), '{"rankings":');
   await start();
-  expect(said).toHaveBeenCalledWith(expect.stringContaining("settings.json.damaged"), expect.anything());
+  expect(said).toHaveBeenCalledWith(expect.stringContaining("world.json.damaged"), expect.anything());
   await enter("ann");
 });
 
-it.each(["", "{}"])("does not make new passwords in place of the settings %j", async (text) => {
-  await start();
-  await server.stop();
-  writeFileSync(settings, text);
-  await expect(start()).rejects.toThrow("settings.json is empty");
-  // As if the process had ended.
-  for (const file of [settings, join(world.state, "running.json")]) rmSync(file);
-});
+const settings = join(world.state, "settings.json");
+
+it.each(["", "{}", '{"password":'])(
+  "does not make new passwords in place of the settings %j",
+  async (text) => {
+    await start();
+    await server.stop();
+    writeFileSync(settings, text);
+    await expect(start()).rejects.toThrow("settings.json is damaged");
+    // As if the process had ended.
+    for (const file of [settings, join(world.state, "running.json")]) rmSync(file);
+  },
+);

@@ -1,8 +1,8 @@
 import { randomBytes } from "node:crypto";
-import { existsSync, mkdirSync } from "node:fs";
+import { existsSync, mkdirSync, readFileSync } from "node:fs";
 import { join } from "node:path";
 import { serverTime } from "./clock";
-import { createFile, readKept } from "./disk";
+import { createFile } from "./disk";
 
 /** Settings of this server, in `settings.json` of its state folder. Made at the first start, then kept. */
 export interface Settings {
@@ -19,12 +19,7 @@ export interface Settings {
 export function loadSettings(folder: string): Settings {
   mkdirSync(folder, { recursive: true });
   const file = join(folder, "settings.json");
-  const kept = readKept<Settings>(file);
-  // New passwords would lock out those who have one, and a new first day would turn the events.
-  if (existsSync(file) && !(kept?.password && kept.secret && kept.opened))
-    throw new Error(
-      `${file} is empty. Put back a copy of it, or remove it: then the server begins with new passwords.`,
-    );
+  const kept = existsSync(file) ? read(file) : {};
   const settings: Settings = {
     password: randomBytes(16).toString("hex"),
     secret: randomBytes(32).toString("hex"),
@@ -32,7 +27,20 @@ export function loadSettings(folder: string): Settings {
     developers: [],
     ...kept,
   };
-  const isWhole = kept && Object.keys(settings).every((name) => name in kept);
+  const isWhole = Object.keys(settings).every((name) => name in kept);
   if (!isWhole) createFile(file, JSON.stringify(settings, null, 2));
   return settings;
+}
+
+/** Throws when somebody has spoiled them: new passwords would lock out players, a new first day would end their events. */
+function read(file: string): Partial<Settings> {
+  try {
+    const kept: Partial<Settings> = JSON.parse(readFileSync(file, "utf8"));
+    if (kept.password && kept.secret && kept.opened) return kept;
+  } catch {
+    // The reason may quote a password.
+  }
+  throw new Error(
+    `${file} is damaged. Mend it, or put back a copy. Without the file the server begins with new passwords.`,
+  );
 }

@@ -3,7 +3,7 @@ import { sumAwards } from "../../src/shared/award";
 import type { AwardRecord } from "../../src/shared/tables";
 import type { ActOpenRow, ActType } from "../../src/shared/tables/activities";
 import { OpenTimeType } from "../../src/shared/tables/activities";
-import { dayOf, lastWeekday, Monday, serverTime, startOfDay } from "../clock";
+import { dayOf, lastWeekday, Monday, serverTime, startOfDay, timeOf } from "../clock";
 import type { ActivityKind, Feature } from "../feature";
 import type { Game } from "../game";
 import { holds } from "../goods";
@@ -79,7 +79,7 @@ const days = (seconds: number) => Math.ceil(seconds / Day);
 /** When an event runs that counts from a day, has begun and is not over. */
 function spanOf(row: ActOpenRow, first: number | undefined, today: number): Span | undefined {
   const [period, last] = row.cyclicParam;
-  if (first === undefined || first > today || (last && Date.parse(last) < Date.now())) return undefined;
+  if (first === undefined || first > today || (last && timeOf(last) < serverTime())) return undefined;
   const begin = period ? today - ((today - first) % days(period)) : first;
   const end = begin + days(row.duration);
   return end > today ? { begin: startOfDay(begin), end: startOfDay(end) } : undefined;

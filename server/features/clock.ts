@@ -20,9 +20,6 @@ export const clock: Feature = {
     state.visited = state.day;
     did(player, Deed.Visit);
   },
-  requests: {
-    [MsgId.actorBeatTime]: () => ({}),
-  },
   views: {
     [MsgId.actorServerTime]: () => ({ serverTime: serverTime() }),
     [MsgId.loginFinish]: () => ({}),

@@ -125,6 +125,7 @@ it.each<[string, number, (entry: number[]) => Entries]>([
   ["a helper whom nobody has called", 1, (entry) => [[15, 1, 1, 17001, 10000, 1, 15], entry]],
   ["a toy without a charge", 61, (entry) => [entry, [62, 0]]],
   ["a fight that lasts on", 61, ([op, ticks]) => [[op!, ticks! + 1000]]],
+  ["a pause of a year", 61, (entry) => [entry, [63, 0], [61, 2_000_000_000]]],
   ["a pace that no page offers", 63, () => [[63, 6]]],
   ["a revive that nobody has granted", 41, (entry) => [entry, [41, 3]]],
   ["a skill that the commander has not planned", 1, (entry) => [[65, 13000017], entry]],

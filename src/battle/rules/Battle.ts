@@ -314,9 +314,17 @@ export class Battle {
     return this.canTick ? this.#owed / Tick : 1;
   }
 
-  tick(): void {
-    this.ticks++;
-    this.#go(Tick);
+  /** A pause may last all night, or a forged one for years: once nobody waits in it, it passes at once. */
+  runTo(ticks: number): void {
+    while (this.ticks < ticks && this.canTick) {
+      const isIdle = this.speed.scale === 0 && this.real.count === 0;
+      this.tick(isIdle ? ticks - this.ticks : 1);
+    }
+  }
+
+  tick(count = 1): void {
+    this.ticks += count;
+    this.#go(count * Tick);
     if (this.speed.scale > 0 && this.ticks % TicksAtOnce === 0) this.log.tellTicks();
   }
 

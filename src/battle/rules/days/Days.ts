@@ -228,7 +228,7 @@ export class Days {
 
   /** `percent`: share of the whole wall that stands again. */
   Revive(percent: number): void {
-    const { data, attr, log, periods, board, monsters } = this.battle;
+    const { data, attr, log, periods, board, monsters, save } = this.battle;
     if (attr.HP > 0) {
       console.warn("Revive");
       return;
@@ -251,6 +251,7 @@ export class Days {
     data.state = FightState.Free;
     this.#save();
     log.Cache(Entry.Phase, FightPhase.Revived);
-    log.Upload();
+    // The server goes on from here.
+    save.Now();
   }
 }

@@ -36,7 +36,7 @@ export class FightReplay {
   #runTo(told: readonly number[]): void {
     const { battle } = this.replay;
     if (battle.speed.scale > 0 && told[1] > battle.ticks + TicksAtOnce) refuse(told);
-    while (battle.ticks < told[1] && battle.canTick) battle.tick();
+    battle.runTo(told[1]);
     if (battle.ticks !== told[1]) refuse(told);
   }
 

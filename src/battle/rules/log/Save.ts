@@ -90,13 +90,18 @@ export class Save {
     if (!this.#isFighting) this.battle.later(this, this.#write);
   }
 
+  /** Uploads and writes at once: a page that is hidden may have seen its last frame. */
+  Now(): void {
+    this.battle.log.Upload();
+    this.#write();
+  }
+
   /**
    * A fight is about to be prepared. What is saved during it is the battle as it stands now: whoever goes on with it
    * fights again from the beginning, with all that a fight's start sets off.
    */
   BeforeFight(): void {
-    this.battle.log.Upload();
-    this.#write();
+    this.Now();
     this.#isFighting = true;
   }
 
