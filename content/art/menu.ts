@@ -50,6 +50,7 @@ const menus = [
   things.talk, // 38 game club
   things.sword(), // 39 equipment
   things.flag("sky"), // 40 what a chapter holds
+  things.flag("leaf"), // 41 gifts for chapters, as on their page
 ];
 
 /** The five tabs of the home screen: level, commander, heroes, challenge, shop. */

@@ -164,7 +164,7 @@ const middle: MenuRow[] = [
   menu("HangView", "挂机", 5, { unlockCond: [chapter(4)] }),
   menu("MoneyDrawingView", "炼金", 27, { unlockCond: [chapter(8)] }),
   menu("MiningView", "矿坑", 6, { unlockCond: [chapter(9)] }),
-  menu("OperationalActRedName_5013", "章节奖励", 28, {
+  menu("OperationalActRedName_5013", "章节奖励", 41, {
     openUIName: "OperationalActView",
     openUIArg: ["OperationalActView2", 5013],
     unlockCond: [chapter(12)],

@@ -82,13 +82,18 @@ export class SuspensionTowerListItem extends LoopItemBase<NewSkyTowerFloorData> 
     const image = this.model.GetCurTowerAwardSatae() === 1 ? chestImage.open : chestImage.closed;
     const chest = this.part("ChestGroup.ChestTopImg") as UiLoader;
     chest.url = GetImageUrl(image) ?? "";
-    chest.visible = !isReady;
+    // One that waits is drawn by its effect, once that has arrived.
+    const showImage = () => {
+      chest.visible = !(this.model.canOpenChest && SpineAnimMgr.GetSkeletonNode(this.waiting));
+    };
     if (isReady) {
       this.waiting ??= SpineAnimMgr.PlaySpAnim(
         effectNumbers.milestoneReady,
         this.part("ChestGroup.effWaitObj").node,
+        showImage,
       );
     }
+    showImage();
     SpineAnimMgr.SetActive(this.waiting, isReady);
   }
 

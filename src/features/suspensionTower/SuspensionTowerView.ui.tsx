@@ -36,6 +36,8 @@ const Torch = ({ name, x }: NodeProps) => (
 export default inPackage("SuspensionTower", {
   SuspensionTowerView: (
     <component width={page.width} height={page.height}>
+      {/* The sky is a large file of its own: it may come after the tower. */}
+      <graph left={0} right={0} top={0} bottom={0} fillColor="#8fdaf0" />
       <loader
         url="resources/UI/Image/BigTexture/tower_sky.png"
         left={0}

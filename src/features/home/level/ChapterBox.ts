@@ -27,7 +27,7 @@ export class ChapterBox {
     this.glow = component.child("EffectParent", UiComponent);
     this.opening = component.child("EffectParentOpen", UiComponent);
     component.onClick(this, this.ItemOnClick);
-    this.glowId = SpineAnimMgr.PlaySpAnim(glowEffect, this.glow.node);
+    this.glowId = SpineAnimMgr.PlaySpAnim(glowEffect, this.glow.node, () => this.ShowChest());
   }
 
   SetActive(show: boolean): void {
@@ -47,10 +47,16 @@ export class ChapterBox {
     this.component.child("LevelTxt", UiText).text = `${this.level}`;
     this.component.child("RedNode", UiObject).visible = isWaiting;
     this.image.url = GetImageUrl(isClaimed ? "home_img_bx_lan2" : "home_img_bx_lan") ?? "";
-    this.image.visible = !isWaiting;
     this.glow.visible = isWaiting;
     this.opening.visible = false;
+    this.ShowChest();
     SpineAnimMgr.StopAnim(this.openId);
+  }
+
+  /** While it waits and while it opens an effect draws it, once that has arrived. */
+  private ShowChest(): void {
+    const effect = this.opening.visible ? this.openId : this.glow.visible ? this.glowId : undefined;
+    this.image.visible = !SpineAnimMgr.GetSkeletonNode(effect);
   }
 
   OnReleaseUI(): void {
@@ -83,6 +89,7 @@ export class ChapterBox {
     this.opening.visible = true;
     const hideGlow = () => {
       this.glow.visible = false;
+      this.ShowChest();
     };
     if (this.openId) {
       SpineAnimMgr.Replay(this.openId);

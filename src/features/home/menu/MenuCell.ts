@@ -71,20 +71,21 @@ export class MenuCell extends MenuCellBase {
     if (subIcon) subIcon.visible = false;
   }
 
-  /** An animation stands in place of a picture. */
+  /** An animation takes the place of the picture once it has arrived. */
   protected Dress({ icon, name, mainAnimationId = 0 }: MenuLook): void {
     const image = this.component.child("IconImg", UiLoader);
-    image.visible = mainAnimationId === 0;
     image.url = GetImageUrl(format(IconName.home_icon, icon)) ?? "";
     const caption = this.component.getChild("Name");
     if (caption) caption.text = name;
     if (mainAnimationId === this.effectId) return;
     SpineAnimMgr.RemoveSp(this.effect);
     this.effectId = mainAnimationId;
+    image.visible = true;
     const holder = this.component.child("EffectAnim", UiObject).node;
-    this.effect = SpineAnimMgr.PlaySpAnim(mainAnimationId, holder, () =>
-      SpineAnimMgr.SetNodeClick(this.effect, true),
-    );
+    this.effect = SpineAnimMgr.PlaySpAnim(mainAnimationId, holder, () => {
+      SpineAnimMgr.SetNodeClick(this.effect, true);
+      image.visible = !SpineAnimMgr.GetSkeletonNode(this.effect);
+    });
   }
 
   override SetActive(show: boolean): void {

@@ -2,7 +2,7 @@ import { afterEach, beforeAll, beforeEach, expect, it, vi } from "vitest";
 import { CfgMgr } from "../../../base";
 import { Callback, FrameLoop, type UiComponent, UiList, UiObject, UiPackage } from "../../../engine";
 import type { MenuRow } from "../../../shared/tables/menus";
-import { UIMgr, WinConfig } from "../../../ui";
+import { SpineAnimMgr, UIMgr, WinConfig } from "../../../ui";
 import { servePackages } from "../../../ui/fixture";
 import { startItems } from "../../common/fixture";
 import * as unlocks from "../../common/unlocks";
@@ -15,6 +15,7 @@ const rows: Partial<MenuRow>[] = [
   { uiname: "First", index: 1, hl: "left", name: "一", openUIName: "Hub", openUIArg: [-1] },
   { uiname: "Unbuilt", index: 3, hl: "left", name: "三" },
   { uiname: "Elsewhere", index: 1, hl: "right", name: "四" },
+  { uiname: "Moving", index: 1, hl: "mid", name: "五", mainAnimationId: 7 },
 ];
 const closed = new Set<string>();
 let list: UiList;
@@ -28,13 +29,14 @@ const button = {
     { type: "text", props: { name: "Name" } },
     { type: "text", props: { name: "Time" } },
     { type: "component", props: { name: "RedDot" } },
+    { type: "component", props: { name: "EffectAnim" } },
   ],
 } as const;
 
 beforeAll(async () => {
   startItems();
   CfgMgr.Ins.SetTables({ menuTableConfig: rows, languageConfig: {} } as never);
-  for (const name of ["Hub", "Second", "Elsewhere"]) WinConfig[name] = {} as never;
+  for (const name of ["Hub", "Second", "Elsewhere", "Moving"]) WinConfig[name] = {} as never;
   servePackages({ package: "Menus", components: { Cell: button as never } });
   await new Promise((done) => {
     UiPackage.load(["resources/UI/fui/Menus"], Callback.make(null, done));
@@ -97,4 +99,18 @@ it("opens the window of its row, with the button's own name where the row says s
     ["Hub", "First"],
     ["Second", undefined],
   ]);
+});
+
+it("shows the picture of a moving button until its animation has arrived, and for good when none comes", () => {
+  const play = vi.spyOn(SpineAnimMgr, "PlaySpAnim").mockReturnValue(1);
+  const skeleton = vi.spyOn(SpineAnimMgr, "GetSkeletonNode").mockReturnValue(undefined);
+  menus.CreateAllCellSort("mid", list);
+  const picture = (list.getChild("Moving") as UiComponent).child("IconImg", UiObject);
+  const [[, , loaded]] = play.mock.calls;
+  const seen = [picture.visible];
+  loaded!();
+  seen.push(picture.visible);
+  skeleton.mockReturnValue({} as never);
+  loaded!();
+  expect([...seen, picture.visible]).toEqual([true, true, false]);
 });
