@@ -17,7 +17,7 @@ interface Week {
 }
 
 const festival = [4, 5, 6, 7] as const;
-const market = [9, 6, "11_draws", "11_diamonds"] as const;
+const market = [9, 6, "11_draws", "11_diamonds", "11_days"] as const;
 const harvest = [4, "11_days", "11_draws", 7] as const;
 
 const weeks: readonly Week[] = [

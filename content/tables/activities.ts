@@ -55,7 +55,8 @@ const row = (openId: number, actType: ActType, name: string, when: Time, rest: P
 const signs: Record<number, string> = {
   ...{ 5004: "_week", 5005: "_month" },
   ...{ 5006: "_draws", 15006: "_draws", 6003: "_draws", 16003: "_draws" },
-  ...{ 5007: "_diamonds", 5011: "_diamonds", 15011: "_diamonds", 6002: "_days", 16002: "_days" },
+  ...{ 5007: "_diamonds", 5011: "_diamonds", 15011: "_diamonds" },
+  ...{ 5008: "_days", 15007: "_days", 6002: "_days", 16002: "_days" },
 };
 
 /** What an event is about: its tab and its head have pictures of that name. */
@@ -74,29 +75,44 @@ const inHub = (hub: number, openId: number, actType: ActType, name: string, when
 const { LoginGift, OperationStarUp, ContinuousRecharge, OnlyDiscount, RechargeGift } = ActType;
 const { DailyDiscount, PeriodicGift, ActExchangeShop } = ActType;
 
-/** Not everything comes on a week's first day: so the week has something new in its middle too. All end with it. */
-const joins: Partial<Record<ActType, number>> = {
-  [RechargeGift]: 2,
-  [OperationStarUp]: 2,
-  [OnlyDiscount]: 4,
+/** What begins so many days after its week, and ends with it. */
+const joining = (when: Time, later: number): Time => {
+  const [least, begin] = when.openTimeParam;
+  return { ...when, openTimeParam: [least, begin + later], duration: when.duration - later * Day };
 };
 
+type Part = [type: ActType, later: number];
+
 /** Several events of one week, with ids that follow each other. */
-const together = (hub: number, first: number, name: string, when: Time, ...types: ActType[]) =>
-  types.map((type, index) => {
-    const [least, begin] = when.openTimeParam;
-    const later = joins[type] ?? 0;
-    const part = { openTimeParam: [least, begin + later], duration: when.duration - later * Day };
-    return inHub(hub, first + index, type, name, when.duration ? { ...when, ...part } : when);
-  });
+const together = (hub: number, first: number, name: string, when: Time, ...parts: Part[]) =>
+  parts.map(([type, later], index) => inHub(hub, first + index, type, name, joining(when, later)));
+
+// Not everything comes on a week's first day: each of the next ones has something new too.
 
 /** Whoever comes, raises heroes and treats himself. */
-const festival = [LoginGift, OperationStarUp, ContinuousRecharge, OnlyDiscount];
-const harvest = [LoginGift, RechargeGift, RechargeGift, OnlyDiscount];
-const market = [DailyDiscount, ContinuousRecharge];
+const festival: Part[] = [
+  [LoginGift, 0],
+  [OperationStarUp, 1],
+  [ContinuousRecharge, 2],
+  [OnlyDiscount, 5],
+];
+const harvest: Part[] = [
+  [LoginGift, 0],
+  [RechargeGift, 1],
+  [RechargeGift, 2],
+  [OnlyDiscount, 4],
+];
+const market: Part[] = [
+  [DailyDiscount, 0],
+  [ContinuousRecharge, 0],
+];
+const draws: Part = [RechargeGift, 1];
+const diamonds: Part = [RechargeGift, 2];
+const watches: Part = [RechargeGift, 3];
 
+/** A guest who can be drawn from a week's fourth day on. */
 const pool = (hub: number, openId: number, name: string, when: Time) =>
-  row(openId, ActType.TimeLottery, name, when, { openCond: [level(hubLevel(hub))] });
+  row(openId, ActType.TimeLottery, name, joining(when, 3), { openCond: [level(hubLevel(hub))] });
 
 /** Markets take turns: the other goals come every second time. */
 const turns = 2 * weeks;
@@ -115,6 +131,13 @@ const noRankings = [3004, 3005, 3006, 3007, 3008, 3009, 3010, 3011].map((id) =>
   row(id, ActType.Ranking, "排行榜", never, { enterSysName: "RankingView" }),
 );
 
+/** One after the other, on days on which the weeks have nothing new. */
+const baskets: [name: string, later: number][] = [
+  ["每日礼篮", 0],
+  ["每周礼篮", 5],
+  ["每月礼篮", 12],
+];
+
 const rows: ActOpenRow[] = [
   ...passes,
   row(2001, ActType.NewBeeHero, "英雄基金", time(Level, [21, 0], 21, weeks), {
@@ -130,15 +153,15 @@ const rows: ActOpenRow[] = [
   pool(1, 4005, "野餐会", week(1)),
 
   ...together(2, 5001, "早集市", week(2, turns), ...market),
-  ...together(2, 5006, "早集市", week(2, turns), RechargeGift, RechargeGift),
-  ...together(2, 5009, "早集市", week(2, turns, weeks), ...market, RechargeGift),
+  ...together(2, 5006, "早集市", week(2, turns), draws, diamonds, watches),
+  ...together(2, 5009, "早集市", week(2, turns, weeks), ...market, diamonds),
 
   ...together(3, 4006, "音乐会", week(3), ...festival),
   pool(3, 4010, "音乐会", week(3)),
 
   ...together(5, 15001, "夜集市", week(4, turns), ...market),
-  ...together(5, 15006, "夜集市", week(4, turns), RechargeGift),
-  ...together(5, 15009, "夜集市", week(4, turns, weeks), ...market, RechargeGift),
+  ...together(5, 15006, "夜集市", week(4, turns), draws, watches),
+  ...together(5, 15009, "夜集市", week(4, turns, weeks), ...market, diamonds),
 
   ...together(4, 14001, "运动会", week(5), ...festival),
   pool(4, 14010, "运动会", week(5)),
@@ -148,8 +171,8 @@ const rows: ActOpenRow[] = [
   ...together(6, 16001, "百豆丰收宴", week(8), ...harvest),
 
   // What stays
-  ...["每日礼篮", "每周礼篮", "每月礼篮"].map((name, index) =>
-    inHub(2, 5003 + index, PeriodicGift, name, time(Level, [hubLevel(2), 0], long)),
+  ...baskets.map(([name, later], index) =>
+    inHub(2, 5003 + index, PeriodicGift, name, time(Level, [hubLevel(2), later], long)),
   ),
   inHub(2, 5012, ActExchangeShop, "邮票兑换", time(Level, [hubLevel(2), 0], 182.5, 182.5)),
   {
@@ -158,9 +181,8 @@ const rows: ActOpenRow[] = [
   },
 
   // Kept free for later
-  inHub(2, 5008, RechargeGift, "早集市", never),
-  ...together(5, 15003, "夜集市", never, PeriodicGift, PeriodicGift, PeriodicGift),
-  ...together(5, 15007, "夜集市", never, RechargeGift, RechargeGift),
+  ...[15003, 15004, 15005].map((id) => inHub(5, id, PeriodicGift, "夜集市", never)),
+  inHub(5, 15008, RechargeGift, "夜集市", never),
 ];
 
 /** The weeks by number; events of one week share its name. */

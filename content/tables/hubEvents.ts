@@ -191,6 +191,7 @@ export default {
       [5007, 5011, 15011],
       goals(Deed.DiamondsSpent, "花掉{0}钻石", shop, [300, 600, 1000, 1500, 2000, 5000]),
     ),
+    ...forAll([5008, 15007], goals(Deed.DayWon, "守住{0}天", garden, [10, 20, 30, 40, 50, 60])),
     ...forAll([6002, 16002], goals(Deed.DayWon, "守住{0}天", garden, [20, 40, 60, 80, 100, 150])),
     5013: byId(chapters),
   },

@@ -85,7 +85,7 @@ const left: MenuRow[] = [
   menu("DailySignInView", "签到", 4, { unlockCond: [day(2)] }),
   menu("HandbookMainView", "图鉴", 7, { unlockCond: [level(9)] }),
   menu("RankingView", "排行榜", 11, { unlockCond: [level(16)], customCheck: "RankingOpen" }),
-  menu("QuestionnaireView", "问卷", 0, { unlockCond: [level(26)], customCheck: "Questionnaire" }),
+  menu("QuestionnaireView", "问卷", 0, { unlockCond: [level(25)], customCheck: "Questionnaire" }),
   menu("GoldenPigView", "存钱罐", 12, { unlockCond: [level(15)], customCheck: "GoldenPigOpen", shield: 1 }),
 ];
 

@@ -35,7 +35,7 @@ const sysUnlockConfig: Rows<SystemRow> = {
   [System.Blessing]: system("今日祝福", "DailyMainWin", "", chapter(7)),
   [System.Challenge]: system("黄金殿", "ChallengeDetailView", "每层一位首领，二十步见分晓。", chapter(6)),
   [System.Talent]: system("天赋", "TalentView", "种下一颗，全体豆子长一点。", level(12)),
-  [System.Vip]: system("皇室特权", "VipView", "", level(18)),
+  [System.Vip]: system("皇室特权", "VipView", "", level(20)),
   [System.Wish]: system("祈愿", "LotteryView", "想见谁就许谁，攒满六十次他就来。", level(19)),
   19: system("排行榜", "RankingView", "看看邻居的菜园，顺手领份礼。"),
   20: system("共鸣之泉", "HeroHallView", "新豆子泡一泡，和老伙计一样高。", level(14)),

@@ -24,7 +24,7 @@ const toyConfig: Rows<ToyRow> = Object.fromEntries(
       id,
       {
         ...{ id, name, job: Math.ceil(id / 2), quality: id % 2 === 1 ? 2 : 3 },
-        actConsume: fragments(id, 10),
+        actConsume: fragments(id, id % 2 === 1 ? 10 : 25),
       },
     ];
   }),

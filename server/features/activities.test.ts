@@ -59,11 +59,9 @@ it("opens each event for its days and ends it before it comes again, through two
   });
   expect(hubs.size).toBe(6);
   expect(days[0]).toEqual(["+5013"]);
-  expect(days[1]).toEqual(
-    ["+1001", "+2001", "+4001", "+4003", "+4005", "+5003", "+5004", "+5005", "+5012"].concat("+7001"),
-  );
-  // The first Monday, and what joins the week in its middle.
-  expect([days[3], days[5]]).toEqual([["+3001", "+4002"], ["+4004"]]);
+  expect(days[1]).toEqual(["+1001", "+2001", "+4001", "+5003", "+5012", "+7001"]);
+  // What joins the week, and on day 3 the first Monday.
+  expect(days.slice(2, 7)).toEqual([["+4002"], ["+3001", "+4003"], ["+4005"], [], ["+4004", "+5004"]]);
   expect(days[8]).toEqual(expect.arrayContaining(["-4001", "+5001"]));
   expect(days[57]).toEqual(expect.arrayContaining(["-16001", "+4001"]));
   await bot.ask(MsgId.actorBeatTime);

@@ -39,11 +39,12 @@ it("gives awards for the stars of its guests, and sells a pack with each goal", 
 
 it("counts days with a recharge that is large enough", async () => {
   const claim = (index: number) => ask(MsgId.operActRechargeGiftAward, { id: 4003, index });
+  later(2);
   expect(await claim(1)).toBe(no);
   await recharge(2);
   await recharge(2);
   expect([await claim(1), await claim(1), await claim(2)]).toEqual([undefined, no, no]);
-  later(1);
+  later(3);
   await recharge(2);
   expect(await claim(2)).toBeUndefined();
 });
@@ -67,12 +68,14 @@ it("counts from the beginning of an event what it asks for", async () => {
 it("sells shelves that fill up each day, week or month, and exchanges stamps", async () => {
   const tries = async () => [await recharge(521), await recharge(523), await recharge(525)];
   const sold = "已达购买上限";
+  // A Wednesday, on which all of them stand there.
+  later(12);
   expect([await tries(), await tries()]).toEqual([
     [undefined, undefined, undefined],
     [sold, sold, sold],
   ]);
   // Monday, then the first of June.
-  later(3);
+  later(17);
   expect(await tries()).toEqual([undefined, undefined, sold]);
   later(31);
   expect(await tries()).toEqual([undefined, undefined, undefined]);

@@ -109,7 +109,7 @@ it("knows three skills from chapter 3 on, and takes one of each kind along", asy
 it("sets toys going, and their pair gives a skill that grows with them", async () => {
   const fragments = (id: number, count: number) => give(MoneyType.AWARD_TOY_FRAG, id, count);
   fragments(1, 10 + 10 + 12 + 14 + 16);
-  fragments(2, 10);
+  fragments(2, 25);
   expect(await ask(MsgId.toyActive, { id: 1 })).toBe("尚未开放");
   clear(11);
   const act = () => ask(MsgId.commanderSkillAct, { id: train, flag: toyKind });

@@ -35,10 +35,12 @@ const ant = (chapter: number) => (day: number) => chapterPower(chapter) * 4.3 * 
 
 /**
  * Beside the power of their heroes players bring more and more: skills of stars and commanders, equipment, talents, toys.
- * So many times the hit points are what that is worth as they come to a chapter; in the first ones it is nothing yet.
+ * So many times the hit points are what that is worth as they come to a chapter; in the first ones it is nothing yet, and
+ * from the 18th on it comes together: without that the last ones would fall in a few evenings.
  */
 const company = (chapter: number): number =>
-  [1, 1, 1, 1.2, 2.6, 3][chapter - 1] ?? 2.4 * 1.032 ** Math.max(0, chapter - 8);
+  [1, 1, 1, 1.2, 2.6, 3][chapter - 1] ??
+  2.4 * 1.032 ** Math.max(0, chapter - 8) * 1.05 ** Math.min(7, Math.max(0, chapter - 18));
 
 /** Power with which four heroes who bring nothing else come through a chapter. */
 export const barePower = (chapter: number): number => chapterPower(chapter) * company(chapter);
@@ -65,7 +67,7 @@ const trains: Readonly<Record<number, number>> = { 1: 2.4, 3: 5 };
 const rise = {
   from: 9,
   days: [1.1, 1.1, 0.75, 0.55, 0.47, 0.53, 0.62, 1.4],
-  boss: (chapter: number) => Math.min(5.5, 1.2 * 1.13 ** (chapter - 9)),
+  boss: (chapter: number) => Math.min(5.8, 1.2 * 1.13 ** (chapter - 9)),
   blow: 100,
 };
 

@@ -55,9 +55,9 @@ export interface Day {
   gold: number;
   /** Where they came from. */
   sources: Record<string, { diamonds: number; gold: number }>;
-  /** Menus that have opened, heroes who have moved in, and events that have begun. */
+  /** Menus that have opened, events that have begun, and heroes, commanders and toys that have moved in. */
   doors: string[];
-  heroes: string[];
+  guests: string[];
   events: Begun[];
   /** What waited for the player, and how much of it. */
   waited: Record<string, number>;
@@ -71,8 +71,6 @@ const sessions = [
   { hour: 20, share: 1 },
 ];
 const Minute = 60_000;
-/** Seconds. What runs longer is no event, but a shop. */
-const Week = 7 * 86_400;
 /** Whoever has lost so often goes back a chapter, and further until he wins; then he tries again. */
 const Enough = 2;
 /** Days after which a player asks himself why nothing goes on. */
@@ -85,7 +83,7 @@ const Floors = 50;
 
 class Life {
   readonly phone: Phone;
-  readonly #known = new Set<string | number>();
+  readonly #known = new Set<string>();
   /** Chapter and quest, and since when they are the same. */
   readonly #since = new Map<string, { is: number; day: number }>();
   #battles: number;
@@ -139,23 +137,36 @@ class Life {
   }
 
   /** Those of them that he has never seen. */
-  #fresh<Id extends string | number>(ids: readonly Id[]): Id[] {
+  #fresh(ids: readonly string[]): string[] {
     const fresh = ids.filter((id) => !this.#known.has(id));
     for (const id of fresh) this.#known.add(id);
     return fresh;
   }
 
   #lookAround(): void {
-    const { doors, heroes, events } = this.#day;
-    const { menuTableConfig, heroConfig, actOpenConfig } = this.content.tables;
+    const { doors, guests, events } = this.#day;
+    const { menuTableConfig, heroConfig, commanderConfig, toyConfig, actOpenConfig } = this.content.tables;
     const { player } = this;
+    const calendar = Object.values(actOpenConfig);
+    /** The door of events is there only while one of them runs. */
+    const isSeen = (door: string) => {
+      const behind = calendar.filter(({ enterSysName }) => enterSysName === door);
+      return behind.length === 0 || behind.some(({ openId }) => activityOf(player, openId));
+    };
     const open = menuTableConfig.filter(
-      ({ uiname, unlockCond = [] }) => unlockCond.length > 0 && isDoorOpen(player, uiname),
+      ({ uiname, unlockCond = [] }) => unlockCond.length > 0 && isDoorOpen(player, uiname) && isSeen(uiname),
     );
     doors.push(...this.#fresh(open.map(({ uiname }) => uiname)));
-    heroes.push(...this.#fresh(summoned(player)).map((id) => heroConfig[id].name));
-    for (const { openId, name, enterSysName: door, duration } of Object.values(actOpenConfig)) {
-      const span = duration <= Week && door && isDoorOpen(player, door) && activityOf(player, openId);
+    const { commanders, toys } = player.state;
+    const here = [
+      ...summoned(player).map((id) => heroConfig[id]),
+      ...Object.keys(commanders).map((id) => commanderConfig[Number(id)]),
+      ...Object.keys(toys).map((id) => toyConfig[Number(id)]),
+    ];
+    guests.push(...this.#fresh(here.map(({ name }) => name)));
+    // Without a door of their own are the guests whom one can draw.
+    for (const { openId, name, enterSysName: door = "LotteryView" } of calendar) {
+      const span = isDoorOpen(player, door) && activityOf(player, openId);
       if (span && this.#fresh([`${name} ${span.begin}`]).length > 0) events.push({ name, door });
     }
   }
@@ -244,7 +255,7 @@ class Life {
   live(day: number): Day {
     this.#day = {
       ...{ day, chapter: 0, level: 0, power: 0, heroLevel: 0, floors: [0, 0], battles: [] },
-      ...{ diamonds: 0, gold: 0, sources: {}, doors: [], heroes: [], events: [], waited: {}, stuck: [] },
+      ...{ diamonds: 0, gold: 0, sources: {}, doors: [], guests: [], events: [], waited: {}, stuck: [] },
     };
     this.game.tick();
     this.#spent = 0;

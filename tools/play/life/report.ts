@@ -20,7 +20,7 @@ const fights = (days: readonly Day[]) =>
   days.flatMap(({ battles }) => battles.filter(({ isMainline }) => isMainline));
 const share = (part: number, all: number) => `${((100 * part) / (all || 1)).toFixed(0)} %`;
 
-const news = ({ doors, heroes, events }: Day) => [...doors, ...heroes, ...events.map(({ name }) => name)];
+const news = ({ doors, guests, events }: Day) => [...doors, ...guests, ...events.map(({ name }) => name)];
 
 const columns: readonly [title: string, width: number, text: (day: Day) => string | number][] = [
   ["day", 3, ({ day }) => day],
