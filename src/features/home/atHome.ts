@@ -13,14 +13,13 @@ const layersOver = [
   ViewCell.UIBottomPop,
   ViewCell.UIBottomMax,
   ViewCell.View_3d,
-  ViewCell.UIGuide,
 ];
 
 /** Windows that come by themselves disturb no battle, and not the way into the game. */
 export const IsAtHome = (): boolean =>
   ports.states.GetCurState() === StateType.Game && ports.windows.CheckViewIsOpenAndLoadOver("MainView");
 
-/** The garden can be seen: no curtain, page, pop-up or guide lies over it. */
+/** The garden can be seen: no curtain, page or pop-up lies over it. A guide's hand hides nothing, and may wait for long. */
 export const IsHomeClear = (): boolean =>
   !LoadingMask.isUp &&
   IsAtHome() &&
