@@ -210,6 +210,8 @@ export default [
     package: "resources/UI/Image/BigTexture",
     images: {
       banner_toys: banner({ color: "honey", thing: toys[0], guests: [11, 18] }),
+      banner_skills: banner({ color: "sky", guests: [4] }),
+      banner_toy_skills: banner({ color: "honey", guests: [11] }),
     },
   },
 ] satisfies ArtFile;

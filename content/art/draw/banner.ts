@@ -8,8 +8,8 @@ import { cloud, flower, hill, rays, tuft } from "./scenery";
 interface Banner {
   /** Of the air; its page has the same ground. */
   color: Color;
-  /** What it is all about, drawn into a square of 100. */
-  thing: string;
+  /** What it is all about, drawn into a square of 100. Without it the page has something of its own there. */
+  thing?: string;
   /** A smaller one in front of it. */
   sign?: string;
   /** Ids of the heroes beside it: one or two. */
@@ -34,7 +34,7 @@ export function banner({ color, ...rest }: Banner): Art {
 }
 
 /** The picture of a pop-up, two thirds of a head: who comes, large, and what he brings. */
-export function poster({ color, thing, guests: [guest] = [] }: Banner): Art {
+export function poster({ color, thing = "", guests: [guest] = [] }: Banner): Art {
   const [width, height] = [560, 373];
   const tone = tones(color);
   return picture(
@@ -68,8 +68,7 @@ function scene({ color, thing, sign, guests = [] }: Banner): string {
     tuft(388, 330, 0.8, tones(land as Color).dark),
     flower(470, 322, "berry", 0.8),
     flower(84, 350, "honey", 0.7),
-    fill(oval(590, 322, 118, 13), ink, 0.2),
-    at(486, 112, thing, 2.1),
+    thing ? fill(oval(590, 322, 118, 13), ink, 0.2) + at(486, 112, thing, 2.1) : "",
     ...guests.map((id, index) => at(index === 0 ? 628 : 418, index === 0 ? 214 : 222, hero(id), 0.5)),
     sign ? at(536, 244, sign, 0.9) : "",
     fill(oval(530, 96, 4) + oval(716, 176, 3) + oval(468, 180, 3), glow, 0.9),

@@ -4,6 +4,7 @@ import {
   BottomNode,
   Bright,
   Button,
+  cardsWidth,
   Empty,
   Ground,
   Heading,
@@ -96,7 +97,7 @@ export default inPackage("SuspensionTowerLineUp", {
           name="HeroList"
           item="HeroCard"
           x={page.edge}
-          width={page.row}
+          width={cardsWidth}
           top={head + 30}
           bottom={page.dock}
           flow="flowRow"

@@ -69,7 +69,7 @@ export default inPackage("Talent", {
           scroll="vertical"
         />
         <component name="Cover" y={84} width={page.width} height={400} touchable={false}>
-          <graph left={0} right={0} top={0} bottom={0} fillColor="#662a1530" />
+          <graph left={0} right={0} top={0} bottom={0} fillColor="#402a1530" />
         </component>
         <component name="CoverEdge" width={page.width} height={6} touchable={false}>
           <graph width={page.width} height={6} fillColor="#ccffe45c" />

@@ -6,6 +6,7 @@ import {
   Bright,
   Button,
   Card,
+  cardsWidth,
   Filter,
   Heading,
   HelpButton,
@@ -44,6 +45,7 @@ export default inPackage("Toy", {
         name="ToyList"
         item="ToyResource/CommonItem"
         {...trayRows}
+        width={cardsWidth}
         flow="flowRow"
         perLine={4}
         columnGap={19}

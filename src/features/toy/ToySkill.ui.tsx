@@ -12,7 +12,7 @@ export default inPackage("ToySkill", {
   ),
 
   ToySkillToyView: (
-    <SkillPage color="honey" title="玩具技能" height={400}>
+    <SkillPage color="honey" picture="banner_toy_skills" title="玩具技能" height={400}>
       <list
         name="SetList"
         item="Toy/ToyCommItem"

@@ -19,9 +19,11 @@ export { LadderRows, LadderStep, ladder, ReadyIcon } from "./ladder";
 export { Holder, Mask, RedDot, Toggle } from "./marks";
 export {
   BalanceBar,
+  cardsWidth,
   dockAction,
   Footer,
   Ground,
+  HeadPicture,
   HelpButton,
   HubPage,
   Page,

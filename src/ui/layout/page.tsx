@@ -17,6 +17,9 @@ export const page = { width: 750, height: 1334, head: 330, dock: 112, edge: 26, 
 /** Where the rows of a page lie in its tray: from under its edge down to the dock. */
 export const trayRows = { x: page.edge, width: page.row, top: page.head + 34, bottom: page.dock } as const;
 
+/** Width of a list of cards: the red dot of a line's last card reaches beyond the row. */
+export const cardsWidth = page.row + 12;
+
 const footer = { height: 122, gap: 10 };
 
 /** The same above a `Footer`. */
@@ -57,20 +60,25 @@ type PageProps = Children & {
   tabs?: ListProps;
 };
 
+/** What a page's head shows, in the "Node" of its window. */
+export const HeadPicture = ({ picture }: { picture?: string }) => (
+  <loader
+    name="Bg"
+    url={picture && `resources/UI/Image/BigTexture/${picture}.png`}
+    y={-bannerSize.above}
+    width={page.width}
+    height={bannerSize.height + bannerSize.above}
+    fit="none"
+    touchable={false}
+  />
+);
+
 /** A whole full-screen window; `BottomNode` keeps its dock. */
 export const Page = ({ color = "sky", picture, action, tabs, children }: PageProps) => (
   <component width={page.width} height={page.height}>
     <graph left={0} right={0} top={0} bottom={0} fillColor={plain(color)} />
     <Node>
-      <loader
-        name="Bg"
-        url={picture && `resources/UI/Image/BigTexture/${picture}.png`}
-        y={-bannerSize.above}
-        width={page.width}
-        height={bannerSize.height + bannerSize.above}
-        fit="none"
-        touchable={false}
-      />
+      <HeadPicture picture={picture} />
       <Tray />
       {children as never}
     </Node>

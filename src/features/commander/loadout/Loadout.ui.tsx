@@ -1,12 +1,12 @@
 import { inPackage } from "#layout";
-import { Bright, Heading, Holder, page } from "../../../ui/layout";
+import { Bright, Holder, page } from "../../../ui/layout";
 import { SkillPage, SlotRow, slots } from "./page";
 
 const tasks = { x: 30, y: 152, width: 360, height: 70 };
 
 export default inPackage("ToySkill", {
   ToySkillCommView: (
-    <SkillPage color="leaf" title="指挥官技能" height={236} isAlone>
+    <SkillPage color="sky" picture="banner_skills" title="指挥官技能" height={236} isAlone>
       <list
         name="TaskList"
         item="CommamderSkillItem"
@@ -20,8 +20,9 @@ export default inPackage("ToySkill", {
 
   CommamderSkillItem: (
     <component width={tasks.width} height={44}>
-      <loader name="Dot" y={9} width={26} height={26} />
-      <Bright name="Txt" size={24} x={38} width={240} height={44} />
+      <image src="glass_round" width={tasks.width - 30} height={44} />
+      <loader name="Dot" x={12} y={9} width={26} height={26} />
+      <Bright name="Txt" size={24} x={48} width={230} height={44} />
       <loader name="Tick" url="ui://Comm/tick" x={286} y={6} width={34} height={32} />
     </component>
   ),
@@ -30,10 +31,9 @@ export default inPackage("ToySkill", {
     <component width={page.width} height={page.height} touchThrough>
       <component name="Node" width={page.width} height={page.height} touchThrough>
         <SlotRow name="OfferList" item="ToyTipItem" />
-        <Heading
+        <Bright
           text="点一下，放进这里"
           size={24}
-          color="#ffffff"
           y={slots.top + slots.height + 8}
           width={page.width}
           height={36}

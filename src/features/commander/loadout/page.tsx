@@ -1,6 +1,6 @@
-import type { Color } from "../../../../content/art/palette";
+import { type Color, plain } from "../../../../content/art/palette";
 import type { ListProps } from "../../../shared/layout/format";
-import { Body, BottomNode, Bright, Ground, Holder, page, Tray } from "../../../ui/layout";
+import { Body, BottomNode, Bright, HeadPicture, Holder, page, Tray } from "../../../ui/layout";
 import { Button } from "../../../ui/layout/button";
 
 /** The three slots, which the window that offers them covers with its own. */
@@ -27,6 +27,8 @@ export const panel = { x: page.edge, y: tray + 34, width: page.row };
 
 interface Props {
   color: Color;
+  /** Name of the head's picture, drawn by `banner`. */
+  picture: string;
   title: string;
   /** What the chosen skill waits for, in the lower part of its panel. */
   children: unknown;
@@ -37,10 +39,11 @@ interface Props {
 }
 
 /** Skills of a kind, for `ToySkillBaseView` in code. */
-export const SkillPage = ({ color, title, height, children, isAlone = false }: Props) => (
+export const SkillPage = ({ color, picture, title, height, children, isAlone = false }: Props) => (
   <component width={page.width} height={page.height}>
-    <Ground color={color} />
+    <graph left={0} right={0} top={0} bottom={0} fillColor={plain(color)} />
     <component name="Node" width={page.width} height={page.height} top={0} bottom={0} touchThrough>
+      <HeadPicture picture={picture} />
       <Bright text={title} size={46} y={36} width={page.width} height={66} align="center" touchable={false} />
       {[0, 1, 2].map((index) => (
         <component
