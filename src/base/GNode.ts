@@ -1,4 +1,5 @@
 import { guard, type Owner, UiComponent, UiPackage } from "../engine";
+import { backdropAddress } from "../shared/packages";
 import { type ArgsOf, type EventName, EventSystem, type Sent } from "./EventSystem";
 import { glog, LogTag } from "./glog";
 import { GElement } from "./pool";
@@ -8,6 +9,8 @@ import { type GResGruop, LoadType, type Progress, ResMgr } from "./ResMgr";
 export interface ViewSource {
   /** Packages that the window needs besides its own. */
   DependAsset: readonly string[];
+  /** Name of the moving picture behind the window. */
+  Backdrop?: string | undefined;
   /** File of its own package. */
   Url: string;
   UIPackName: string;
@@ -61,7 +64,7 @@ export class GNode extends GElement {
     );
   }
 
-  /** Loads a window's packages and makes its component. `failed` runs when there is none. */
+  /** Loads a window's packages and its backdrop, and makes its component. `failed` runs when there is none. */
   LoadView(
     row: ViewSource,
     loaded: (view: UiComponent) => void,
@@ -70,12 +73,13 @@ export class GNode extends GElement {
   ): void {
     this._assetList.length = 0;
     this._assetList.push(...row.DependAsset, row.Url);
-    this.LoadAsset(
-      this._assetList,
-      LoadType.PackageLoad,
-      () => this.viewLoaded(row, loaded, failed),
-      progress,
-    );
+    let waiting = row.Backdrop ? 2 : 1;
+    const arrived = () => {
+      if (--waiting === 0) this.viewLoaded(row, loaded, failed);
+    };
+    if (row.Backdrop)
+      this.LoadAsset(backdropAddress(row.Backdrop), LoadType.EngineLoad, arrived, null, false, arrived);
+    this.LoadAsset(this._assetList, LoadType.PackageLoad, arrived, progress);
   }
 
   AddNode(node: GNode): void {

@@ -1,4 +1,4 @@
-import type { GameModelBase } from "../base";
+import type { GameModelBase, WindowName } from "../base";
 import type { Brought, BroughtBy, BroughtHero } from "../shared/brought";
 import type { CondType } from "../shared/conditions";
 import type { RedDotHand } from "./reddot/RedDotHand";
@@ -16,6 +16,8 @@ export interface Feature {
   redDots?: Readonly<Record<string, new () => RedDotHand>>;
   /** Whether an unlock condition holds. */
   conditions?: { readonly [Type in CondType]?: (a: number, b: number) => boolean };
+  /** Files that a page of the home screen shows beside its packages: they come before a player can tap its tab. */
+  pictures?: { readonly [Page in WindowName]?: () => readonly string[] };
   /** What it brings into a battle. The server's half of the feature has to come to the same. */
   battle?: { readonly [By in BroughtBy]?: (heroes: readonly BroughtHero[]) => Brought };
 }
@@ -26,6 +28,7 @@ export const features = {
   stocks: new Map<number, (id: number) => number>(),
   conditions: new Map<number, (a: number, b: number) => boolean>(),
   redDots: new Map<string, new () => RedDotHand>(),
+  pictures: new Map<string, () => readonly string[]>(),
   battle: new Map<BroughtBy, (heroes: readonly BroughtHero[]) => Brought>(),
 };
 
@@ -34,12 +37,14 @@ export function addFeature({
   stocks = {},
   conditions = {},
   redDots = {},
+  pictures = {},
   battle = {},
 }: Feature): void {
   add(features.models, Object.entries(models));
   add(features.stocks, byNumber(stocks));
   add(features.conditions, byNumber(conditions));
   add(features.redDots, Object.entries(redDots));
+  add(features.pictures, Object.entries(pictures));
   add(features.battle, byNumber(battle));
 }
 

@@ -2,7 +2,7 @@ import { afterEach, beforeAll, beforeEach, expect, it, vi } from "vitest";
 import { content } from "../../server/test/content";
 import type { StateType } from "../base";
 
-vi.mock("../features/home/homeAssets", () => ({ homePictures: () => [] }));
+vi.mock("../features/home/homeAssets", () => ({ homePictures: () => [], island: () => "" }));
 
 const scene = { root: { type: "node", props: {} } };
 const windowNames = ["LoadingWin", "FlutterTextTipsWin", "LoginWin", "WaitTipView", "MainView"] as const;

@@ -20,3 +20,6 @@ export const packageAddress = (name: string): string =>
 /** Address of a page of its pictures. */
 export const atlasAddress = (name: string, page: number): string =>
   packageAddress(name).replace(".fui", `_${page}.webp`);
+
+/** Address of a moving picture that shows behind windows. */
+export const backdropAddress = (name: string): string => `resources/UI/3DBg/${name}.lh`;

@@ -24,8 +24,10 @@ interface Plan extends Flags {
   package: string;
   /** Name of its class, where that is not the window's. */
   class?: string;
-  /** Other packages that it shows pieces of, in the order of loading. */
+  /** Other packages that it or its first page shows pieces of, in the order of loading. */
   needs?: readonly string[];
+  /** What moves behind it, where it leaves its own ground open. */
+  backdrop?: string;
 }
 
 type Plans = Partial<Record<keyof typeof ViewCell, Record<string, Plan>>>;
@@ -35,7 +37,7 @@ const plans = {
   UIBottom: {
     LoginWin: { package: "LoginWin", class: "LoginWin2", needs: ["LoginBase"], IsCache: true },
     MainLevelView: { package: "MainLevel", needs: ["MenuIcon", "Money"] },
-    ShopView: { package: "MainShop" },
+    ShopView: { package: "MainShop", needs: ["Lottery"] },
     MainHeroView: { package: "MainHero", needs: ["TodayBless"] },
     ChallengeMainView: { package: "Challenge" },
     SelectServerWin: { package: "SelectServer", class: "SelectServerWin2", needs: ["Comm"] },
@@ -48,13 +50,17 @@ const plans = {
   },
   UIBottom1: {
     MainView: { package: "Main", needs: ["Comm", "Icon"] },
-    CommanderMainView: { package: "CommanderNew" },
+    CommanderMainView: {
+      package: "CommanderNew",
+      needs: ["Property", "ToyResource", "Equip"],
+      backdrop: "CommanderBg",
+    },
   },
   UIBottom2: {
     MiningView: { package: "Mining" },
     NewBeeHeroView: { package: "NewBeeHero", needs: ["GatePass"] },
     HandbookMainView: { package: "Handbook", needs: ["MainHero"] },
-    ChapterBoxView: { package: "ChapterBox" },
+    ChapterBoxView: { package: "ChapterBox", backdrop: "ChapterBg" },
     HeroHallView: { package: "HeroHall" },
   },
   Money: {
@@ -192,7 +198,7 @@ const plans = {
     HeroSkillInfoView: { package: "MainHero", needs: ["CommItemTips"] },
   },
   View_3d: {
-    LotteryShowView: { package: "Lottery", needs: ["Comm"] },
+    LotteryShowView: { package: "Lottery", needs: ["Comm"], backdrop: "CommLotteryBg" },
   },
   UITop: {
     LoadingWin: { package: "Loading", needs: ["LoginBase"], Filter: true },
@@ -238,7 +244,7 @@ export const WinConfig: Record<string, WinRow | undefined> = {};
 export function registerWindows(classes: Readonly<Partial<Record<ClassName, Class<BaseView>>>>): void {
   for (const [layer, windows] of Object.entries<Record<string, Plan>>(plans)) {
     for (const [name, plan] of Object.entries(windows)) {
-      const { package: packageName, class: className = name, needs = [], ...flags } = plan;
+      const { package: packageName, class: className = name, needs = [], backdrop, ...flags } = plan;
       const type = classes[className as ClassName];
       if (!type) continue;
       WinConfig[name] = {
@@ -248,6 +254,7 @@ export function registerWindows(classes: Readonly<Partial<Record<ClassName, Clas
         ViewCell: ViewCell[layer as keyof typeof ViewCell],
         DependAsset: needs.map(packageAddress),
         Url: packageAddress(packageName),
+        Backdrop: backdrop,
         ...flags,
       };
     }

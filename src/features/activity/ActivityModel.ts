@@ -1,8 +1,22 @@
-import { CFG, GameEvent, GameModelBase, glog, LocalCache, ports, Singleton, TimeUtil } from "../../base";
+import {
+  CFG,
+  GameEvent,
+  GameModelBase,
+  glog,
+  LoadType,
+  LocalCache,
+  ports,
+  ResMgr,
+  Singleton,
+  TimeUtil,
+} from "../../base";
 import { MainSocket } from "../../net/MainSocket";
 import { MsgId } from "../../net/schema/ProtoDict";
 import type { operact } from "../../net/schema/schema.js";
+import { IconName } from "../../shared/icons";
 import type { ActOpenRow, ActType } from "../../shared/tables/activities";
+import { format } from "../../shared/text";
+import { IsAtHome, OnHome } from "../home/atHome";
 import { ActivityData } from "./ActivityData";
 
 declare module "../../base/EventSystem" {
@@ -31,6 +45,10 @@ export class ActivityModel extends GameModelBase {
   override OnInit(): void {
     MainSocket.Ins.listen(MsgId.operActInfo, this.SOpenList, this);
     MainSocket.Ins.listen(MsgId.operActUpdate, this.SOperActUpdate, this);
+  }
+
+  override OnPlayerInit(): void {
+    OnHome(this, this.PopActADWin);
   }
 
   override Clear(): void {
@@ -122,11 +140,16 @@ export class ActivityModel extends GameModelBase {
     return this.popUps;
   }
 
-  /** On a slow line the list comes before the windows. */
+  /** The list comes before the home screen does, and the window waits for its picture. */
   PopActADWin(): void {
-    ports.WithWindows(() => {
-      if (this.popUps.length > 0) ports.windows.OpenWin("ActADView", this.popUps[0]);
-    });
+    const [actId] = this.popUps;
+    const open = () => {
+      if (actId === this.popUps[0] && IsAtHome() && !ports.windows.CheckViewIsOpen("ActADView"))
+        ports.windows.OpenWin("ActADView", actId);
+    };
+    if (!actId || !IsAtHome()) return;
+    const picture = format(IconName.BigTexture, CFG.actDisplayConfig[actId].BgName);
+    ResMgr.LoadAsset(picture, LoadType.EngineLoad, open, null, false, open);
   }
 
   /** Keeps the running events whose pop-up is due. */

@@ -1,5 +1,5 @@
 import { afterEach, beforeAll, expect, it, vi } from "vitest";
-import { CFG, CfgMgr, EventSystem, GameEvent, ports, session, TimeUtil } from "../../base";
+import { CFG, CfgMgr, EventSystem, GameEvent, ports, ResMgr, StateType, session, TimeUtil } from "../../base";
 import { operact } from "../../net/schema/schema.js";
 import { AwardState } from "../../shared/awardState";
 import type { Tables } from "../../shared/tables";
@@ -78,7 +78,11 @@ it("takes new times for an event that it knows, without opening it again", () =>
 
 it("pops up events that run: some at each login, others once a day", () => {
   const open = vi.fn();
-  ports.windows = { ...ports.windows, OpenWin: open };
+  let isAtHome = true;
+  ports.windows = { ...ports.windows, OpenWin: open, CheckViewIsOpenAndLoadOver: () => isAtHome };
+  vi.spyOn(ports.states, "GetCurState").mockReturnValue(StateType.Game);
+  vi.spyOn(ResMgr, "LoadAsset").mockImplementation(((_url: string, _type: number, loaded: () => void) =>
+    loaded()) as never);
   const login = () => {
     model.Clear();
     model.SOpenList({
@@ -96,14 +100,13 @@ it("pops up events that run: some at each login, others once a day", () => {
     ],
   ]);
 
-  // The windows' script has yet to come.
-  const waiting: (() => void)[] = [];
-  const { WithWindows } = ports;
-  ports.WithWindows = (goOn) => waiting.push(goOn);
+  // The list comes before the home screen.
+  isAtHome = false;
   login();
   expect(open).toHaveBeenCalledTimes(2);
-  ports.WithWindows = WithWindows;
-  for (const goOn of waiting) goOn();
+  isAtHome = true;
+  model.OnPlayerInit();
+  EventSystem.DispatchEvent(GameEvent.Event_MoveMoneyItems, "MainLevelView");
   expect(open).toHaveBeenCalledTimes(3);
 });
 

@@ -1,7 +1,7 @@
 import { ObjectFactory } from "../../base";
 import { UiList } from "../../engine";
 import { System } from "../../shared/systems";
-import { BaseView, Scene3DMgr, UIChildView, UITabCustom } from "../../ui";
+import { BaseView, UIChildView, UITabCustom } from "../../ui";
 import { SystemOpenModel } from "../home/SystemOpenModel";
 import { CommanderModel } from "./CommanderModel";
 
@@ -12,7 +12,6 @@ declare module "../../ui/windows" {
   }
 }
 
-const backdrop = "CommanderBg";
 const pages = ["CommanderView", "EquipMainView"];
 const [none, commanders, equipment] = [-1, 0, 1];
 
@@ -32,7 +31,6 @@ export class CommanderMainView extends BaseView {
       this.pageViews.ClossAll();
       return;
     }
-    Scene3DMgr.Ins.ShowScene(backdrop);
     this.Open(this.GetViewData<number>());
   }
 
@@ -52,17 +50,14 @@ export class CommanderMainView extends BaseView {
   /** Meanwhile a tab may have opened. */
   override OnEnable(tab?: unknown): void {
     this.bar.RefShow(CommanderModel.Ins.GetTabDataList());
-    Scene3DMgr.Ins.ShowScene(backdrop);
     this.Open(tab as number | undefined);
   }
 
   override OnHide(): void {
     this.pageViews.HideWin();
-    Scene3DMgr.Ins.HideScene(backdrop);
   }
 
   override OnReleaseUI(): void {
     this.pageViews?.Dispose();
-    Scene3DMgr.Ins.HideScene(backdrop);
   }
 }

@@ -1,7 +1,9 @@
 import { BroughtBy } from "../../shared/brought";
 import { CondType } from "../../shared/conditions";
 import { heroSkills } from "../../shared/heroPower";
+import { IconName } from "../../shared/icons";
 import { MoneyType } from "../../shared/money";
+import { format } from "../../shared/text";
 import type { Feature } from "../feature";
 import { AttrModel } from "./AttrModel";
 import { HeroState } from "./HeroData";
@@ -15,6 +17,7 @@ export default {
     [CondType.Hero]: (id) => (HeroModel.Ins.GetHeroData(id)?.state ?? 0) >= HeroState.Lock_4,
     [CondType.HeroStar]: (id, star) => (HeroModel.Ins.GetHeroData(id)?.star ?? 0) >= star,
   },
+  pictures: { MainHeroView: () => [format(IconName.BigTexture, "hero_way")] },
   battle: {
     [BroughtBy.Heroes](heroes) {
       const display: Record<number, number> = {};

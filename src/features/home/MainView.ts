@@ -1,9 +1,11 @@
 import { GameEvent, LoadType, ObjectFactory, RedDotEvent, ResMgr, TimeMgr } from "../../base";
 import { UiButton } from "../../engine";
 import { MoneyType } from "../../shared/money";
+import { backdropAddress } from "../../shared/packages";
 import { HomeTab } from "../../shared/tables/menus";
 import { BaseView, UIChildView, UIMgr, WinConfig } from "../../ui";
 import { LoadingMask } from "../../ui/LoadingMask";
+import { features } from "../feature";
 import { RedDotMgr } from "../reddot/RedDotMgr";
 import { MainBtn } from "./MainBtn";
 import type { Reddot_MainRoot } from "./Reddot_MainRoot";
@@ -22,6 +24,12 @@ const restTime = 2;
 const loadedAhead = new Set<string>();
 /** What the currency bar shows. */
 const balances = [MoneyType.AWARD_ENERGY, MoneyType.AWARD_GOLD, MoneyType.AWARD_DIAMOND];
+
+function LoadAhead(files: readonly string[], type: LoadType): void {
+  const fresh = files.filter((file) => !loadedAhead.has(file));
+  for (const file of fresh) loadedAhead.add(file);
+  if (fresh.length > 0) ResMgr.LoadAsset(fresh, type, null, null, false);
+}
 
 /** The home screen: a bar of five tabs, and above it the page of the chosen one, which is a window of its own. */
 export class MainView extends BaseView {
@@ -49,14 +57,14 @@ export class MainView extends BaseView {
 
   /** What the other tabs show comes while the home screen rests. */
   private LoadPages(): void {
-    const open = this.buttons.filter(({ isUnlock }) => isUnlock);
-    const files = open.flatMap(({ index }) => {
-      const { Url, DependAsset } = WinConfig[pages[index]]!;
-      return [Url, ...DependAsset];
-    });
-    const fresh = files.filter((file) => !loadedAhead.has(file));
-    for (const file of fresh) loadedAhead.add(file);
-    if (fresh.length > 0) ResMgr.LoadAsset(fresh, LoadType.PackageLoad, null, null, false);
+    const open = this.buttons.filter(({ isUnlock }) => isUnlock).map(({ index }) => WinConfig[pages[index]]!);
+    const packages = open.flatMap(({ Url, DependAsset }) => [Url, ...DependAsset]);
+    const pictures = open.flatMap(({ WinName, Backdrop }) => [
+      ...(Backdrop ? [backdropAddress(Backdrop)] : []),
+      ...(features.pictures.get(WinName)?.() ?? []),
+    ]);
+    LoadAhead(packages, LoadType.PackageLoad);
+    LoadAhead(pictures, LoadType.EngineLoad);
   }
 
   override OnEvent(): void {

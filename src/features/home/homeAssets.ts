@@ -31,7 +31,7 @@ export function hourNow(): Hour {
 /** The island of a chapter, by the number of its picture. */
 export const island = (chaptImg: number): string => picture(format(IconName.home_img_chaptImg, chaptImg));
 
-/** What a new player sees first. Later chapters' islands come with the level screen. */
+/** What every player sees first; his own island is known once he has signed in. */
 export const homePictures = (): string[] => [
   backdrops[hourNow()],
   island(CFG.mainlineconfig[1]?.chaptImg ?? 1),

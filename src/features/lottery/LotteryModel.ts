@@ -144,6 +144,11 @@ export class LotteryModel extends GameModelBase {
     return groups.filter((group) => this.GetShowList(group).length > 0);
   }
 
+  /** The pictures of all open pools. */
+  GetBanners(): string[] {
+    return groups.flatMap((group) => this.GetShowList(group)).map((pool) => pool.GetLotteryBgUrl());
+  }
+
   GetRedNum(): number {
     if (!GetMainMenuIsOpen("LotteryView")) return 0;
     return [...this.pools.values()].some((pool) => pool.Id !== ToyPool && pool.isCalling) ? 1 : 0;

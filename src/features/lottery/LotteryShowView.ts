@@ -12,7 +12,7 @@ import {
 } from "../../engine";
 import { effectNumbers } from "../../shared/effectNumbers";
 import { soundNumbers } from "../../shared/soundNumbers";
-import { BaseView, Scene3DMgr, SoundMgr, SpineAnimMgr } from "../../ui";
+import { BaseView, SoundMgr, SpineAnimMgr } from "../../ui";
 import { SetSToCItemData } from "../goods/awards";
 import { cardPlaces, cardScale, drawStage } from "./cardPlaces";
 import { DrawChest } from "./DrawChest";
@@ -29,7 +29,6 @@ declare module "../../ui/windows" {
   }
 }
 
-const backdrop = "CommLotteryBg";
 const slotCount = 10;
 
 /** Milliseconds. */
@@ -106,7 +105,6 @@ export class LotteryShowView extends BaseView {
 
   override OnInitData(): void {
     this.clock = new Timer();
-    Scene3DMgr.Ins.ShowScene(backdrop);
   }
 
   override InitCell(): void {
@@ -406,6 +404,5 @@ export class LotteryShowView extends BaseView {
     for (const card of [...this.cards.splice(0), this.oneCard, this.bigCard]) card.Dispose();
     this.list = [];
     this.pool = undefined;
-    Scene3DMgr.Ins.HideScene(backdrop);
   }
 }

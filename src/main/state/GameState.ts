@@ -1,8 +1,20 @@
-import { CfgMgr, GameModelEntry, glog, LocalCache, LogTag, ports, ResMgr, StateType } from "../../base";
+import {
+  CFG,
+  CfgMgr,
+  GameModelEntry,
+  glog,
+  LoadType,
+  LocalCache,
+  LogTag,
+  ports,
+  ResMgr,
+  StateType,
+} from "../../base";
 import { loader } from "../../engine";
 import { CommModel } from "../../features/common/CommModel";
 import { isFilmNewHere, openAnimAsset } from "../../features/film/filmAssets";
 import { ChapterModel } from "../../features/home/ChapterModel";
+import { island } from "../../features/home/homeAssets";
 import { WithGamePackages } from "../../features/login/gamePackages";
 import { LoginModel } from "../../features/login/LoginModel";
 import { GSdk } from "../../features/platform/GSdk";
@@ -55,7 +67,7 @@ export class GameState extends State<MenuTab> {
       if (isNew && ChapterModel.Ins.CBattle(1)) this.changed();
       else this.openMainView();
     };
-    withWindows(() => WithGamePackages(goOn));
+    withIsland(() => withWindows(() => WithGamePackages(goOn)));
   }
 
   exit(nextState: State): void {
@@ -98,6 +110,14 @@ export class GameState extends State<MenuTab> {
     );
     if (jump) ports.windows.JumpView(Number(jump[0]));
   }
+}
+
+/** The garden opens with the island of the player's chapter in its place. */
+function withIsland(goOn: () => void): void {
+  const chapter = CFG.mainlineconfig?.[ChapterModel.Ins.curChapterNum];
+  const picture = chapter && island(chapter.chaptImg);
+  if (!picture || loader.getRes(picture)) goOn();
+  else ResMgr.LoadAsset(picture, LoadType.EngineLoad, goOn, null, false, goOn);
 }
 
 /** Whatever is missing now is loaded by the battle itself. */

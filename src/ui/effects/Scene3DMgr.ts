@@ -1,10 +1,9 @@
 import { LoadType, ports, ResMgr, Singleton, StateType } from "../../base";
 import { Callback, Events, type Node2D, type Prefab, scenes, stage } from "../../engine";
-import { format } from "../../shared/text";
+import { backdropAddress } from "../../shared/packages";
 import { Adaptive } from "./Adaptive";
 
 const sceneFile = "resources/Scenes/BgScene.ls";
-const backdropFile = "resources/UI/3DBg/{0}.lh";
 
 interface Backdrop {
   wanted: boolean;
@@ -41,7 +40,7 @@ export class Scene3DMgr {
     else {
       this.#backdrops.set(type, { wanted: true, node: null });
       ResMgr.LoadAsset<Prefab>(
-        format(backdropFile, type),
+        backdropAddress(type),
         LoadType.EngineLoad,
         (prefab) => this.#arrive(type, prefab),
         null,

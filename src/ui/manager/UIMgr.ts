@@ -153,6 +153,7 @@ export class UIMgr implements Windows {
     view.viewCell = layer;
     view.winName = name as WindowName;
     view.winClassType = Clasee;
+    view.backScene = row.Backdrop;
     this._loadWinMap.add(name);
     this.enter(view);
     if (!row.isAside && !this._LoadFinshViewAsset.has(name)) {

@@ -1,8 +1,9 @@
 import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from "vitest";
-import { EventSystem, GameEvent } from "../../base";
+import { EventSystem, GameEvent, LoadType, ResMgr } from "../../base";
 import { SkeletonNode, startHeadless, tap, UiComponent, UiList, UiObject } from "../../engine";
 import type { LayoutNode } from "../../shared/layout/format";
 import { Adaptive } from "../effects/Adaptive";
+import { Scene3DMgr } from "../effects/Scene3DMgr";
 import { SpineAnimMgr } from "../effects/SpineAnimMgr";
 import { addWindow, frames, servePackages, startUi, testWindows as windows } from "../fixture";
 import { LoopItemBase } from "../list/LoopItemBase";
@@ -56,6 +57,27 @@ it("takes no news while it is hidden", async () => {
     EventSystem.DispatchEvent(GameEvent.Event_Player_Init);
     expect(news).toHaveBeenCalledTimes(Number(isShown));
   }
+});
+
+it("waits for what moves behind it, which then comes and goes with it", async () => {
+  const shown: string[] = [];
+  vi.spyOn(Scene3DMgr.Ins, "ShowScene").mockImplementation((name) => void shown.push(`+${name}`));
+  vi.spyOn(Scene3DMgr.Ins, "HideScene").mockImplementation((name) => void shown.push(`-${name}`));
+  addWindow("Cave", ViewCell.FullBottom, { Backdrop: "CaveBg" });
+  const load = ResMgr.LoadAsset.bind(ResMgr) as (...args: unknown[]) => never;
+  let arrive = () => {};
+  vi.spyOn(ResMgr, "LoadAsset").mockImplementation(((url: string, type: LoadType, loaded: () => void) => {
+    if (type === LoadType.PackageLoad) return load(url, type, loaded);
+    arrive = loaded;
+  }) as never);
+  const cave = await open("Cave");
+  expect([cave.viewIns, shown]).toEqual([null, []]);
+  arrive();
+  expect(cave.viewIns?.visible).toBe(true);
+  windows.ShowView("Cave", false);
+  windows.ShowView("Cave", true);
+  windows.CloseWin("Cave");
+  expect(shown).toEqual(["+CaveBg", "-CaveBg", "+CaveBg", "-CaveBg"]);
 });
 
 const box = { width: 100, height: 100, pivotX: 0.5, pivotY: 0.5 };

@@ -12,6 +12,7 @@ import {
 import { guard, type Node2D, type Sprite, type UiComponent, type UiObject } from "../../engine";
 import { Adaptive } from "../effects/Adaptive";
 import { RTMgr } from "../effects/RTMgr";
+import { Scene3DMgr } from "../effects/Scene3DMgr";
 import { ViewCell, ViewCellNoAnim } from "../manager/layers";
 import { UIMgr } from "../manager/UIMgr";
 import { findComponent } from "./children";
@@ -52,6 +53,8 @@ export class BaseView extends ViewNode {
   viewCell = ViewCell.UIBottom;
   winClassType: Class<BaseView> = BaseView;
   viewAnimState = ViewAnimState.NoAnim;
+  /** The moving picture behind it, which comes and goes with the window. */
+  backScene: string | undefined;
 
   /** The window's component, from `OnLoad` on. */
   protected _viewIns: UiComponent = null!;
@@ -135,15 +138,25 @@ export class BaseView extends ViewNode {
     this.viewAnimState = ViewAnimState.NoAnim;
     if (this.#isAnimated) this.PlayerAnim(ViewAnimOper.Open);
     view.visible = this.#active;
+    this.#ShowBackScene(this.#active);
     if (this.#active) this.DispatchEvent(GameEvent.Event_MoveMoneyItems, this.winName);
   }
 
   /** Counts too while the window loads. */
   SetActive(show: boolean, arg?: unknown): void {
     this.#active = show;
-    if (this._viewIns) this._viewIns.visible = show;
+    if (this._viewIns) {
+      this._viewIns.visible = show;
+      this.#ShowBackScene(show);
+    }
     if (show) this.Enable(arg);
     else this.Hide();
+  }
+
+  #ShowBackScene(show: boolean): void {
+    if (!this.backScene) return;
+    if (show) Scene3DMgr.Ins.ShowScene(this.backScene);
+    else Scene3DMgr.Ins.HideScene(this.backScene);
   }
 
   override Enable(arg?: unknown): void {
@@ -188,6 +201,7 @@ export class BaseView extends ViewNode {
     super.OnDispose();
     guard(this, this.OnReleaseUI);
     RTMgr.Ins.ReleaseRt(this);
+    this.#ShowBackScene(false);
     TimeMgr.clearAll(this);
     this.#effects.Clear();
     this.#animator?.Dispose();

@@ -1,11 +1,10 @@
 import { GameEvent } from "../../../base";
 import { Ease, UiComponent, UiList } from "../../../engine";
-import { AnimHelper, BaseView, BottomNode, type LoopList, Scene3DMgr } from "../../../ui";
+import { AnimHelper, BaseView, BottomNode, type LoopList } from "../../../ui";
 import { type ChapBoxData, ChapterModel } from "../ChapterModel";
 import { ChapterBoxItem } from "./ChapterBoxItem";
 import { ChapterTaskItem } from "./ChapterTaskItem";
 
-const backdrop = "ChapterBg";
 /** Of the chapters beside the chosen one. */
 const smallScale = 0.7;
 const growTime = 0.1;
@@ -36,7 +35,6 @@ export class ChapterBoxView extends BaseView {
     // The strip follows the chests, not the finger.
     this.strip.SetTouchEffect(false);
     this.SetTab();
-    Scene3DMgr.Ins.ShowScene(backdrop);
   }
 
   override OnEvent(): void {
@@ -72,7 +70,6 @@ export class ChapterBoxView extends BaseView {
   }
 
   override OnReleaseUI(): void {
-    Scene3DMgr.Ins.HideScene(backdrop);
     this._selIndex = 0;
   }
 }
