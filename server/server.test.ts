@@ -182,7 +182,9 @@ describe("requests", () => {
     expect(await effects(bot, MsgId.commGM, command)).toMatchObject([{ id: MsgId.commTipmsg }]);
 
     server.game.settings.developers.push(account);
-    expect(await effects(bot, MsgId.commGM, command)).toMatchObject([
+    // On some days the blessing, which opens with all this, makes a hero stronger: that comes last.
+    const told = (await effects(bot, MsgId.commGM, command)).slice(0, 7);
+    expect(told).toMatchObject([
       {
         id: MsgId.actorUpdateProp,
         message: {
