@@ -169,12 +169,7 @@ export default [
   {
     package: "resources/UI/Image/HeroLarge",
     images: Object.fromEntries(
-      heroIds.flatMap((id) =>
-        poses.map((image) => [
-          `${id}_${image}`,
-          picture(large, large, at(0, 0, hero(id, image), large / canvas)),
-        ]),
-      ),
+      heroIds.map((id) => [`${id}`, picture(large, large, at(0, 0, hero(id, 2), large / canvas))]),
     ),
   },
   {

@@ -47,7 +47,8 @@ export const IconName = {
   hero_maxmodel: "resources/UI/Image/Hero/hero_maxmodel_{0}_{1}.png",
   /** Hero id, image number. */
   HeroHead: "resources/UI/Image/Hero/hero_maxmodel_{0}_{1}.png",
-  HeroLarge: "resources/UI/Image/HeroLarge/{0}_{1}.png",
+  /** Hero id: as he comes out of his bean. */
+  HeroLarge: "resources/UI/Image/HeroLarge/{0}.png",
   /** The name of a large image (chapter, goods, activity and summon backgrounds). */
   BigTexture: "resources/UI/Image/BigTexture/{0}.png",
   /** The fixed icon of rewarded-ad buttons. */

@@ -20,10 +20,7 @@ export function GetItemIconName(record: ItemIconData, small = false): string | u
   return item && `item_icon_${item.icon}`;
 }
 
-function heroImage(
-  { childId = 0, itemDataType }: ItemIconData,
-  address: string = IconName.HeroHead,
-): string | undefined {
+function heroImage({ childId = 0, itemDataType }: ItemIconData): string | undefined {
   const hero = HeroModel.Ins.GetHeroData(childId);
   const star = hero?.GetCurStarConfig();
   if (!hero || !star) {
@@ -31,7 +28,7 @@ function heroImage(
     return undefined;
   }
   const isOnLine = itemDataType === ItemDataType.onLine;
-  return format(address, childId, isOnLine ? star.heroImg : hero.heroCon.defaultImg);
+  return format(IconName.HeroHead, childId, isOnLine ? star.heroImg : hero.heroCon.defaultImg);
 }
 
 /** Address of the image of what a record shows. */
@@ -43,7 +40,7 @@ export function GetItemIconUrl(record: ItemIconData, small = false): string | un
 /** For cards that fill half of the screen. */
 export function GetLargeIconUrl(record: ItemIconData): string | undefined {
   if (record.moneyType !== MoneyType.AWARD_HERO) return GetItemIconUrl(record);
-  return GetImageUrl(heroImage(record, IconName.HeroLarge));
+  return GetImageUrl(format(IconName.HeroLarge, record.childId));
 }
 
 const itemFrame = "common_img_daojuk";
