@@ -7,7 +7,7 @@ import { boardDefaults } from "./board/HeroCtrl";
 import { GameScene, type SceneValues, sceneDefaults } from "./scene";
 
 /** What layouts and clips say about the rules. Page and server have it with the tables, whatever is still loading. */
-export interface BattleLayouts {
+interface BattleLayouts {
   scene: SceneValues;
   board: typeof boardDefaults;
   /** By the names of `skillPrefabCnf`. */

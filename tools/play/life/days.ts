@@ -34,7 +34,7 @@ export interface Fought {
   isBoss: boolean;
 }
 
-export interface Begun {
+interface Begun {
   name: string;
   /** The window that it lies in. */
   door: string;

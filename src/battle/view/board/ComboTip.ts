@@ -1,5 +1,6 @@
-import { Node3D, UiPackage } from "../../../engine";
+import { Node3D } from "../../../engine";
 import { GameCtrl } from "../../GameCtrl";
+import { paint } from "./paint";
 
 const lifetime = 1400;
 const rise = 90;
@@ -24,14 +25,11 @@ export class ComboTip {
   ) {}
 
   show(x: number, y: number, moves: number): void {
-    const picture = UiPackage.findImage(`Battle/combo_${Math.min(moves, largest)}`, null)?.texture;
-    if (!picture) return;
     const node = this.#resting.pop() ?? new Node3D();
     node.z = this.z;
     node.mouseEnabled = false;
     node.graphics.clear();
-    const { sourceWidth: width, sourceHeight: height } = picture;
-    node.graphics.drawImage(picture, -width / 2, height / 2, width, -height);
+    const width = paint(node, `Battle/combo_${Math.min(moves, largest)}`);
     this.layer.addChild(node);
     // Not over the edge of the screen.
     const most = (GameCtrl.battle.grid.width - width) / 2;

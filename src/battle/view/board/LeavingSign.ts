@@ -1,5 +1,6 @@
-import { Node3D, type Point, Texture, UiPackage } from "../../../engine";
+import { Node3D, type Point, Texture } from "../../../engine";
 import type { Hero } from "../../rules/board/Hero";
+import { paint } from "./paint";
 
 const parts = 40;
 const ring = { inner: 42, outer: 55 };
@@ -76,7 +77,7 @@ export class LeavingSign extends Node3D {
     this.pos(x, y);
     this.#state = state;
     this.#time = this.#share = 0;
-    if (this.#bin.graphics.callCount === 0) paint(this.#bin, "board_bin");
+    if (this.#bin.graphics.callCount === 0) paint(this.#bin, "Garden/board_bin");
     this.active = true;
     this.graphics.clear();
   }
@@ -85,7 +86,7 @@ export class LeavingSign extends Node3D {
     this.#words.active = picture !== null;
     if (!picture) return;
     this.#words.graphics.clear();
-    const width = paint(this.#words, picture);
+    const width = paint(this.#words, `Garden/${picture}`);
     if (this.y > highest) {
       this.#words.pos(this.x > 0 ? -wordsBeside : wordsBeside, 0);
       return;
@@ -117,7 +118,7 @@ export class LeavingSign extends Node3D {
     this.#arc(share, colour);
   }
 
-  #arc(share: number, paint: number): void {
+  #arc(share: number, tint: number): void {
     const { inner, outer } = ring;
     const steps = Math.max(1, Math.ceil(parts * share));
     const corners = new Float32Array((steps + 1) * 4);
@@ -133,15 +134,6 @@ export class LeavingSign extends Node3D {
         );
     }
     const whole = new Float32Array(corners.length).fill(0.5);
-    this.graphics.drawTriangles(Texture.white, 0, 0, corners, whole, triangles, null, 1, null, paint);
+    this.graphics.drawTriangles(Texture.white, 0, 0, corners, whole, triangles, null, 1, null, tint);
   }
-}
-
-/** About the node's middle; tells its width. */
-function paint(node: Node3D, name: string): number {
-  const picture = UiPackage.findImage(`Garden/${name}`, null)?.texture;
-  if (!picture) return 0;
-  const { sourceWidth: width, sourceHeight: height } = picture;
-  node.graphics.drawImage(picture, -width / 2, height / 2, width, -height);
-  return width;
 }

@@ -1,4 +1,5 @@
-import { Node3D, type Point, UiPackage } from "../../../engine";
+import { Node3D, type Point } from "../../../engine";
+import { paint } from "./paint";
 
 /** Its spout, as seen from the board's middle. */
 const spout = { x: -215, y: -440 };
@@ -25,15 +26,11 @@ export class WateringCan {
 
   /** All have arrived after so many milliseconds. */
   pour(goals: readonly Point[], ms: number): void {
-    const picture = UiPackage.findImage("Garden/board_water", null)?.texture;
-    if (!picture) return;
-    const { sourceWidth: width, sourceHeight: height } = picture;
     const pause = Math.min(apart, ms / 3 / goals.length);
     this.#flight = ms - pause * goals.length;
     for (const [index, goal] of goals.entries()) {
       const drop = this.#resting.pop() ?? this.#make();
-      if (drop.graphics.callCount === 0)
-        drop.graphics.drawImage(picture, -width / 2, height / 2, width, -height);
+      if (drop.graphics.callCount === 0) paint(drop, "Garden/board_water");
       drop.goal = goal;
       drop.time = -pause * index;
       drop.active = false;
