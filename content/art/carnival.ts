@@ -1,5 +1,5 @@
 import type { Art, ArtFile } from "#layout";
-import { all, at, box, fill, numbered, oval, picture, sliced, solid, stroke } from "./draw/pen";
+import { all, at, fill, numbered, oval, picture, sliced, stroke } from "./draw/pen";
 import { plate, sheet } from "./draw/plate";
 import { hero } from "./draw/roster";
 import * as scenery from "./draw/scenery";
@@ -16,23 +16,7 @@ const width = 750;
 const height = 620;
 
 const lantern = (x: number, y: number, color: Color, scale = 1) =>
-  at(
-    x,
-    y,
-    all(
-      `<circle cy="46" r="62" fill="${glow}" fill-opacity="0.16"/>`,
-      stroke("M0-30V10", ink, 4),
-      solid("M0 12C30 12 36 30 36 46S30 80 0 80-36 62-36 46-30 12 0 12Z", color, {
-        weight: 5,
-        shade: 9,
-        rim: 5,
-      }),
-      stroke("M-14 16Q-26 46-14 76M14 16Q26 46 14 76", tones(color).deep, 3, 0.4),
-      solid(box(-18, 6, 36, 10, 4), "honey", { weight: 4, shade: 3, rim: 2 }),
-      solid(box(-18, 76, 36, 10, 4), "honey", { weight: 4, shade: 3, rim: 2 }),
-    ),
-    scale,
-  );
+  at(x, y, all(`<circle cy="46" r="62" fill="${glow}" fill-opacity="0.16"/>`, scenery.lantern(color)), scale);
 
 /** A square at dusk, with lanterns on a line. */
 const square = ({ air, light, guests, thing }: (typeof editions)[number]): Art => {

@@ -30,7 +30,7 @@ export default [
               scenery.hill(width, height, plain(grass), 100, 92, 98, 90, 102),
               ...landmarks
                 .slice(index * perLand, (index + 1) * perLand)
-                .map((landmark, place) => at(158 + place * 102, 106 + (place % 2) * 6, landmark, 0.38)),
+                .map((landmark, place) => at(182 + place * 96, 106 + (place % 2) * 6, landmark, 0.38)),
             ),
           ),
           stroke(frame, ink, 5),

@@ -7,7 +7,7 @@ import { roomCard } from "./draw/roomCard";
 import * as things from "./draw/things";
 import { toys } from "./draw/toys";
 import { qualityTile } from "./items";
-import { type Color, colors, downward, glow, ink, mix, qualityPaint, tones } from "./palette";
+import { type Color, colors, downward, glow, ink, mix, plain, qualityPaint, round, tones } from "./palette";
 
 /** Colour numbers of the qualities that skills, commanders and toys have. */
 const qualities: Readonly<Record<number, number>> = { 0: 0, 1: 1, 2: 2, 3: 3, 4: 3, 6: 4 };
@@ -112,11 +112,11 @@ const slot = (() => {
   );
 })();
 
-/** Frames around talents: lit or dark, plain or extra. */
+/** Frames around talents: lit, or pale so that the dark picture of what can still be learnt stands out. */
 const node = (color: Color, isLit: boolean) => {
   const size = 124;
   const middle = size / 2;
-  const tone = tones(isLit ? color : "stone");
+  const tone = tones(isLit ? color : mix(colors.stone, plain(color), 0.25));
   return picture(
     size,
     size,
@@ -125,9 +125,19 @@ const node = (color: Color, isLit: boolean) => {
     fill(oval(middle, middle, 54), tone.base),
     stroke(oval(middle, middle, 50), tone.light, 5),
     fill(oval(middle, middle, 44), ink),
-    fill(oval(middle, middle, 41), isLit ? mix(tone.shine, glow, 0.2) : mix(colors.stone, colors.dusk, 0.25)),
+    fill(oval(middle, middle, 41), mix(tone.shine, glow, 0.2)),
   );
 };
+
+/** Lies on the frame of the talent that comes next, below its picture. */
+const nextNode = picture(
+  124,
+  124,
+  fill(oval(62, 62, 54), colors.honey),
+  stroke(oval(62, 62, 50), tones("honey").shine, 5),
+  round("light", [glow, 0], ["#ffe45c", 1]),
+  fill(oval(62, 62, 43), "url(#light)"),
+);
 
 /** Half a row of the stalk on which talents grow, with a leaf at its end. */
 const stalk = (color: Color) => {
@@ -194,7 +204,8 @@ export default [
       tianfu_img_kuang02: node("honey", true),
       tianfu_img_kuang03: node("leaf", false),
       tianfu_img_kuang04: node("honey", false),
-      talent_stalk: stalk(mix(colors.stone, colors.dusk, 0.35) as Color),
+      talent_next: nextNode,
+      talent_stalk: stalk(mix(colors.leaf, colors.dusk, 0.5)),
       talent_stalk_lit: stalk("#8fd94f"),
       talent_level: thing(
         solid("M50 6L92 30V70L50 94L8 70V30Z", "leaf", { weight: 7, shade: 10, rim: 6 }),

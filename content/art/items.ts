@@ -204,7 +204,7 @@ export default [
         1,
       ),
       home_img_bx_lan: thing(things.chest({ color: "sky" }), 84),
-      home_img_bx_lan2: thing(things.chest({ color: "sky", open: true }), 84),
+      home_img_bx_lan2: thing(things.chest({ color: "sky", open: "empty" }), 84),
     },
   },
   {

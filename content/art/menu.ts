@@ -1,6 +1,8 @@
 import type { Art, ArtFile } from "#layout";
+import { seal } from "./draw/jobs";
 import { all, at, box, fill, glint, numbered, oval, picture, sliced, solid, stroke, thing } from "./draw/pen";
 import { upperRim } from "./draw/plate";
+import { lantern } from "./draw/scenery";
 import * as things from "./draw/things";
 import { glow, ink, tones } from "./palette";
 
@@ -29,18 +31,18 @@ const menus = [
   things.gift("sky", "honey"), // 17 limited gifts
   things.gift("berry", "leaf"), // 18 login gift
   things.wheel, // 19 fortune
-  things.flag("tomato"), // 20 seven-day carnival
+  at(50, 27, lantern("tomato"), 0.8), // 20 seven-day carnival, until its lanterns sway
   things.medal("gold", things.beanMark("#c9700c", 0.9)), // 21 hero fund and star-up goals
   things.stall, // 22 shop
   things.toy, // 23 toys
   things.bag(), // 24 bag
-  things.shield("tomato", things.beanMark(glow, 1)), // 25 daily challenge
+  things.shield("sky", things.beanMark(glow, 1)), // 25 commanders, as on their tab
   things.clock, // 26 quick gain
   things.coins, // 27 alchemy
   things.chest({ color: "grape" }), // 28 chests
   things.gem("berry"), // 29 daily deal
   things.swords, // 30 battle
-  things.sprout, // 31 today's blessing
+  at(50, 50, seal(6), 1.6), // 31 today's blessing: an element
   things.helmet("steel"), // 32 heroes
   things.video(), // 33 rewarded ads
   things.invitation, // 34 summons

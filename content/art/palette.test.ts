@@ -15,7 +15,10 @@ function contrast(one: string, other: string): number {
   return (light + 0.05) / (dark + 0.05);
 }
 
-it.each(["strong", "body", "quiet"] as const)("small texts in the tone %s can be read", (tone) => {
-  expect(contrast(textColors[tone], colors.paper)).toBeGreaterThan(4.5);
-  expect(contrast(textColors[tone], colors.hollow)).toBeGreaterThan(3.5);
-});
+it.each(["strong", "body", "quiet", "good", "bad"] as const)(
+  "small texts in the tone %s can be read",
+  (tone) => {
+    expect(contrast(textColors[tone], colors.paper)).toBeGreaterThan(4.5);
+    expect(contrast(textColors[tone], colors.hollow)).toBeGreaterThan(3.5);
+  },
+);

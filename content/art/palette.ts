@@ -60,9 +60,9 @@ export const textColors = {
   /** Highlights on dark ground. */
   bright: "#ffe45c",
   /** A condition that is met, a gain. */
-  good: "#009311",
+  good: "#007a0e",
   /** A condition that is not met, a loss. */
-  bad: "#f92c49",
+  bad: "#d3163a",
 } as const;
 
 /**

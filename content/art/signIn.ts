@@ -19,7 +19,7 @@ const day = (isToday: boolean): Art => {
   );
 };
 
-const wood = (open = false) => thing(chest({ color: "wood", open }), 92);
+const wood = (open: "empty" | false) => thing(chest({ color: "wood", open }), 92);
 
 /** What a whole week brings: a silver chest, and somebody who is happy for you. */
 const week = picture(
@@ -40,8 +40,8 @@ export default [
       qiandao_img_list_n2: day(false),
       qiandao_img_list_h2: day(true),
       qiandao_model_2: week,
-      common_img_zhandou_baoxiang_zi04: wood(),
-      common_img_zhandou_baoxiang_zi05: wood(true),
+      common_img_zhandou_baoxiang_zi04: wood(false),
+      common_img_zhandou_baoxiang_zi05: wood("empty"),
       qiandao_img_zhezhao: sliced(
         picture(
           96,

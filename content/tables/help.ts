@@ -1,7 +1,7 @@
 import type { Tables } from "../../src/shared/tables";
 
 /** Marks the words that matter in a help text. */
-const mark = (text: string) => `[color=#E57B14]${text}[/color]`;
+const mark = (text: string) => `[color=#A04A00]${text}[/color]`;
 
 const tables: Partial<Tables> = {
   ruleTextConfig: {

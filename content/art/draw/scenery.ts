@@ -312,3 +312,17 @@ export const island = ({ grass, earth }: Ground, ...things: string[]) => {
     ...things,
   );
 };
+
+/** A paper lantern on its string; 0, 0 is a little above its body. */
+export const lantern = (color: Color) =>
+  all(
+    stroke("M0-30V10", ink, 4),
+    painted("M0 12C30 12 36 30 36 46S30 80 0 80-36 62-36 46-30 12 0 12Z", color, {
+      weight: 5,
+      shade: 9,
+      rim: 5,
+    }),
+    stroke("M-14 16Q-26 46-14 76M14 16Q26 46 14 76", tones(color).deep, 3, 0.4),
+    painted(box(-18, 6, 36, 10, 4), "honey", { weight: 4, shade: 3, rim: 2 }),
+    painted(box(-18, 76, 36, 10, 4), "honey", { weight: 4, shade: 3, rim: 2 }),
+  );

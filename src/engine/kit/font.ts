@@ -67,6 +67,8 @@ export function textStyle(look: Look, colours: readonly string[] = []): TextStyl
       fontWeight,
       fill: look.color,
       leading: look.leading,
+      // The renderer draws lines half their distance lower, and would cut off the foot of the last one.
+      padding: Math.max(0, Math.ceil(look.leading / 2)),
       letterSpacing: look.letterSpacing,
       stroke: look.stroke > 0 ? { width: look.stroke, color: look.strokeColor, join: "round" } : undefined,
       align: look.align,

@@ -1,6 +1,6 @@
 import { inPackage } from "#layout";
 import { textColors } from "../../../content/art/palette";
-import { Button, Card, Heading, ItemIcon, ListPanel, Note, PopUp, Well } from "../../ui/layout";
+import { Bright, Button, Card, Heading, ItemIcon, ListPanel, Note, PopUp, Well } from "../../ui/layout";
 
 const width = 660;
 const edge = 30;
@@ -12,15 +12,8 @@ export default inPackage("GiftSel", {
   GiftSelView: (
     <PopUp width={width} height={listHeight + 272}>
       <ListPanel name="GiftItemList" item="GiftItemItem" x={edge} y={72} width={panel} height={listHeight} />
-      <Heading
-        name="NumTxt"
-        size={26}
-        x={edge}
-        y={listHeight + 84}
-        width={panel}
-        height={40}
-        align="center"
-      />
+      <image src="well_dark" x={(width - 300) / 2} y={listHeight + 82} width={300} height={44} />
+      <Bright name="NumTxt" size={24} x={edge} y={listHeight + 82} width={panel} height={44} align="center" />
       <Button name="UseBtn" kind="yes" x={(width - 230) / 2} y={listHeight + 134} />
     </PopUp>
   ),

@@ -24,9 +24,10 @@ const small: Stand = {
 };
 
 const Resistance = (
-  <component width={118} height={46}>
+  <component width={172} height={46}>
     <loader name="PropertyImg" y={2} width={42} height={42} />
-    <Heading name="PropertyTxt" size={24} x={48} width={70} height={46} />
+    <Note text="伤害" size={22} x={48} width={48} height={46} />
+    <Heading name="PropertyTxt" size={24} x={98} width={72} height={46} />
   </component>
 );
 
@@ -79,7 +80,7 @@ export default inPackage("ChapterIntro", {
     <component width={row} height={land.height}>
       <component name="MapGroup" {...land}>
         <loader name="MapImg" {...land} />
-        <Bright name="MapNameTxt" size={38} x={24} y={12} width={300} height={52} />
+        <Bright name="MapNameTxt" size={34} x={24} y={12} width={300} height={52} />
         <image src="glass" x={14} y={land.height - 56} width={land.width - 28} height={42} />
         <Bright
           name="MapDesTxt"

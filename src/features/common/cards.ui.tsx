@@ -84,7 +84,7 @@ export default inPackage("ToyResource", {
         x={134}
         y={46}
         width={namedSkill.width - 146}
-        height={82}
+        height={74}
         autoSize="shrink"
         leading={2}
       />

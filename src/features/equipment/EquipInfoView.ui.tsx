@@ -75,7 +75,7 @@ export default inPackage("EquipInfo", {
   EquipSkillItem: (
     <component width={inner - 32} height={skills.line}>
       <loader name="Icon" y={5} width={30} height={30} />
-      <Note name="Txt" size={24} color={textColors.body} x={42} width={inner - 80} height={skills.line} />
+      <Note name="Txt" size={24} color={textColors.strong} x={42} width={inner - 80} height={skills.line} />
     </component>
   ),
 

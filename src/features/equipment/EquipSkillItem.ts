@@ -21,6 +21,6 @@ export class EquipSkillItem extends LoopItemBase<EquipSkillItemData> {
     const name = isUnlock ? IconName.equip_skillUnlock : IconName.equip_skillLock;
     this.icon.url = GetImageUrl(format(name, quality)) ?? "";
     this.text.text = desTxt;
-    this.text.alpha = isUnlock ? 1 : 0.6;
+    this.text.alpha = isUnlock ? 1 : 0.75;
   }
 }

@@ -87,7 +87,7 @@ export default inPackage("FallenRelicMain", {
         <PageTitle size={46} x={28} y={18} width={540} height={62} />
         <image src="glass_round" x={22} y={82} width={500} height={42} touchable={false} />
         <Bright name="CountDownTimerTxt" size={22} x={42} y={82} width={464} height={42} />
-        <image name="TopSubBg" src="glass_round" x={22} y={132} width={270} height={50} touchable={false} />
+        <image name="TopSubBg" src="glass_round" x={22} y={132} width={390} height={50} touchable={false} />
         <list
           name="PropertyList"
           item="Resistance"
@@ -170,9 +170,10 @@ export default inPackage("FallenRelicMain", {
 
   /** What heroes of a job do to the boss, more or less than others. */
   Resistance: (
-    <component width={120} height={46}>
+    <component width={174} height={46}>
       <loader name="PropertyImg" y={2} width={42} height={42} />
-      <Bright name="PropertyTxt" size={24} x={48} width={72} height={46} />
+      <Bright text="伤害" size={22} x={48} width={50} height={46} />
+      <Bright name="PropertyTxt" size={24} x={102} width={72} height={46} />
     </component>
   ),
 

@@ -74,18 +74,9 @@ export default inPackage("GameMoment", {
   MissionItem: (
     <Card width={panel} height={row}>
       <ItemIcon name="itemIcon" x={16} y={12} />
-      <graph x={148} y={24} width={252} height={94} corner={20} fillColor={ink} touchable={false} />
-      <Bright
-        name="missionText"
-        size={26}
-        stroke={0}
-        rich
-        leading={6}
-        x={168}
-        y={24}
-        width={220}
-        height={92}
-      />
+      {/* The second line tells how often, in colours for dark ground. */}
+      <graph x={146} y={69} width={84} height={38} corner={19} fillColor={ink} touchable={false} />
+      <Heading name="missionText" size={26} rich leading={10} x={156} y={24} width={240} height={92} />
       <Button name="getBtn" kind="rowYes" x={panel - 193} y={36} />
     </Card>
   ),

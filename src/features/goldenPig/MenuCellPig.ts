@@ -1,5 +1,8 @@
 import { EventSystem, GameEvent } from "../../base";
-import { UiComponent, UiObject } from "../../engine";
+import { UiComponent, UiLoader, UiObject } from "../../engine";
+import { MoneyType } from "../../shared/money";
+import { GetItemIconUrl } from "../common/itemImages";
+import { GetItemData } from "../goods/awards";
 import { MenuCell } from "../home/menu/MenuCell";
 import { GoldenPigModel } from "./GoldenPigModel";
 
@@ -18,6 +21,9 @@ export class MenuCellPig extends MenuCell {
     const row = model.GetConfig(model.GetCurGear());
     if (!row) return;
     const count = model.GetCurDiamond();
-    sign.child("SubIconText", UiObject).text = count >= row.gear[1] ? "满" : `${count}`;
+    const isFull = count >= row.gear[1];
+    sign.child("SubIconText", UiObject).text = isFull ? "满" : `${count}`;
+    const diamonds = GetItemData({ type: MoneyType.AWARD_DIAMOND, id: 0, count });
+    sign.child("iconImg", UiLoader).url = isFull ? "" : (GetItemIconUrl(diamonds, true) ?? "");
   }
 }

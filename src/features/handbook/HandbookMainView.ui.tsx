@@ -142,7 +142,7 @@ export default inPackage("Handbook", {
         name="HeroList"
         item="HbHeroItem"
         x={(page.width - 4 * bookCard.width - 3 * gap) / 2}
-        width={4 * bookCard.width + 3 * gap}
+        width={4 * bookCard.width + 3 * gap + 12}
         top={trayRows.top}
         bottom={page.dock}
         flow="flowRow"

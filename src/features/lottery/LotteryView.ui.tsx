@@ -68,9 +68,9 @@ export default inPackage("Lottery", {
         name="timeTxt"
         size={20}
         leading={4}
-        x={488}
+        x={496}
         y={326}
-        width={192}
+        width={176}
         height={70}
         align="center"
         vAlign="middle"

@@ -253,14 +253,22 @@ export default inPackage("Mining", {
           <image src="arrow_up" x={10} y={10} rotation={90} pivotX={0.5} pivotY={0.5} />
         </component>
         <Rate name="NewBattleInfo" x={places.right} y={104} />
+        <Note
+          text="整座矿坑"
+          size={24}
+          x={40}
+          y={380}
+          width={pick.width / 2 - 60}
+          height={50}
+          align="right"
+        />
         <Heading
           name="AllAddNum"
           size={34}
-          x={40}
+          x={pick.width / 2}
           y={378}
-          width={pick.width - 80}
+          width={pick.width / 2 - 40}
           height={50}
-          align="center"
         />
         <Well x={34} y={434} width={pick.width - 68} height={320} />
         <list
@@ -268,7 +276,7 @@ export default inPackage("Mining", {
           item="MingSelectHeroItem"
           x={52}
           y={448}
-          width={pick.width - 104}
+          width={pick.width - 94}
           height={292}
           flow="flowRow"
           perLine={4}

@@ -17,7 +17,7 @@ const Switch = ({ name, label, x }: { name: string; label: string; x: number }) 
 
 /** To a text that has to be there, but asks for nothing. */
 const Link = ({ name, label, x }: { name: string; label: string; x: number }) => (
-  <button name={name} x={x} bottom={22} width={150} height={60}>
+  <button name={name} x={x} bottom={32} width={150} height={60}>
     <Note text={label} size={24} color={textColors.body} width={150} height={60} align="center" />
   </button>
 );
@@ -33,7 +33,7 @@ const buttons = [
 
 export default inPackage("SettingView", {
   SettingView: (
-    <PopUp title="设置" width={width} height={714}>
+    <PopUp title="设置" width={width} height={726}>
       <Switch name="MusicBtn" label="音乐" x={edge} />
       <Switch name="SoundBtn" label="音效" x={288} />
       <Heading name="IdText" size={28} x={edge + 12} y={200} width={300} height={56} />

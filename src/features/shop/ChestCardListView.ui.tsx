@@ -24,7 +24,7 @@ export default inPackage("ChestCardList", {
         x={edge - 6}
         y={118}
         width={inner + 12}
-        height={468}
+        height={446}
         flow="flowRow"
         perLine={4}
         columnGap={12}
@@ -38,7 +38,7 @@ export default inPackage("ChestCardList", {
         y={230}
         touchable={false}
       />
-      <Button name="OkBtn" kind="yes" label="确 认" x={(width - 230) / 2} y={602} />
+      <Button name="OkBtn" kind="yes" label="确 认" x={(width - 230) / 2} y={578} />
     </PopUp>
   ),
 });

@@ -14,13 +14,13 @@ import {
   TitlePlate,
 } from "../../ui/layout";
 
-const window = { width: 700, height: 960 };
+const window = { width: 700, height: 976 };
 const edge = 30;
 const width = window.width - 2 * edge;
 
 /** Chests stand over the ends of the bar's fifths. */
 const chest = { width: 92, height: 124 };
-const bar = { x: 112, y: 196, width: 500 };
+const bar = { x: 118, y: 196, width: 500 };
 const fifth = bar.width / 5;
 
 const card = { width: 204, height: 196 };
@@ -36,9 +36,10 @@ export default inPackage("DailySignIn", {
         <image src="frame_window" left={0} right={0} top={0} bottom={0} />
         <TitlePlate text="每日签到" width={window.width} y={-50} />
         <Holder name="TitleAnimeNode" x={window.width / 2} y={-4} />
-        <image src="step_on" x={24} y={164} width={86} height={78} touchable={false} />
-        <Heading name="CountTxt" size={32} x={30} y={164} width={74} height={44} align="center" />
-        <Heading text="天" size={20} x={30} y={202} width={74} height={28} align="center" />
+        <Note text="累计签到" size={22} x={edge + 2} y={126} width={110} height={34} />
+        <image src="step_on" x={edge} y={164} width={86} height={78} touchable={false} />
+        <Heading name="CountTxt" size={32} x={edge + 6} y={164} width={74} height={44} align="center" />
+        <Heading text="天" size={20} x={edge + 6} y={202} width={74} height={28} align="center" />
         <Bar name="DayProgress" color="honey" {...bar} />
         <list
           name="DailyRewardList"
@@ -88,7 +89,7 @@ export default inPackage("DailySignIn", {
           name="TimeTxt"
           size={24}
           x={edge}
-          y={window.height - 66}
+          y={window.height - 78}
           width={width}
           height={40}
           align="center"

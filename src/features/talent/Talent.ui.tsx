@@ -48,6 +48,7 @@ const Line = ({ prefix = "", x }: { prefix?: string; x: number }) => {
 const Node = ({ name, x }: { name: string; x: number }) => (
   <button name={name} x={x - node / 2} y={half - node / 2} width={node} height={node}>
     <loader name="Frame" width={node} height={node} />
+    <image name="Next" src="talent_next" visible={false} />
     <loader name="Icon" x={25} y={25} width={74} height={74} />
     <Holder name="EffectNode" x={node / 2} y={node / 2} />
     <RedDot name="RedNode" x={node - 34} y={0} />
@@ -69,7 +70,7 @@ export default inPackage("Talent", {
           scroll="vertical"
         />
         <component name="Cover" y={84} width={page.width} height={400} touchable={false}>
-          <graph left={0} right={0} top={0} bottom={0} fillColor="#402a1530" />
+          <graph left={0} right={0} top={0} bottom={0} fillColor="#262a1530" />
         </component>
         <component name="CoverEdge" width={page.width} height={6} touchable={false}>
           <graph width={page.width} height={6} fillColor="#ccffe45c" />

@@ -95,18 +95,19 @@ export class TalentListItem extends LoopItemBase<TalentData> {
     icon.url = GetSkillIconImage(skill.icon);
     icon.color = isLit ? bright : dim;
     button.child("Frame", UiLoader).url = GetImageUrl(parts[branch].frames[isLit ? "lit" : "dark"]) ?? "";
-    button.child("RedNode", UiObject).visible = this.CanLight(branch);
+    const isOpen = this.IsOpen(branch);
+    const { consume } = talentNode(config!, branch);
+    button.child("Next", UiObject).visible = isOpen;
+    button.child("RedNode", UiObject).visible = isOpen && (!consume || CheckConsume(consume));
   }
 
-  private CanLight(branch: Branch): boolean {
+  /** It comes next, and only its price is asked for. */
+  private IsOpen(branch: Branch): boolean {
     const { data } = this;
-    const { level } = data.config!;
-    const { consume } = talentNode(data.config!, branch);
     return (
-      level <= playerLevel() &&
+      data.config!.level <= playerLevel() &&
       TalentModel.Ins.IsNext(data, branch) &&
-      (branch === Branch.Normal || TalentModel.Ins.curIndex >= data.realIndex) &&
-      (!consume || CheckConsume(consume))
+      (branch === Branch.Normal || TalentModel.Ins.curIndex >= data.realIndex)
     );
   }
 

@@ -27,6 +27,8 @@ const width = 640;
 const edge = 36;
 const inner = width - 2 * edge;
 const right = { x: edge + toy.width + 22, width: inner - toy.width - 22 };
+/** What the next level brings. */
+const next = { x: right.x + 16, y: 184, width: right.width - 32, height: 44 };
 const skillTop = 390;
 
 /** Turns to the skill before, or to the next one. */
@@ -71,8 +73,9 @@ export default inPackage("Toy", {
         flow="column"
         scroll="none"
       />
-      <Body name="NextTxt" size={23} {...right} y={178} height={66} autoSize="shrink" />
-      <Heading name="MaxTips" text="已经是最棒的玩具啦" size={28} {...right} y={190} height={50} />
+      <image src="well_dark" {...right} y={next.y} height={next.height} touchable={false} />
+      <Bright name="NextTxt" size={22} {...next} />
+      <Bright name="MaxTips" text="已经是最棒的玩具啦" size={22} {...next} />
       <ItemIcon name="CostIcon" x={right.x - 6} y={250} />
       <Heading
         name="CostTxt"

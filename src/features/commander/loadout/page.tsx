@@ -34,12 +34,22 @@ interface Props {
   children: unknown;
   /** Height of that panel. */
   height: number;
+  /** Of what the skill says about itself. */
+  text?: { size: number; width: number };
   /** The window has no frame around it that leads back. */
   isAlone?: boolean;
 }
 
 /** Skills of a kind, for `ToySkillBaseView` in code. */
-export const SkillPage = ({ color, picture, title, height, children, isAlone = false }: Props) => (
+export const SkillPage = ({
+  color,
+  picture,
+  title,
+  height,
+  text = { size: 24, width: 534 },
+  children,
+  isAlone = false,
+}: Props) => (
   <component width={page.width} height={page.height}>
     <graph left={0} right={0} top={0} bottom={0} fillColor={plain(color)} />
     <component name="Node" width={page.width} height={page.height} top={0} bottom={0} touchThrough>
@@ -70,7 +80,7 @@ export const SkillPage = ({ color, picture, title, height, children, isAlone = f
         <loader name="Bg" width={panel.width} height={height} fit="free" touchable={false} />
         <component name="SkillIcon" src="ToyResource/CommonSkillItem" x={26} y={26} touchable={false} />
         <Bright name="NameTxt" size={34} x={152} y={18} width={330} height={48} touchable={false} />
-        <Body name="DescTxt" size={24} x={152} y={72} width={534} height={96} autoSize="shrink" leading={6} />
+        <Body name="DescTxt" {...text} x={152} y={70} height={96} autoSize="shrink" leading={6} />
         <component name="LockNode" x={panel.width - 154} y={22} width={134} height={40} touchable={false}>
           <image src="glass_round" width={134} height={40} />
           <Bright text="未激活" size={22} width={134} height={40} align="center" />
@@ -80,7 +90,7 @@ export const SkillPage = ({ color, picture, title, height, children, isAlone = f
           name="BtnList"
           x={panel.width - 400}
           y={height - 104}
-          width={376}
+          width={386}
           height={78}
           flow="row"
           columnGap={6}

@@ -24,6 +24,7 @@ const Items = ({ name, y, height, item = "MainHero/ItemIcon" }: Place) => (
     columnGap={8}
     lineGap={12}
     align="center"
+    vAlign="middle"
     scroll="vertical"
   />
 );
@@ -71,7 +72,7 @@ export default inPackage("MainHero", {
         <image name="Bg" src="frame_window" left={0} right={0} top={0} bottom={0} />
         <component name="SkillItem" src="MainHero/SkillItem" x={44} y={46} />
         <Heading name="NameTxt" size={34} x={170} y={46} width={400} height={104} />
-        <image name="SubBg" src="well" left={40} right={40} top={166} bottom={48} />
+        <image name="SubBg" src="card" left={40} right={40} top={166} bottom={48} />
         <list
           name="List"
           item="CommItemTips/TextLine"

@@ -8,7 +8,7 @@ import { TodayBlessModel } from "../../blessing/TodayBlessModel";
 import { GetAttrValue } from "../../goods/attributes";
 import { SystemOpenModel } from "../../home/SystemOpenModel";
 
-const height = 200;
+const height = 148;
 
 /** Today's blessing above the heroes, with the way to the chart of the jobs. */
 export class BlessNode extends CellNode {

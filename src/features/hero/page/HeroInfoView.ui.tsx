@@ -5,6 +5,7 @@ import {
   Body,
   Bright,
   Button,
+  Card,
   CostItem,
   Heading,
   Holder,
@@ -46,6 +47,8 @@ const BattleSlot = (props: ContainerProps) => (
 const skillsTop = 640;
 const costTop = 800;
 const buttonsTop = height - 136;
+/** Below the skills, for heroes who cannot rise yet: what is missing. */
+const room = { x: edge, y: 804, width: inner, height: 232 };
 
 export default inPackage("MainHero", {
   MainHeroTabView: (
@@ -119,18 +122,10 @@ export default inPackage("MainHero", {
         <BattleSlot name="SkillItem1" x={edge + inner / 2 + 168} y={skillsTop} />
 
         <Costs name="consumeList" />
-        <component
-          name="WayNode"
-          width={inner}
-          height={160}
-          x={edge}
-          y={costTop + 8}
-          visible={false}
-          touchThrough
-        >
-          <Heading name="WayText" size={28} y={10} width={inner} height={44} align="center" />
-          <Button name="WayBtn" kind="go" label="前 往" x={(inner - 230) / 2} y={64} />
-        </component>
+        <Card name="WayNode" {...room} visible={false} touchThrough>
+          <Heading name="WayText" size={30} x={20} y={30} width={inner - 40} height={48} align="center" />
+          <Button name="WayBtn" kind="main" label="前 往" x={(inner - 300) / 2} y={98} />
+        </Card>
         <Heading
           name="MaxTips"
           text="已经是最高等级啦"
@@ -154,18 +149,10 @@ export default inPackage("MainHero", {
           visible={false}
         />
         <group name="BottomNode" members={["ComsumeTips", "consumeList", "WayNode", "MaxTips"]} />
-        <component
-          name="UnLockNode"
-          width={inner}
-          height={80}
-          x={edge}
-          y={costTop + 50}
-          visible={false}
-          touchThrough
-        >
-          <image src="lock" x={20} y={10} width={46} height={56} />
-          <Heading name="UnLockTxt" size={28} width={inner} height={80} align="center" />
-        </component>
+        <Card name="UnLockNode" {...room} visible={false} touchThrough>
+          <image src="lock" x={inner / 2 - 40} y={46} width={80} height={96} />
+          <Heading name="UnLockTxt" size={30} x={20} y={152} width={inner - 40} height={48} align="center" />
+        </Card>
         <Button
           name="EasyUpLevelBtn"
           kind="buyBlue"

@@ -84,15 +84,15 @@ export default inPackage("MainHero", {
   ),
 
   JobNode: (
-    <component width={750} height={200}>
-      <button name="TodayBlessNode" x={30} y={20} width={560} height={150} downEffect={2}>
+    <component width={750} height={148}>
+      <button name="TodayBlessNode" x={margin} y={16} width={750 - 2 * margin} height={120} downEffect={2}>
         <image src="card" left={0} right={0} top={0} bottom={0} />
-        <loader name="attrIcon" x={24} y={27} width={96} height={96} />
-        <Heading name="attrName" x={140} y={26} width={400} height={44} />
-        <Note text="今日祝福" size={22} x={400} y={26} width={132} height={44} align="right" />
-        <Note name="attrValue" size={24} x={140} y={76} width={400} height={40} />
+        <loader name="attrIcon" x={18} y={14} width={88} height={88} />
+        <Heading name="attrName" x={122} y={14} width={50} height={44} />
+        <Note text="今日祝福" size={22} x={172} y={14} width={132} height={44} />
+        <Note name="attrValue" size={24} x={122} y={60} width={410} height={40} />
       </button>
-      <Button name="AttrAgainstNode" kind="smallNo" label="克制" x={590} y={63} width={130} />
+      <Button name="AttrAgainstNode" kind="smallNo" label="克制" x={750 - margin - 168} y={42} />
     </component>
   ),
 

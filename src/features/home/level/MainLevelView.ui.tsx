@@ -29,9 +29,9 @@ const MenuButton = (props: ContainerProps) => (
     <component name="SubIcon" y={82} width={cell.width} height={26} touchable={false} visible={false}>
       <image name="SubIconBg" src="glass_round" x={14} width={60} height={24} />
       <loader name="iconImg" x={4} y={-1} width={26} height={26} fit="scale" touchable={false} />
-      <Bright name="SubIconText" size={18} x={14} width={60} height={24} align="center" />
+      <Bright name="SubIconText" size={18} x={14} y={-4} width={60} height={32} align="center" />
     </component>
-    <RedDot name="RedDot" x={58} y={-2} />
+    <RedDot name="RedDot" x={53} y={0} />
   </button>
 );
 
