@@ -209,7 +209,7 @@ const pages: Record<string, [title: string, tab: string, about: string]> = {
 };
 const help = 110;
 
-const actBottomConfig: Tables["actBottomConfig"] = {};
+const actBottomConfig: Tables["actBottomConfig"] = { 7001: { title: "限时豪礼" } };
 for (const { openId, actType, name, viewName, duration } of rows) {
   if (!viewName || duration === 0) continue;
   const subject = subjectOf(openId, actType);

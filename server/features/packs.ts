@@ -29,7 +29,10 @@ function isOpen(player: Player, { id, unlockCond, lifeBuyCount, dailyBuyCount }:
   return isLeft && holds(player, unlockCond);
 }
 
-const toMessage = (id: number, endTime = End.never) => ({ id, endTime, status: 0 });
+/** Of a pack's news. Whoever buys one has seen it. */
+const Status = { new: 0, bought: 1 };
+
+const toMessage = (id: number, endTime = End.never, status = Status.new) => ({ id, endTime, status });
 
 /** Packs that are paid for with money. Each opens by its condition and goes with its last buy. */
 export const packs: Feature = {
@@ -43,8 +46,9 @@ export const packs: Feature = {
     packsBought[row.id] = (packsBought[row.id] ?? 0) + 1;
     packsToday[row.id] = (packsToday[row.id] ?? 0) + 1;
     const awards = grant(player, row.awards);
-    // The client thanks for any news of the pack that it shows; its end is told below.
-    if (isOpen(player, row)) player.send(MsgId.storeGiftUpdate, toMessage(row.id));
+    const isLeft = isOpen(player, row);
+    player.send(MsgId.storeGiftUpdate, toMessage(row.id, isLeft ? End.never : End.now, Status.bought));
+    if (!isLeft) player.state.packs = player.state.packs.filter((id) => id !== row.id);
     if (row.id === NoAdsPack) player.push(MsgId.storeNoAdInfo);
     showAwards(player, awards);
     return true;

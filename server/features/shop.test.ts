@@ -170,7 +170,7 @@ it("opens packs by their conditions and closes them with their last buy", async 
   expect([open(), news(MsgId.storeGiftUpdate)]).toMatchObject([[1], [{ id: 1, endTime: -1 }]]);
   const before = held(AWARD_DIAMOND);
   const paid = await command("@recharge 101");
-  expect([open(), paid(MsgId.storeGiftUpdate)]).toMatchObject([[], [{ id: 1, endTime: 0 }]]);
+  expect([open(), paid(MsgId.storeGiftUpdate)]).toMatchObject([[], [{ id: 1, endTime: 0, status: 1 }]]);
   expect((await command("@recharge 101"))(MsgId.commTipmsg)).toMatchObject([
     { msg: "礼包已经买过了" },
     { msg: "你付的6元换成了60钻石，在信箱里" },

@@ -203,7 +203,7 @@ const plans = {
   UITop: {
     LoadingWin: { package: "Loading", needs: ["LoginBase"], Filter: true },
     GmWin: { package: "GM", Filter: true, isAside: true },
-    BuyBoxView: { package: "BuyBoxView", needs: ["CheckBox"], IsCache: true },
+    BuyBoxView: { package: "BuyBoxView", needs: ["CheckBox", "MainHero"], IsCache: true },
     HelpTipView: { package: "HelpTip" },
     ResourcesAnimeView: { package: "ResourcesAnime", Filter: true, isAside: true },
     ShiLingView: { package: "ShiLingView", needs: ["Comm"] },

@@ -8,7 +8,7 @@ import { SoundMgr } from "../../ui";
 import { SetSToCItemData, SetSToCItemDatas } from "../goods/awards";
 import type { ItemIconData } from "../goods/ItemIconData";
 import { GetItemNameOrQua, NameOrQuaType } from "../goods/itemNames";
-import { HeroData, HeroState } from "../hero/HeroData";
+import { newcomer } from "../hero/HeroData";
 import { HeroModel } from "../hero/HeroModel";
 import { BaoXiangId, type LotteryShowData } from "../lottery/LotteryShowData";
 import type { HeroAward } from "../shop/HeroCardGoods";
@@ -64,9 +64,7 @@ export class AwardsModel extends GameModelBase {
 function toHeroAward({ id, count }: comm.Award): HeroAward[] {
   const known = HeroModel.Ins.GetHeroData(id);
   if (!known) return [];
-  const heroData = new HeroData(known.heroCon);
-  heroData.state = HeroState.Lock_4;
-  return [{ heroData, Count: count }];
+  return [{ heroData: newcomer(known.heroCon), Count: count }];
 }
 
 /** With a chest the reveal begins with it. */

@@ -46,6 +46,7 @@ export class HandbookInfoView extends TcBaseView {
 
   override OnEvent(): void {
     this.AddEvent(GameEvent.Event_HandBookRef, this, this.SetInfoCardList);
+    this.Follow(GameEvent.Event_TodayBless, this.SetPropertyList);
     this.Follow(GameEvent.Event_Player_Init, () => {
       this.SetPropertyList();
       this.SetInfoCardList();

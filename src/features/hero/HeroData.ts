@@ -275,3 +275,11 @@ export class HeroData {
     });
   }
 }
+
+/** A hero as it joins, in colour and at the first level, however many fragments are still missing. */
+export function newcomer(row: HeroRow): HeroData {
+  const hero = new HeroData(row);
+  hero.state = HeroState.Lock_4;
+  hero.level = HeroData.initLevel;
+  return hero;
+}

@@ -15,8 +15,8 @@ const name = "LotteryShowView";
 const [frame, highlight] = [16, 53];
 const chest = 9998;
 
-/** Ends of the rare heroes' effects. */
-let ends: (() => void)[] = [];
+/** Lights of rare heroes. None ever comes: nobody waits for them. */
+let lights = 0;
 
 beforeAll(() => {
   startItems();
@@ -26,11 +26,11 @@ beforeAll(() => {
 });
 beforeEach(() => {
   for (const method of ["log", "warn", "error"] as const) vi.spyOn(console, method).mockReturnValue();
-  ends = [];
-  vi.spyOn(SpineAnimMgr, "PlaySpAnim").mockImplementation((effect, _parent, loaded, over) => {
-    if (effect === highlight) ends.push(over!);
+  lights = 0;
+  vi.spyOn(SpineAnimMgr, "PlaySpAnim").mockImplementation((effect, _parent, loaded) => {
+    if (effect === highlight) lights++;
     else loaded?.();
-    return ends.length + 1;
+    return lights + 1;
   });
 });
 afterEach(async () => {
@@ -71,10 +71,10 @@ it("lays ten cards down one by one, and takes taps once all lie there", async ()
 it("stops for a rare hero, who has the stage for himself", async () => {
   await reveal([1, 2, 1]);
   await wait(500);
-  expect([ends.length, part("tenComm").visible, part("tenBigShowItem").visible]).toEqual([1, false, false]);
+  expect([lights, part("tenComm").visible, part("tenBigShowItem").visible]).toEqual([1, false, false]);
   await wait(1500);
   expect([shown(), part("tenBigShowItem").visible]).toEqual([2, true]);
-  ends[0]();
+  await wait(1250);
   expect([part("tenComm").visible, part("tenBigShowItem").visible]).toEqual([true, false]);
   await wait(500);
   expect(shown()).toBe(2);
@@ -88,7 +88,7 @@ it("goes faster for who taps, but misses no rare hero", async () => {
   await wait(220);
   hurry();
   await wait(100);
-  expect([shown(), ends.length]).toEqual([6, 1]);
+  expect([shown(), lights]).toEqual([6, 1]);
   hurry();
   expect(part("tenBigShowItem").visible).toBe(true);
   hurry();
@@ -102,11 +102,10 @@ it("lets the cards behind a rare hero wait for him, however long a frame takes",
   await frames(7, 33);
   tap({ x: 5, y: 5 });
   await frames(4, 33);
-  expect([ends.length, part("tenComm").visible, view().touchable]).toEqual([1, false, false]);
+  expect([lights, part("tenComm").visible, view().touchable]).toEqual([1, false, false]);
   await frames(55, 33);
   expect([shown(), part("tenBigShowItem").visible]).toEqual([2, true]);
-  ends[0]();
-  await frames(30, 33);
+  await frames(70, 33);
   expect([shown(), view().touchable]).toEqual([4, true]);
 });
 

@@ -40,6 +40,8 @@ const times = {
   dropped: 330,
   swells: 960,
   burst: 1600,
+  /** Then he is seen alone, as long as his light lasts; also without it. */
+  stays: 1300,
   /** Back among the others, he rests before the next card comes. */
   rest: 500,
   /** After the last card, when a rare hero was on it. */
@@ -238,11 +240,8 @@ export class LotteryShowView extends BaseView {
     TimeMgr.once(times.swells, this, () => SoundMgr.PlaySound(soundNumbers.drawSqueezes));
     TimeMgr.once(times.burst, this, this.ShowHighlight);
     const skin = this.bigCard.quality >= legend ? "legend" : "epic";
-    this.starEffect = SpineAnimMgr.PlaySpAnim(
-      effectNumbers.drawHighlight,
-      this.part("eff3").node,
-      () => SpineAnimMgr.SetSkin(this.starEffect, skin),
-      () => this.EndHighlight(),
+    this.starEffect = SpineAnimMgr.PlaySpAnim(effectNumbers.drawHighlight, this.part("eff3").node, () =>
+      SpineAnimMgr.SetSkin(this.starEffect, skin),
     );
   }
 
@@ -252,6 +251,7 @@ export class LotteryShowView extends BaseView {
   }
 
   private ShowHighlight(): void {
+    TimeMgr.once(times.stays, this, this.EndHighlight);
     this.big.visible = true;
     this._animNode!.getTransition("BigAni")!.play();
     SoundMgr.PlaySound(soundNumbers.bestPrize);

@@ -30,7 +30,7 @@ const Champion = ({ place, ...props }: NodeProps & { place: number }) => (
       fit="none"
       align="center"
     />
-    <Bright name="NameTxt" size={24} y={246} width={stand.width} height={36} align="center" />
+    <Bright name="NameTxt" rich={false} size={24} y={246} width={stand.width} height={36} align="center" />
     <Bright
       name="PrgTxt"
       size={20}

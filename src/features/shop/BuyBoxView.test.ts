@@ -4,6 +4,7 @@ import { registerWindows, UIMgr } from "../../ui";
 import { frames, servePackages } from "../../ui/fixture";
 import pieces from "../../ui/layout/shared.ui";
 import { startItems } from "../common/fixture";
+import heroes from "../hero/roster/MainHeroView.ui";
 import { BuyBoxView } from "./BuyBoxView";
 import layout from "./BuyBoxView.ui";
 import { BuyData, BuyType } from "./BuyData";
@@ -16,7 +17,7 @@ const diamonds = { type: 3, id: 0, count: 60 };
 beforeAll(() => {
   startItems();
   registerWindows({ BuyBoxView });
-  servePackages(pieces, layout);
+  servePackages(pieces, layout, heroes);
 });
 beforeEach(() => void vi.spyOn(console, "warn").mockReturnValue());
 afterEach(async () => {
@@ -37,7 +38,9 @@ const opened = async () => {
   await frames(40);
 };
 const shown = () =>
-  ["BuyTipsNode", "BuyMinTipsNode", "VoucherNode", "LotteryCheckNode"].filter((node) => part(node).visible);
+  ["HeroBuyNode", "BuyTipsNode", "BuyMinTipsNode", "VoucherNode", "LotteryCheckNode"].filter(
+    (node) => part(node).visible,
+  );
 
 it("stays open when the player cannot pay, and closes once something is bought", async () => {
   const buy = vi.fn().mockReturnValueOnce(false);
@@ -51,6 +54,19 @@ it("stays open when the player cannot pay, and closes once something is bought",
   void press("BuyTipsNode.BuyBtn");
   await press("BuyTipsNode.BuyBtn");
   expect([buy.mock.calls.length, windows.CheckViewIsOpen(name)]).toEqual([2, false]);
+});
+
+it("shows a hero by his card, with what he is sold for", async () => {
+  const hero = { type: 8, id: 101, count: 20 };
+  windows.OpenWin(name, new BuyData(BuyType.HeroBuy, "hero", hero, diamonds, vi.fn()));
+  await opened();
+  const texts = ["NameTxt", "HeroCard.AnimNode.UpperLayer.HeroCount", "HeroBuyBtn.Txt"];
+  expect([shown(), texts.map((path) => part(`HeroBuyNode.${path}`).text)]).toEqual([
+    ["HeroBuyNode"],
+    ["hero 101", "X20", "60"],
+  ]);
+  await press("HeroBuyNode.HeroBuyBtn");
+  expect(windows.CheckViewIsOpen(name)).toBe(false);
 });
 
 it("asks the next question in the same window, and gives it the answers", async () => {

@@ -9,6 +9,9 @@ import { GetItemIconUrl } from "../common/itemImages";
 import { ClickItemFunc } from "../common/itemTips";
 import { GetHbCount, NumTOKMA } from "../common/MoneyHelp";
 import { GetItemData } from "../goods/awards";
+import { newcomer } from "../hero/HeroData";
+import { HeroModel } from "../hero/HeroModel";
+import { InfoViewHeroCard } from "../hero/page/InfoViewHeroCard";
 import { type BuyData, BuyType } from "./BuyData";
 import type { LotteryCheckData } from "./LotteryCheckData";
 import { GetPriceIcon, ShowPrice } from "./price";
@@ -24,7 +27,7 @@ declare module "../../ui/windows" {
 
 /** The part of the window that asks each kind of question. */
 const nodes: Record<BuyType, string> = {
-  [BuyType.HeroBuy]: "BuyTipsNode",
+  [BuyType.HeroBuy]: "HeroBuyNode",
   [BuyType.CommBuy]: "BuyTipsNode",
   [BuyType.CommItemBuy]: "BuyTipsNode",
   [BuyType.MinBuy]: "BuyMinTipsNode",
@@ -43,6 +46,7 @@ export class BuyBoxView extends BaseView {
   private question!: Question;
   private node!: UiComponent;
   private itemIcon: ItemIcon | null = null;
+  private heroCard: InfoViewHeroCard | null = null;
 
   override InitCell(): void {
     this.Show();
@@ -62,6 +66,8 @@ export class BuyBoxView extends BaseView {
     this.SetTitle();
     if (this.question.buyType === BuyType.Voucher) this.ShowVoucher(this.question);
     else if (this.question.buyType === BuyType.LotteryCheck) this.ShowLotteryCheck(this.question);
+    else if (this.question.buyType === BuyType.HeroBuy) this.ShowHero(this.question);
+    else if (this.question.buyType === BuyType.MinBuy) this.ShowStep(this.question);
     else this.ShowGoods(this.question);
   }
 
@@ -76,17 +82,35 @@ export class BuyBoxView extends BaseView {
 
   // What it asks
 
-  private ShowGoods({ buyType, awards, price, desc = "" }: BuyData): void {
-    const isShort = buyType === BuyType.MinBuy;
-    const button = this.node.child(isShort ? "MinBuyBtn" : "BuyBtn", UiButton);
+  private buyBtn(name: string): UiButton {
+    const button = this.node.child(name, UiButton);
     button.onClick(this, this.BuyBtnOnClick);
-    if (isShort) {
-      this.icon("MinIcon", price);
-      this.write("MinCount", NumTOKMA(price.count));
-      this.write("MinDesc", desc);
-      CommonBtn.SetBtn(button, "", CLanguage.GetText("c242"));
-      return;
+    return button;
+  }
+
+  private ShowStep({ price, desc = "" }: BuyData): void {
+    this.icon("MinIcon", price);
+    this.write("MinCount", NumTOKMA(price.count));
+    this.write("MinDesc", desc);
+    CommonBtn.SetBtn(this.buyBtn("MinBuyBtn"), "", CLanguage.GetText("c242"));
+  }
+
+  private ShowHero({ awards, price }: BuyData): void {
+    const { id, count } = awards!;
+    const { heroCon } = HeroModel.Ins.GetHeroData(id)!;
+    if (!this.heroCard) {
+      this.heroCard = new InfoViewHeroCard();
+      this.heroCard.Init(this.node.child("HeroCard", UiComponent));
     }
+    this.heroCard.RefreshDataInfo(0, newcomer(heroCon));
+    this.heroCard.SetStarVisible(false);
+    this.heroCard.SetHeroCount(count);
+    this.write("NameTxt", heroCon.name);
+    this.write("DesTxt", heroCon.heroDec);
+    ShowPrice(this.buyBtn("HeroBuyBtn"), { cost: price });
+  }
+
+  private ShowGoods({ awards, price }: BuyData): void {
     const record = GetItemData(awards!);
     record.isShowCount = false;
     if (!this.itemIcon) {
@@ -95,7 +119,7 @@ export class BuyBoxView extends BaseView {
     }
     this.itemIcon.SetItemData(record);
     this.write("Count", `${record.GetName() ?? ""} X${NumTOKMA(awards!.count)}`);
-    ShowPrice(button, { cost: price });
+    ShowPrice(this.buyBtn("BuyBtn"), { cost: price });
   }
 
   private ShowVoucher({ moneyType, VoucherId, num1, title1, title2 }: VoucherData): void {
@@ -162,5 +186,7 @@ export class BuyBoxView extends BaseView {
 
   override OnReleaseUI(): void {
     this.itemIcon = null;
+    this.heroCard?.dispose();
+    this.heroCard = null;
   }
 }

@@ -2,6 +2,7 @@ import { inPackage } from "#layout";
 import { textColors } from "../../../content/art/palette";
 import type { ContainerProps } from "../../shared/layout/format";
 import { Button, Frame, Heading, ItemIcon, itemSize, Mask, Note, Toggle, Well } from "../../ui/layout";
+import { cardSize, HeroCardBody } from "../hero/roster/card";
 
 const width = 600;
 const edge = 44;
@@ -89,6 +90,24 @@ export default inPackage("BuyBoxView", {
           <ItemIcon name="ItemIcon" x={(width - itemSize) / 2} y={112} scaleX={1.2} scaleY={1.2} />
           <Heading name="Count" size={32} x={edge} y={262} width={inner} height={52} align="center" />
           <Button name="BuyBtn" kind="go" x={(width - 230) / 2} y={354} />
+        </Question>
+
+        <Question name="HeroBuyNode" height={640}>
+          <Well x={edge} y={72} width={inner} height={400} />
+          <image src="glory" x={width / 2 - 180} y={40} width={360} height={360} touchable={false} />
+          <HeroCardBody name="HeroCard" x={(width - cardSize.width) / 2} y={92} />
+          <Heading name="NameTxt" size={32} x={edge} y={358} width={inner} height={46} align="center" />
+          <Note
+            name="DesTxt"
+            color={textColors.body}
+            size={24}
+            x={edge + 16}
+            y={404}
+            width={inner - 32}
+            height={60}
+            align="center"
+          />
+          <Button name="HeroBuyBtn" kind="go" x={(width - 230) / 2} y={494} />
         </Question>
 
         <Question name="BuyMinTipsNode" height={414}>

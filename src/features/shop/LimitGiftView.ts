@@ -21,6 +21,7 @@ const Forever = -1;
 /** One pack for real money, as long as it is there. */
 export class LimitGiftView extends TcBaseView {
   private row!: PackRow;
+  private isBought = false;
 
   override OnInitData(): void {
     // Menus hand over a list.
@@ -43,10 +44,10 @@ export class LimitGiftView extends TcBaseView {
   }
 
   override OnEvent(): void {
-    this.AddEvent(GameEvent.Event_TeHuiShop_Update, this, (_group, packId) => {
-      if (packId === this.row.id) this.ShowBought();
-      // All packs, as after a lost line: meanwhile it may have been bought.
-      else if (packId === undefined) this.Tick();
+    this.AddEvent(GameEvent.Event_TeHuiShop_Update, this, (_group, packId, isBought) => {
+      if (packId === this.row.id && isBought) this.ShowBought();
+      // It may have gone, also while the line was away.
+      else if (!this.isBought) this.Tick();
     });
   }
 
@@ -68,6 +69,7 @@ export class LimitGiftView extends TcBaseView {
 
   /** The window stays to be looked at. */
   private ShowBought(): void {
+    this.isBought = true;
     TimeMgr.clear(this, this.Tick);
     this.part("notBuyNode").visible = false;
     this.part("timeNode").visible = false;

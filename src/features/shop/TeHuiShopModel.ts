@@ -23,8 +23,8 @@ import { TeHuiGoodsData } from "./TeHuiGoodsData";
 
 declare module "../../base/EventSystem" {
   interface EventArgs {
-    /** Packs of a group have changed, or one of them. */
-    Event_TeHuiShop_Update: [group: number, packId?: number];
+    /** Packs of a group have changed, or one of them: it may have been bought. */
+    Event_TeHuiShop_Update: [group: number, packId?: number, isBought?: boolean];
   }
 }
 
@@ -32,6 +32,7 @@ type Gift = Pick<store.GiftStore, "id" | "endTime" | "status">;
 
 /** End of what has none. */
 const Forever = -1;
+/** The player has seen the pack. News of one that is known tell so when it is bought. */
 const Seen = 1;
 /** Kind of condition that marks a pack to be shown with the whole list. */
 const PopUpCondition = 3;
@@ -120,7 +121,7 @@ export class TeHuiShopModel extends GameModelBase {
     }
     this.popUp(gift, row, (row.openGoodsUIName as WindowName) ?? "LimitGiftView");
     this.DispatchEvent(RedDotEvent.Reddot_Shop_Event);
-    this.DispatchEvent(GameEvent.Event_TeHuiShop_Update, [row.arrange, id]);
+    this.DispatchEvent(GameEvent.Event_TeHuiShop_Update, [row.arrange, id, gift.status === Seen]);
   }
 
   S_storeNoAdInfo({ buy }: store.SNoAd): void {

@@ -47,8 +47,8 @@ export class InitialTopupModel extends GameModelBase {
     MainSocket.Ins.sendOnce(MsgId.fRAward, {});
   }
 
-  /** 1 while the award waits. */
+  /** 1 while the award waits, 0 once it is claimed. Before a recharge -1, which leaves the dot as it is. */
   GetRedNum(): number {
-    return Number(GetMainMenuIsOpen("InitialTopupView") && this.status === AwardState.Claimable);
+    return GetMainMenuIsOpen("InitialTopupView") ? (this.status ?? AwardState.Claimed) - 1 : 0;
   }
 }

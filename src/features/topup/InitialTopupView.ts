@@ -2,16 +2,16 @@ import { CFG, CLanguage, Language } from "../../base";
 import { UiButton, UiList, UiObject } from "../../engine";
 import { AwardState } from "../../shared/awardState";
 import { CommonBtn, TcBaseView, UIMgr } from "../../ui";
-import { ShowAwards } from "../common/awardList";
 import { ItemIconLoop } from "../common/ItemIconLoop";
+import { GetItemDatas } from "../goods/awards";
 import { InitialTopupModel } from "./InitialTopupModel";
 
 /** The single award of a first recharge. */
 export class InitialTopupView extends TcBaseView {
   override InitCell(): void {
     const awards = this.MakeList(this._animNode!.child("RewardList", UiList), ItemIconLoop);
+    awards.SetData(GetItemDatas(CFG.firstChargeConfig[1][1].awards, undefined, false));
     awards.StartCreate(false);
-    ShowAwards(awards, CFG.firstChargeConfig[1][1].awards);
     this._animNode!.child("ContentText", UiObject).text = Language.GetStr("l54");
     this.RefreshView();
   }
@@ -33,7 +33,7 @@ export class InitialTopupView extends TcBaseView {
     const status = InitialTopupModel.Ins.GetStatus();
     if (status === AwardState.Claimed) CommonBtn.SetBtnTxt(this.buyBtn, CLanguage.GetText("c208"));
     else if (status === AwardState.Claimable) CommonBtn.SetBtnTxt(this.buyBtn, CLanguage.GetText("c203"));
-    else CommonBtn.SetBtnTxt(this.buyBtn, "商店");
+    else if (status === AwardState.Open) CommonBtn.SetBtnTxt(this.buyBtn, "商店");
   }
 
   private BuyBtnClick(): void {

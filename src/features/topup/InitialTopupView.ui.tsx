@@ -6,7 +6,7 @@ const edge = 34;
 
 export default inPackage("InitialTopupView", {
   InitialTopupView: (
-    <PopUp title="首充" width={width} height={480}>
+    <PopUp title="首充" width={width} height={500}>
       <Body name="ContentText" size={28} x={edge} y={84} width={width - 2 * edge} align="center" />
       <Well x={edge} y={150} width={width - 2 * edge} height={itemSize + 48} />
       <list
@@ -21,7 +21,7 @@ export default inPackage("InitialTopupView", {
         align="center"
         scroll="none"
       />
-      <Button name="BuyBtn" kind="go" x={(width - 230) / 2} y={354} />
+      <Button name="BuyBtn" kind="go" label="敬请期待" x={(width - 230) / 2} y={354} />
     </PopUp>
   ),
 });

@@ -13,6 +13,8 @@ const menu = "NewTopupOperativeView";
 
 /** The first recharge as an event: it sells for some days, and then leaves time to claim. */
 export class NewTopupOperativeModel extends TopupModel {
+  private known: ActivityData | undefined;
+
   static get Ins(): NewTopupOperativeModel {
     return Singleton(NewTopupOperativeModel);
   }
@@ -30,8 +32,15 @@ export class NewTopupOperativeModel extends TopupModel {
     });
   }
 
+  protected override Forget(): void {
+    super.Forget();
+    this.known = undefined;
+  }
+
+  /** Once found it stays, also when it is over: its window then says so. */
   get activity(): ActivityData | undefined {
-    return ActivityModel.Ins.GetSomeTypeActivityOpenData(ActType.NewTopupOperative, menu);
+    this.known ??= ActivityModel.Ins.GetViewActivityOpenData(menu)?.[0];
+    return this.known;
   }
 
   protected get rows(): TopupGears | undefined {
@@ -54,12 +63,9 @@ export class NewTopupOperativeModel extends TopupModel {
     const open = this.gears.filter((gear) => !this.IsDone(gear));
     if (open.length === 0) return 0;
     const hasClaims = open.some((gear) => this.IsBought(gear));
-    return hasClaims && !this.IsOnSale() ? this.GetEndCountDownTime() : this.GetLimitedDownTime();
-  }
-
-  /** There is still something to buy. */
-  IsOnSale(): boolean {
-    return this.GetLimitedDownTime() > 0 && this.gears.some((gear) => !this.IsBought(gear));
+    return hasClaims && this.GetLimitedDownTime() <= 0
+      ? this.GetEndCountDownTime()
+      : this.GetLimitedDownTime();
   }
 
   CheckSystemOpen(): boolean {

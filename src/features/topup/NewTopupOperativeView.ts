@@ -1,6 +1,5 @@
-import { CLanguage, GameEvent, TimeMgr, TimeUtil } from "../../base";
+import { CFG, CLanguage, GameEvent, TimeMgr, TimeUtil } from "../../base";
 import { UiObject } from "../../engine";
-import { ActType } from "../../shared/tables/activities";
 import { format } from "../../shared/text";
 import { GetItemData } from "../goods/awards";
 import { NewTopupOperativeModel } from "./NewTopupOperativeModel";
@@ -11,7 +10,7 @@ export class NewTopupOperativeView extends TopupView {
   protected readonly model = NewTopupOperativeModel.Ins;
   protected readonly tabGroup = 17;
   protected readonly picture = "topup_event_";
-  /** It was for sale at the last look. */
+  /** The buttons are those of the sale. */
   private isOnSale = true;
 
   override InitCell(): void {
@@ -20,15 +19,11 @@ export class NewTopupOperativeView extends TopupView {
       return;
     }
     super.InitCell();
-    TimeMgr.loop(1000, this, this.CountDown);
   }
 
   override OnEvent(): void {
     super.OnEvent();
     this.AddEvent(GameEvent.Event_Player_Init, this, this.RefreshView);
-    this.AddEvent(GameEvent.Event_ActiveEnd, this, (type) => {
-      if (type === ActType.NewTopupOperative) this.CloseWin();
-    });
   }
 
   protected FirstOf(waiting: readonly number[]): number | undefined {
@@ -42,29 +37,40 @@ export class NewTopupOperativeView extends TopupView {
   }
 
   protected override RefreshView(): void {
-    if (!this.model.activity) return;
+    const { activity } = this.model;
+    if (!activity) return;
+    this.SetTitleTxt(CFG.actBottomConfig[activity.actId]?.title ?? "首充豪礼");
     super.RefreshView();
-    this.ShowTime();
+    this.SetCountDownTimer();
   }
 
-  /** After the sale only bought gears keep their button. */
+  /** After the sale only bought gears keep their button, and at the end none. */
   protected override RefreshBtn(gear: number): void {
     super.RefreshBtn(gear);
     this.show("WarningTxt", true);
     this.isOnSale = this.model.GetLimitedDownTime() > 0;
-    if (this.isOnSale) return;
+    const isOpen = this.model.CheckSystemOpen();
+    if (this.isOnSale && isOpen) return;
     for (const name of ["DualBtn1", "DualBtn2", "OffNode"]) this.show(name, false);
-    this.show("SingleBtn", this.model.IsBought(gear) && this.model.CheckSystemOpen());
+    this.show("SingleBtn", isOpen && this.model.IsBought(gear));
   }
 
+  private SetCountDownTimer(): void {
+    TimeMgr.clear(this, this.CountDown);
+    this.ShowTime();
+    if (this.model.CheckSystemOpen()) TimeMgr.loop(100, this, this.CountDown);
+  }
+
+  /** The buttons change when the sale ends, and when all ends. */
   private CountDown(): void {
-    if (this.isOnSale && this.model.GetLimitedDownTime() <= 0) this.RefreshView();
+    const isOnSale = this.model.GetLimitedDownTime() > 0;
+    if (isOnSale !== this.isOnSale || !this.model.CheckSystemOpen()) this.RefreshView();
     else this.ShowTime();
   }
 
   private ShowTime(): void {
     const left = this.model.GetDownTime() ?? 0;
-    const text = this.model.IsOnSale() ? "c344" : "c345";
+    const text = this.model.GetLimitedDownTime() > 0 ? "c344" : "c345";
     this._animNode!.child("WarningTxt", UiObject).text =
       left > 0 ? format(CLanguage.GetText(text), TimeUtil.GetDownTime(left)) : CLanguage.GetText("c346");
   }

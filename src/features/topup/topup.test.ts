@@ -76,11 +76,16 @@ it("sells the event for a week, and then leaves time to claim what was bought", 
   // Gears go by their number, whichever the server told first.
   event.SNewTopupInfo({ list: [gear(2, 3, 1), gear(1, 3, 1, 1, 1)] });
   expect([after(6), after(7), event.CheckSystemOpen()]).toEqual([[1, 1], [3, 0], true]);
-  // With everything bought only the time to claim is left.
-  event.SNewTopupInfo({ list: [gear(3, 1, 1)] });
-  expect(after(6)).toEqual([4, 0]);
+  // The server closes it: an open window still tells how it ended.
+  ActivityModel.Ins.SOperActUpdate(new operact.Act({ id: 7001 }));
+  expect(after(7)).toEqual([3, 0]);
+  expect(after(10)).toEqual([0, 0]);
   event.SNewTopupInfo({ list: [1, 2, 3].map((number) => gear(number, 3, 1, 1, 1)) });
   expect([after(1), event.CheckSystemOpen()]).toEqual([[0, 0], false]);
-  ActivityModel.Ins.SOperActUpdate(new operact.Act({ id: 7001 }));
+  // Another begins anew.
+  ActivityModel.Ins.SOperActUpdate(new operact.Act({ ...act, endTime: begin + 20 * Day }));
+  expect([after(1), event.GetEndCountDownTime()]).toEqual([[6, 1], 19 * Day]);
+  event.Clear();
+  ActivityModel.Ins.Clear();
   expect(event.GetDownTime()).toBeUndefined();
 });

@@ -3,7 +3,7 @@ import { Sprite, UiComponent, UiList, UiObject, UiText } from "../../../engine";
 import { effectNumbers } from "../../../shared/effectNumbers";
 import { soundNumbers } from "../../../shared/soundNumbers";
 import { BaseView, SoundMgr } from "../../../ui";
-import { HeroData, HeroState } from "../HeroData";
+import { type HeroData, newcomer } from "../HeroData";
 import { HeroInfoModel, type HeroPropertyItemData, HeroShow } from "../HeroInfoModel";
 import { revealRows } from "../page/HeroPropertyItemAnim";
 import { InfoViewHeroCard } from "../page/InfoViewHeroCard";
@@ -86,7 +86,7 @@ export class HeroSummonView extends BaseView {
     this.played = card;
     card.Init(this.cardNode);
     card.SetPlayComplete(() => this.DropCard());
-    card.RefreshDataInfo(0, show === HeroShow.Summon ? newcomer(hero) : hero);
+    card.RefreshDataInfo(0, show === HeroShow.Summon ? newcomer(hero.heroCon) : hero);
     if (show === HeroShow.Summon) card.SetIconImg(CFG.heroStarConfig[heroCon.id]?.[heroCon.defaultLevel]);
     TimeMgr.clearAll(this);
     TimeMgr.onceSec(cardTime, this, this.ShowResult);
@@ -127,12 +127,4 @@ export class HeroSummonView extends BaseView {
     this.card = null;
     this.rows.length = 0;
   }
-}
-
-/** Everybody starts at the first level. */
-function newcomer({ heroCon }: HeroData): HeroData {
-  const hero = new HeroData(heroCon);
-  hero.state = HeroState.Lock_4;
-  hero.level = HeroData.initLevel;
-  return hero;
 }

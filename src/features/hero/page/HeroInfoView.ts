@@ -107,6 +107,7 @@ export class HeroInfoView extends TcBaseView {
     this.AddEvent(GameEvent.Event_Update_Money, this, this.HeroUpLevel);
     // After a lost connection the heroes come before their fragments and bonuses.
     this.AddEvent(GameEvent.Event_Player_Init, this, this.HeroUpLevel);
+    this.AddEvent(GameEvent.Event_TodayBless, this, this.HeroUpLevel);
     this.AddEvent(GameEvent.Event_Hero_PlayEff, this, this.PlayEff);
   }
 

@@ -1,4 +1,4 @@
-import { TimeMgr } from "../../../base";
+import { EventSystem, GameEvent, TimeMgr } from "../../../base";
 import { Callback, Events, stage, type UiComponent, UiObject } from "../../../engine";
 import { effectNumbers } from "../../../shared/effectNumbers";
 import { soundNumbers } from "../../../shared/soundNumbers";
@@ -6,10 +6,8 @@ import { SoundMgr, SpineAnimMgr } from "../../../ui";
 import { IsHomeClear } from "../atHome";
 import type { Island } from "./Island";
 
-/** So many looks in a row find the garden clear: the player sees what is done, before what is new comes. */
-const looks = 5;
-/** Milliseconds from one to the next. */
-const lookTime = 100;
+/** Milliseconds for which the garden lies clear: the player sees what is done, before what is new comes. */
+const rest = 500;
 
 /** As the island lands, behind it and before it. */
 const lights = [
@@ -26,7 +24,6 @@ export class ChapterArrival {
   /** From the time when it is due until it has ended. */
   private isOn = false;
   private isPlaying = false;
-  private clearLooks = 0;
   private effects: (number | undefined)[] = [];
 
   constructor(
@@ -41,10 +38,11 @@ export class ChapterArrival {
     this.Cancel();
     this.url = url;
     this.isOn = true;
-    this.clearLooks = 0;
     this.load();
     stage.on(Events.Down, this, this.End);
-    TimeMgr.loop(lookTime, this, this.look);
+    for (const event of [GameEvent.Event_ViewClose, "Event_CurtainGone"] as const)
+      EventSystem.AddEvent(event, this, this.wait);
+    this.wait();
   }
 
   /** Everything is where it belongs at once. */
@@ -60,6 +58,7 @@ export class ChapterArrival {
     this.isOn = false;
     this.isPlaying = false;
     stage.off(Events.Down, this);
+    EventSystem.RemoveCallerEvent(this);
     TimeMgr.clearAll(this);
     for (const name of transitions) this.screen.getTransition(name)?.stop(true);
     this.island.Settle();
@@ -80,10 +79,14 @@ export class ChapterArrival {
     }
   }
 
-  private look(): void {
-    this.clearLooks = IsHomeClear() ? this.clearLooks + 1 : 0;
-    if (this.clearLooks < looks) return;
-    TimeMgr.clear(this, this.look);
+  /** Anew with each thing that goes from over the garden. */
+  private wait(): void {
+    TimeMgr.once(rest, this, this.begin);
+  }
+
+  private begin(): void {
+    if (!IsHomeClear()) return;
+    EventSystem.RemoveCallerEvent(this);
     this.play();
   }
 
