@@ -8,6 +8,8 @@ export interface Shot extends ColliderFields {
   look?: [name: string | number, size: number];
   /** Lies on the ground, under heroes and bugs. */
   low?: true;
+  /** Takes the place of those of its kind that lie within that distance: heaps of them would hide the ground. */
+  spread?: number;
   sound?: SoundNumber;
   /** Job whose sparks show where it hits. */
   sparks?: number;
@@ -45,6 +47,10 @@ const chain = (look: string | number, more?: Partial<Shot>): Shot => ({
   ...more,
 });
 
+/** Lies on the ground for a while, and hits again and again. */
+const puddle = (radius: number, look: number, size: number, more?: Partial<Shot>): Shot =>
+  still(radius, { cd: 500, look: [look, size], low: true, spread: 0.6 * radius, ...more });
+
 /** By row of `skillPrefabCnf`: the hero's number, with 100 more for its changed shape; below 0 what follows a shot. */
 export const shots: Record<number, Shot> = {
   // Fire
@@ -52,8 +58,8 @@ export const shots: Record<number, Shot> = {
   101: turning(blade(40, 250), { sparks: 1, sound: "steel" }),
   [-108]: turning(blade(40, 200), { sparks: 1, look: [108, 1], sound: "steel" }),
   2: aimed(20, { sound: "sizzle" }),
-  [-207]: still(100, { cd: 500, look: [207, 1], low: true }),
-  [-215]: still(160, { cd: 500, look: [207, 1.6], low: true }),
+  [-207]: puddle(100, 207, 1),
+  [-215]: puddle(160, 207, 1.6),
   3: straight(box(70, 80), { sparks: 1, sound: "roar" }),
   [-307]: chain(307),
   // The toys' firecrackers
@@ -70,7 +76,7 @@ export const shots: Record<number, Shot> = {
   8: still(200, { sparks: 3, sound: "leavesOpen" }),
   108: still(250, { sparks: 3, look: [8, 1.25], sound: "leavesOpen" }),
   9: aimed(15),
-  [-907]: still(120, { cd: 500, look: [907, 1], low: true, sound: "plops" }),
+  [-907]: puddle(120, 907, 1, { sound: "plops" }),
   // Thunder
   10: aimed(15, { sound: "swish" }),
   11: aimed(20),

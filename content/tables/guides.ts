@@ -108,14 +108,17 @@ const within = (way: string) => `FuiGRoot.${way}`;
 /** Its badge shows as long as the player can pay. */
 const withDot = (button: string, dot = "RedNode") => [button, `${button}.${dot}`] as const;
 
+/** What to tap; with a sign where that does not always help. */
+type Target = string | readonly [path: string, sign: string];
+
 interface Door {
   guide: number;
   /** The menu that opens it. */
   menu: string;
   /** What leads there from the garden. */
-  way?: string;
-  /** What to tap behind it; with a sign where that does not always help. */
-  behind?: (string | readonly [path: string, sign: string])[];
+  way?: Target;
+  /** What to tap behind it. */
+  behind?: Target[];
   /** What only sells is pointed at once, and never again. */
   once?: true;
 }
@@ -166,13 +169,13 @@ const doors: Door[] = [
   { guide: 16, menu: "HeroUpCardMainView", way: menu("Right", "HeroUpCardMainView"), once: true },
   { guide: 17, menu: "GatePassView", way: menu("Right", "GatePassView") },
   {
-    ...{ guide: 18, menu: "TalentView", way: tab(1) },
-    behind: [within("UIBottom.CommanderView.Node.Way1")],
+    ...{ guide: 18, menu: "TalentView", way: withDot(tab(1), "Icon.RedDot") },
+    behind: [withDot(within("UIBottom.CommanderView.Node.Way1"))],
   },
 ];
 
 /** Whatever the guide shows after its first finger, it has been followed. */
-function pointing({ menu, once }: Door, targets: NonNullable<Door["behind"]>): Step[] {
+function pointing({ menu, once }: Door, targets: Target[]): Step[] {
   const [first, ...others] = targets.map((target) =>
     typeof target === "string" ? finger(target) : finger(...target),
   );
@@ -188,18 +191,31 @@ function pointing({ menu, once }: Door, targets: NonNullable<Door["behind"]>): S
 /** The first that is lit. */
 const commanderSkill = [...finger("Game.GameUI.info.CommanderMixSkill.skillLayout.?badge"), finish];
 
-// Letters: whoever has found the first one by himself needs no hand.
+// Letters
 
 const letters = `${home}.TabNode.MailAndSelView`;
 const mailbox = within("UIBottom3.MailAndSelView.AnimNode");
 const letterList = within("UIBottom3.MailView.AnimNode.MailList");
 
-const toLetters = [
-  step("WaitGuideFinish", "3"),
+const newLetter = [
   ...finger(letters, `${letters}.RedDot`),
   ...finger(`${mailbox}.MailBtn`, `${mailbox}.Reddot`),
   finish,
   ...finger(`${letterList}.?NewImg`),
+];
+const firstLetter = [step("WaitGuideFinish", "3"), ...newLetter];
+
+// The first equipment comes by letter, and is worn on a page behind the commander's.
+
+const gear = step("WaitViewUlock", "EquipMainView");
+const gearPage = within("UIBottom1.CommanderMainView.TabList.item1");
+
+const letterWithGear = [gear, ...newLetter];
+const toGear = [
+  gear,
+  ...finger(...withDot(tab(1), "Icon.RedDot")),
+  ...finger(...withDot(gearPage, "Tab1RedDot")),
+  finish,
 ];
 
 // New heroes, once somebody has drawn: they are called, and take a place among the four who fight.
@@ -221,8 +237,9 @@ const sendHero = [
   step("WaitGuideFinish", "21"),
   ...finger(`${cardWith("UpperLayer/LevelTxt")}.SubLayer`),
   ...onCard("UseBtn"),
-  ...finger(`${heroes}.battle1.AnimNode.SubLayer`, `${heroes}.BattleCloseBtn`),
+  // Whom he replaces is the player's choice.
   finish,
+  ...finger(`${heroes}.battle1.AnimNode.SubLayer`, `${heroes}.BattleCloseBtn`),
 ];
 
 const guides: Record<number, Step[]> = {
@@ -238,12 +255,14 @@ const guides: Record<number, Step[]> = {
     finish,
     ...finger("FuiGRoot.UIBottom3.HeroInfoView.AnimNode.BatchingAnim.UpLevelBtn"),
   ),
-  7: toLetters,
+  7: firstLetter,
   19: coins,
   20: slant,
   21: callHero,
   22: sendHero,
   23: commanderSkill,
+  24: letterWithGear,
+  25: toGear,
   ...Object.fromEntries(
     doors.flatMap((door) => [
       ...(door.behind ? [[door.guide, pointing(door, door.behind)]] : []),
@@ -267,5 +286,6 @@ export default {
   guideConfig: Object.fromEntries(
     Object.entries(guides).map(([id, steps]) => [id, numbered(Number(id), steps)]),
   ),
-  guideGlobalConfig: { skip: [1, 2, 3, 19, 20] },
+  // Not the swaps of coins and slantwise: who skips learns them in the next battle.
+  guideGlobalConfig: { skip: [1, 2, 3] },
 } satisfies TablePart;

@@ -151,7 +151,7 @@ export default {
     ruleTextId: 1,
     jump: 6,
     maxWarNum: 4,
-    strongRoad: ["MainViewCommander", "MainViewHero", "LotteryView", "EquipMainView"],
+    strongRoad: ["MainViewHero", "MainViewCommander", "LotteryView", "EquipMainView"],
     color: [0, 1, 2, 3, 3, 3, 4, 4, 4, 4, 5, 5, 5, 5, 5],
     heroColor: QualityName.map((key) => texts.languageConfig[key]),
   },

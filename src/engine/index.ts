@@ -16,7 +16,7 @@ export { KitTween, Tween, type TweenProps } from "./core/tween";
 export { CloneGraphics, DrawList, type Matrix, packColour } from "./display/drawlist";
 export { ColorFilter } from "./display/filter";
 export { GlowFilter } from "./display/glow";
-export { type Inspected, inspect, offerInspect } from "./display/inspect";
+export { type Inspected, inspect, isTouched, offerInspect } from "./display/inspect";
 export { Node2D, type Point, type PointerEvent2D } from "./display/node";
 export { RenderTexture } from "./display/rendertexture";
 export { NoGraphics, startEngine } from "./display/screen";

@@ -14,6 +14,12 @@ afterAll(() => game.close());
 
 const number = async (node: string) => Number((await game.find(node)).text);
 
+/** A developer's. */
+const command = (msg: string) =>
+  game.page.evaluate((msg) => {
+    (globalThis as unknown as { SendMsgTest(id: number, message: object): void }).SendMsgTest(29, { msg });
+  }, msg);
+
 /** Waits until the hand points there, and does what it says. */
 async function follow(node: string): Promise<void> {
   const isThere = async () => {
@@ -24,6 +30,20 @@ async function follow(node: string): Promise<void> {
   };
   await expect.poll(isThere, { timeout: 20_000 }).toBe(true);
   await game.tap(node);
+}
+
+/** Taps the hero on whom the hand lies, then what his card offers. */
+async function followOnCard(button: string): Promise<void> {
+  const card = (index: number) => `unLockList.item${index}`;
+  await game.find(card(0));
+  const hand = await game.find("GuideFinger");
+  let index = 0;
+  for (;;) {
+    const { x, y, width, height } = await game.find(card(index));
+    if (hand.x < x + width && hand.y < y + height) break;
+    index++;
+  }
+  for (const node of [card(index), button]) await follow(node);
 }
 
 it("is led from the first swap through a won chapter to a gift, a stronger hero and a letter", async () => {
@@ -67,5 +87,24 @@ it("loses a battle, and is led to what would help", async () => {
   await game.find("MainHeroView");
   await game.tap("MainBtn0");
   await game.find("StartBtn");
+}, 120_000);
+
+it("draws ten times, calls the new hero, and sends him to fight", async () => {
+  await command("@chapter 2");
+  await game.tap("SystemOpenView.NextBtn");
+  await command("@award 6 10002 10");
+  await game.tap("CommGetAwardsView.NextBtn");
+  const power = await number("MainLevelView.BpTxt");
+  for (const node of ["MainBtn4", "lotteryBtn2"]) await follow(node);
+  // "Tap to go on", wherever it is.
+  const { x, y } = await game.find("LotteryShowView.Tips");
+  await game.page.touchscreen.tap(x, y);
+  await follow("MainBtn2");
+  await followOnCard("SummonBtn");
+  await game.tap("HeroSummonView.CloseBtn");
+  await followOnCard("UseBtn");
+  await follow("MainHeroView.battle1");
+  await game.tap("MainBtn0");
+  await expect.poll(() => number("MainLevelView.BpTxt")).toBeGreaterThan(power);
   expect(game.errors).toEqual([]);
 }, 120_000);

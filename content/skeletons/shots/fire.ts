@@ -64,8 +64,8 @@ const soup = lasting((stage) => {
         105,
         86,
         all(
-          fill(wave, colors.tomato, 0.3),
-          stroke(wave, tones("tomato").dark, 7, 0.75),
+          fill(wave, colors.tomato, 0.22),
+          stroke(wave, tones("tomato").dark, 7, 0.6),
           stroke("M-62-12Q-40-40-6-38", "#ffd0b0", 6, 0.55),
         ),
         0.96,

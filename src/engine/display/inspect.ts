@@ -72,7 +72,8 @@ function describe(node: Node2D, visible: boolean): Inspected {
   };
 }
 
-function isTouched(node: Node2D, x: number, y: number): boolean {
+/** Whether a finger there touches the node, a part of it, or what it is a part of: nothing else lies over it. */
+export function isTouched(node: Node2D, x: number, y: number): boolean {
   const hit = hitNode(stage, x, y);
   return hit !== null && (isWithin(hit, node) || isWithin(node, hit));
 }

@@ -1,4 +1,4 @@
-import { TimeMgr } from "../../base";
+import { CFG, LoadType, ResMgr, TimeMgr } from "../../base";
 import type { Node2D } from "../../engine";
 import { effectNumbers } from "../../shared/effectNumbers";
 import { soundNumbers } from "../../shared/soundNumbers";
@@ -9,10 +9,17 @@ const times = { landed: 330, springs: 1150, patience: 3000 };
 /** In the playlist of the effect. */
 const springEntry = 1;
 
+const effectOf = (chest: number) => effectNumbers.heroChestDrops + chest - 1;
+
 /** The hero chest out of which the cards come: it drops in, rattles and springs open. */
 export class DrawChest {
   private effect: number | undefined;
   private opened: (() => void) | null = null;
+
+  /** For who may soon buy one: it drops in without a wait. */
+  static Load(chest: number): void {
+    ResMgr.LoadAsset(CFG.effectConfig[effectOf(chest)].route, LoadType.EngineLoad, null, null, false);
+  }
 
   get isShut(): boolean {
     return this.opened !== null;
@@ -23,7 +30,7 @@ export class DrawChest {
     this.Remove();
     this.opened = opened;
     TimeMgr.once(times.patience, this, this.Open);
-    this.effect = SpineAnimMgr.PlaySpAnim(effectNumbers.heroChestDrops + chest - 1, holder, () => {
+    this.effect = SpineAnimMgr.PlaySpAnim(effectOf(chest), holder, () => {
       SoundMgr.PlaySound(soundNumbers.cardFlies);
       TimeMgr.once(times.landed, this, this.Rattle);
       TimeMgr.once(times.springs, this, this.Open);

@@ -8,6 +8,7 @@ import { ItemIconLoop } from "../common/ItemIconLoop";
 import { GetShangDianImgBx } from "../common/itemImages";
 import { GetItemDatas } from "../goods/awards";
 import { ItemClickType, type ItemIconData } from "../goods/ItemIconData";
+import { DrawChest } from "../lottery/DrawChest";
 import { ShowChestPrice } from "./BoxShop";
 import { ShopModel } from "./ShopModel";
 
@@ -48,6 +49,7 @@ export class ChestBuyView extends TcBaseView {
 
   private Open(): void {
     this.chest = this.GetViewData<number>()!;
+    DrawChest.Load(this.chest);
     this.level = ShopModel.Ins.boxLevel ?? 1;
     const [name, ...holds] = Array.from({ length: texts }, (_, index) =>
       Language.GetStr(`l${firstText + (this.chest - 1) * texts + index}` as TableText),

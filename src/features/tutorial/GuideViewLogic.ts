@@ -1,5 +1,6 @@
 import { CFG, EventSystem, GameEvent } from "../../base";
 import { GameCtrl } from "../../battle/GameCtrl";
+import type { Battle } from "../../battle/rules/Battle";
 import { type Node2D, stage, UiComponent, type UiObject } from "../../engine";
 import { UIMgr, ViewName } from "../../ui";
 import { ChapterModel } from "../home/ChapterModel";
@@ -26,6 +27,8 @@ declare module "../../base/EventSystem" {
 export class GuideViewLogic {
   /** Where the board lets the player drag, while a step waits for a swap. */
   static HeroDragDirection: GuideDirection | null = null;
+  /** Where the player has skipped the guides: no lesson interrupts that battle any more. */
+  static skippedIn: Battle | null = null;
 
   // The overlay
 
@@ -95,6 +98,7 @@ export class GuideViewLogic {
   static SkipCfgGuide(): void {
     for (const guide of CFG.guideGlobalConfig.skip)
       if (!GuideModel.Instance.GetGuideOver(guide)) GuideLogic.Instance.SkipGuide(guide);
+    this.skippedIn = GameCtrl.battle;
     GameCtrl.LetGo();
   }
 

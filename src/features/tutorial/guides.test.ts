@@ -290,6 +290,30 @@ it.each([
   GameCtrl.Node = null;
 });
 
+it("keeps its lessons for the next battle when the player skips", async () => {
+  const begin = () => {
+    const battle = smallBattle({
+      board: [
+        [1, 201, 1],
+        [301, 1, 401],
+      ],
+    });
+    run(battle, 500);
+    GameCtrl.battle = battle;
+  };
+  begin();
+  GameCtrl.Node = {} as never;
+  const lesson = { ...pointAt("Go", withHole), opId: "ShowSwap", commArg: "coins" };
+  await start([pointAt("Go", withHole)], [{ opId: "WaitGuideFinish", commArg: "1" }, lesson]);
+  tap((overlay()!.child("SkipBtn", UiObject) as UiComponent).localToGlobal(40, 30));
+  await pass(2000);
+  expect([told, isCovered()]).toEqual([["GuideKey1"], false]);
+  begin();
+  await pass(1000);
+  expect([isCovered(), shown("SkipBtn")]).toEqual([true, false]);
+  GameCtrl.Node = null;
+});
+
 it("costs nothing when all guides are done", async () => {
   await start([{ opId: "WaitTime", commArg: "200" }]);
   await pass(500);

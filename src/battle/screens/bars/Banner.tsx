@@ -39,6 +39,6 @@ export const CommanderBanner = () => (
       pivotX={0.5}
       pivotY={0.5}
     />
-    <script id="CommanderTip" fields={{ time: 1000 }} />
+    <script id="CommanderTip" fields={{ time: 2200 }} />
   </component>
 );

@@ -19,7 +19,7 @@ import { SkillColliderView } from "./SkillColliderView";
 const shot = "resources/prefab/skill/shot.lh";
 
 /** A shot that flies at bugs; its picture flickers, and its end takes 0.2 s. */
-function load(): void {
+function load(spread = 0): void {
   const turn = (time: number) => ({ bones: { root: { rotate: [{ angle: 0 }, { time, angle: 9 }] } } });
   const data = {
     bones: [{ name: "root" }],
@@ -32,7 +32,7 @@ function load(): void {
     type: "node3d",
     props: {},
     children: [{ type: "node3d", props: {}, scripts: [look] }],
-    scripts: [{ id: "EmitSkillCollider", fields: { shape: { radius: 20 } } }],
+    scripts: [{ id: "EmitSkillCollider", fields: { shape: { radius: 20 }, spread } }],
   });
   loader.cacheRes(shot, new Prefab(shot, { root, needs: [] } satisfies PrefabFile));
 }
@@ -69,6 +69,23 @@ it("shows shots where they fly, plays their end, uses them again, and never more
   expect([active(), effects.filter(Boolean).length, SkillColliderView.EffectCount]).toEqual([3, 2, 2]);
   scene.destroy();
   expect(SkillColliderView.EffectCount).toBe(0);
+});
+
+it("shows one puddle where several lie on a heap", () => {
+  startHeadless();
+  load(50);
+  const { battle, hero } = field({}, [[0, 450]], { cast: [1, 0, 1, 1, 1, 1, 900, 0] });
+  const scene = stage.addChild(new Scene3D());
+  const layer = scene.addChild(new ShotLayer(battle));
+  const seen = () =>
+    Array.from(
+      { length: layer.numChildren },
+      (_, index) => layer.getChildAt(index)!.getChildAt(0) as Node3D,
+    ).filter((look) => look.active).length;
+  for (let i = 0; i < 3; i++) battle.attacks.Main[1].cast(hero, battle.speed.currTimer, 0);
+  for (let ms = 0; ms < 250; ms += 10) FrameLoop.step(10);
+  expect([layer.numChildren, seen()]).toEqual([3, 1]);
+  scene.destroy();
 });
 
 it("ends a toy's picture with its fight", () => {

@@ -9,6 +9,9 @@ export class ShotLayer extends Node3D {
   /** By address of the prefab. Those who wait stay here, inactive. */
   readonly #waiting = new Map<string, SkillColliderView[]>();
 
+  /** What lies on the ground, also by address. */
+  readonly #puddles = new Map<string, SkillColliderView[]>();
+
   /** Toys that play over the field. */
   readonly #toys = new Set<Node3D>();
 
@@ -57,12 +60,15 @@ export class ShotLayer extends Node3D {
     }
     const view = pool.pop() ?? this.#make(shot.address, pool);
     view?.show(shot);
+    if (view && view.spread > 0) for (const other of this.#puddles.get(shot.address)!) other.yieldTo(view);
   }
 
   #make(address: string, pool: SkillColliderView[]): SkillColliderView | null {
     const prefab = loader.getRes(address) as Prefab | null;
     const view = prefab && this.addChild(prefab.create()).getComponent(SkillColliderView);
-    if (view) view.pool = pool;
+    if (!view) return null;
+    view.pool = pool;
+    if (view.spread > 0) this.#puddles.set(address, [...(this.#puddles.get(address) ?? []), view]);
     return view;
   }
 }

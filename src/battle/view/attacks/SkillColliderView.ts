@@ -28,11 +28,15 @@ export class SkillColliderView extends Component implements ColliderPicture {
   /** Set by the file: whether the effect counts, and the number of a sound. */
   limitEffectNode = true;
   sound = 0;
+  /** Also the file's: it takes the place of those of its kind that lie so near. */
+  spread = 0;
   /** Where it waits for its next shot. */
   pool: SkillColliderView[] | null = null;
   protected shot: SkillCollider | null = null;
   #effect: SpineMeshRenderer | null = null;
   #counted = false;
+  /** Another one shows in its place. */
+  #isCovered = false;
   /** By how much it turned last: what swings doesn't stop dead. */
   #turn = 0;
   readonly #x = new Between();
@@ -51,6 +55,7 @@ export class SkillColliderView extends Component implements ColliderPicture {
     this.owner.active = true;
     this.#begin(shot);
     this.#turn = 0;
+    this.#isCovered = false;
     this.#startEffect(shot.playbackRate);
     this.#playSound();
   }
@@ -78,12 +83,22 @@ export class SkillColliderView extends Component implements ColliderPicture {
     SoundMgr.PlaySound(this.sound);
   }
 
+  /** Its picture ends before the shot does, if the other one lies on it. */
+  yieldTo(view: SkillColliderView): void {
+    const { shot } = this;
+    const other = view.shot;
+    if (!shot || !other || shot === other || this.#isCovered || !view.plays) return;
+    if (Math.hypot(shot.x - other.x, shot.y - other.y) >= view.spread) return;
+    this.#isCovered = true;
+    if (this.plays) this.#effect!.play(End, false);
+  }
+
   /** The shot is over. */
   remove(): void {
     if (this.shot) this.#place(this.shot.x, this.shot.y, this.shot.rotation, this.shot.scale);
     this.shot = null;
     if (!this.plays) this.#release();
-    else if (this.#hasEnd) this.#effect!.play(End, false);
+    else if (this.#hasEnd && !this.#isCovered) this.#effect!.play(End, false);
   }
 
   /** Something is still to be seen. */
@@ -94,6 +109,7 @@ export class SkillColliderView extends Component implements ColliderPicture {
 
   protected stopped(): void {
     if (!this.shot && !this.plays) this.#release();
+    else if (this.#isCovered) this.#effect!.owner.active = false;
   }
 
   #release(): void {

@@ -4,6 +4,13 @@ import { paint } from "./paint";
 
 const parts = 40;
 const ring = { inner: 42, outer: 55 };
+/** Two to each edge between parts; all are filled with the middle of the white picture. */
+const corners = new Float32Array((parts + 1) * 4);
+const middles = new Float32Array(corners.length).fill(0.5);
+const triangles = Uint16Array.from(
+  { length: parts * 6 },
+  (_, index) => [0, 1, 2, 1, 3, 2][index % 6] + 2 * Math.floor(index / 6),
+);
 /** Alpha, blue, green, red. */
 const colour = 0xff3d52f5;
 const ground = 0xb045203f;
@@ -118,22 +125,18 @@ export class LeavingSign extends Node3D {
     this.#arc(share, colour);
   }
 
+  /** Always of as many parts: while it closes only their corners move. */
   #arc(share: number, tint: number): void {
     const { inner, outer } = ring;
-    const steps = Math.max(1, Math.ceil(parts * share));
-    const corners = new Float32Array((steps + 1) * 4);
-    const triangles = new Uint16Array(steps * 6);
-    for (let step = 0; step <= steps; step++) {
-      const turn = (2 * Math.PI * share * step) / steps;
-      const [x, y] = [Math.sin(turn), Math.cos(turn)];
-      corners.set([x * inner, y * inner, x * outer, y * outer], step * 4);
-      if (step < steps)
-        triangles.set(
-          [0, 1, 2, 1, 3, 2].map((corner) => corner + step * 2),
-          step * 6,
-        );
+    for (let step = 0, at = 0; step <= parts; step++) {
+      const turn = (2 * Math.PI * share * step) / parts;
+      const x = Math.sin(turn);
+      const y = Math.cos(turn);
+      corners[at++] = x * inner;
+      corners[at++] = y * inner;
+      corners[at++] = x * outer;
+      corners[at++] = y * outer;
     }
-    const whole = new Float32Array(corners.length).fill(0.5);
-    this.graphics.drawTriangles(Texture.white, 0, 0, corners, whole, triangles, null, 1, null, tint);
+    this.graphics.drawTriangles(Texture.white, 0, 0, corners, middles, triangles, null, 1, null, tint);
   }
 }

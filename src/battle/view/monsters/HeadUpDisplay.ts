@@ -45,8 +45,9 @@ const fanHeight = 64;
 const bossFan = 1.6;
 /** Milliseconds that one is seen. */
 const critTime = 500;
-/** Ordinary numbers that may show at once. */
+/** Ordinary numbers that may show at once, and critical ones: of these the greatest are seen. */
 const most = 26;
+const mostCrits = 9;
 
 /** Five signs at most. */
 const short = (damage: number): string => {
@@ -179,14 +180,32 @@ export class HeadUpDisplay extends Component {
     const numbers = this.#pending;
     this.#pending = this.#rest;
     for (let number = numbers.pop(); number; number = numbers.pop()) {
-      if (number.crit) this.#fanOut(number);
-      else if (this.#waits(number.uid)) this.#pending.push(number);
+      if (number.crit) {
+        if (this.#hasRoom(number)) this.#fanOut(number);
+        else this.#pool.push(number);
+      } else if (this.#waits(number.uid)) this.#pending.push(number);
       else if (this.#shown.size > most) this.#pool.push(number);
       else this.#climb(number);
     }
     this.#rest = numbers;
     this.#crits = 0;
     if (this.#pending.length > 0) engineTimer.frameOnce(1, this, this.showFlow);
+  }
+
+  /** A critical one takes the place of a smaller one, if need be. */
+  #hasRoom({ damage }: FlowNumber): boolean {
+    let count = 0;
+    let least: FlowNumber | null = null;
+    for (const number of this.#shown) {
+      if (!number.crit) continue;
+      count++;
+      if (!least || number.damage < least.damage) least = number;
+    }
+    if (count < mostCrits) return true;
+    if (!least || least.damage >= damage) return false;
+    AnimationClipPlayer.Remove(least);
+    this.#ended(least);
+    return true;
   }
 
   #waits(uid: number): boolean {

@@ -58,6 +58,17 @@ it("fans out critical hits on one bug, so that each can be read", () => {
       expect(Math.hypot(x - other[0], y - other[1])).toBeGreaterThan(40);
 });
 
+it("shows the greatest critical hits when there are too many", () => {
+  for (const damage of [500, 10, 20, 30, 40, 50, 60, 70, 80, 90, 5]) hit(5, damage, true);
+  FrameLoop.step(16);
+  hit(5, 1, true);
+  hit(5, 900, true);
+  FrameLoop.step(16);
+  expect(hud.owner.numChildren).toBe(9);
+  expect(texts).not.toContain("@1");
+  expect(texts).toEqual(expect.arrayContaining(["@500", "@900"]));
+});
+
 it("tells nothing of a bug that has left", () => {
   bug.onceDamage(bug.hp, 0);
   hit(5, 10);

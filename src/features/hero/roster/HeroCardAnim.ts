@@ -6,6 +6,8 @@ const countSeconds = 0.6;
 
 /** A card that jumps into view and shows how its hero changes. */
 abstract class PlayedCard extends HeroCard {
+  /** It celebrates, and asks for nothing. */
+  protected override canShowRise = false;
   /** While it plays, the card shows the hero as it was. */
   protected isPlaying = true;
   private played: (() => void) | null = null;

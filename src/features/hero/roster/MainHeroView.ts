@@ -204,6 +204,7 @@ function LoadAhead(): void {
     CFG.rtConfig[1]?.url,
     CFG.rtConfig[2]?.url,
     CFG.effectConfig[effectNumbers.heroRises]?.route,
+    CFG.effectConfig[effectNumbers.heroStarWon]?.route,
   ];
   const load = (files: string[], type: LoadType) => ResMgr.LoadAsset(files, type, null, null, false);
   load(["Property", "HeroUpStar"].map(packageAddress), LoadType.PackageLoad);

@@ -1,4 +1,4 @@
-import { EventSystem, GameEvent, TimeMgr } from "../../../base";
+import { EventSystem, GameEvent, LoadType, ResMgr, TimeMgr } from "../../../base";
 import { Callback, Events, stage, type UiComponent, UiObject } from "../../../engine";
 import { effectNumbers } from "../../../shared/effectNumbers";
 import { soundNumbers } from "../../../shared/soundNumbers";
@@ -70,8 +70,9 @@ export class ChapterArrival {
     this.effects = [];
   }
 
-  /** The lights come while nobody sees them, and are there when the island lands. */
+  /** Lights and island come while nobody sees them, and are there when it falls. */
   private load(): void {
+    ResMgr.LoadAsset(this.url, LoadType.EngineLoad, null, null, false);
     for (const [index, { holder, effect }] of lights.entries()) {
       const place = this.screen.child(holder, UiObject);
       place.visible = false;

@@ -1,5 +1,5 @@
 import { GameEvent, glog, LogTag, TimeMgr } from "../../../base";
-import { Events, engineTimer, Node2D } from "../../../engine";
+import { Events, engineTimer, isTouched, Node2D } from "../../../engine";
 import { effectNumbers } from "../../../shared/effectNumbers";
 import { SpineAnimMgr, ViewName } from "../../../ui";
 import { GuideViewLogic } from "../GuideViewLogic";
@@ -88,7 +88,9 @@ export class GuideWeakGuidance extends CommConditionalLogic {
     const at = holder.parent!.globalToLocal(middle);
     holder.pos(at.x + x, at.y + y);
     const { currFrame } = engineTimer;
-    holder.visible = target.shown && GuideWeakGuidance.shownIn !== currFrame;
+    const isFree = target.shown && GuideWeakGuidance.shownIn !== currFrame;
+    // A window that has opened over it wants something else.
+    holder.visible = isFree && isTouched(target, middle.x, middle.y);
     if (holder.visible) GuideWeakGuidance.shownIn = currFrame;
   }
 
