@@ -1,6 +1,6 @@
 import { spawn } from "node:child_process";
 import { createInterface } from "node:readline";
-import { root } from "../tools/make";
+import { root } from "../tools/project";
 
 /** How long honest players wait for an answer, in milliseconds. */
 export interface Waits {

@@ -2,8 +2,8 @@ import { existsSync, readFileSync } from "node:fs";
 import { join } from "node:path";
 import { Bot } from "../src/battle/rules/Bot";
 import { allTables } from "../src/shared/tableFiles";
-import { root } from "../tools/make";
 import { asked, type Content, makeGame } from "../tools/play/games";
+import { root } from "../tools/project";
 
 /** As the last build wrote it. */
 function file(address: string): unknown {

@@ -6,8 +6,9 @@ import { join, resolve } from "node:path";
 import { parseArgs } from "node:util";
 import { createServer } from "vite";
 import { allTables } from "../src/shared/tableFiles";
-import { makeContent, port, root } from "./make";
+import { makeContent } from "./make";
 import { pageConfig } from "./page";
+import { port, root } from "./project";
 
 const { values: options } = parseArgs({
   options: {

@@ -4,8 +4,8 @@ import { mkdtempSync, rmSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { createInterface } from "node:readline";
-import { root } from "./make";
 import type { Audience } from "./page";
+import { root } from "./project";
 
 export interface RunningGame {
   /** Address of the page, with "/" at its end. */

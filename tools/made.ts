@@ -1,6 +1,9 @@
+import { execFileSync } from "node:child_process";
 import { createHash } from "node:crypto";
-import { readdirSync, readFileSync, statSync, writeFileSync } from "node:fs";
+import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
+import type { Audience } from "./page";
+import { root } from "./project";
 
 /** Whatever a page is made of. */
 const sources = ["content", "server", "src", "test/gallery", "tools", "index.html", "package-lock.json"];
@@ -9,8 +12,8 @@ const sources = ["content", "server", "src", "test/gallery", "tools", "index.htm
 const record = ".made";
 
 /** Changes with any of the sources, and with what else the page depends on. */
-export function printOf(root: string, ...more: unknown[]): string {
-  const hash = createHash("sha1").update(JSON.stringify(more));
+export function printOf(audience: Audience, number: number): string {
+  const hash = createHash("sha1").update(JSON.stringify([audience, number]));
   for (const source of sources) {
     const place = join(root, source);
     const isFolder = statSync(place).isDirectory();
@@ -25,10 +28,17 @@ export function printOf(root: string, ...more: unknown[]): string {
 
 export const notePrint = (page: string, print: string): void => writeFileSync(join(page, record), print);
 
-export function readPrint(page: string): string | null {
+/** Whether a page is there and would be the same again. */
+export function isMade(page: string, audience: Audience): boolean {
+  const place = join(page, record);
+  return existsSync(place) && readFileSync(place, "utf8") === printOf(audience, commits());
+}
+
+/** Builds are counted by the project's history; a copy without one has none. */
+export function commits(): number {
   try {
-    return readFileSync(join(page, record), "utf8");
+    return Number(execFileSync("git", ["rev-list", "--count", "HEAD"], { cwd: root, stdio: "pipe" }));
   } catch {
-    return null;
+    return 0;
   }
 }

@@ -1,17 +1,13 @@
-import { execFileSync } from "node:child_process";
 import { createHash } from "node:crypto";
 import { readdirSync, readFileSync } from "node:fs";
 import { join } from "node:path";
 import { build, mergeConfig } from "vite";
 import { type BuildReport, buildContent } from "./build";
-import { notePrint, printOf, readPrint } from "./made";
+import { commits, notePrint, printOf } from "./made";
 import { packFiles } from "./packed";
 import { type Audience, pageConfig, pages } from "./page";
+import { root } from "./project";
 import { buildSchema } from "./schema";
-
-export const root = join(import.meta.dirname, "..");
-
-export const port = Number(process.env.PORT ?? 8090);
 
 /** The first build draws everything, which takes a while. Only a terminal can show how it goes on. */
 function tellHowFar(done: number, asked: number): void {
@@ -34,7 +30,7 @@ export async function makePage(folder: string, audience: Audience): Promise<Buil
   // They lie among the sources.
   await buildSchema();
   const number = commits();
-  const print = printOf(root, audience, number);
+  const print = printOf(audience, number);
   const report = await makeContent(audience === "developers");
   const edition = { content: contentHash(join(root, "generated")), number };
   for (const [index, input] of pages[audience].entries()) {
@@ -49,10 +45,6 @@ export async function makePage(folder: string, audience: Audience): Promise<Buil
   return report;
 }
 
-/** Whether a page is there and would be the same again. */
-export const isMade = (folder: string, audience: Audience): boolean =>
-  readPrint(folder) === printOf(root, audience, commits());
-
 function contentHash(folder: string): string {
   const hash = createHash("sha1");
   const entries = readdirSync(folder, { recursive: true, withFileTypes: true });
@@ -61,13 +53,4 @@ function contentHash(folder: string): string {
     .map(({ parentPath, name }) => join(parentPath, name));
   for (const file of files.sort()) hash.update(file.slice(folder.length)).update(readFileSync(file));
   return hash.digest("hex").slice(0, 8);
-}
-
-/** Builds are counted by the project's history; a copy without one has none. */
-function commits(): number {
-  try {
-    return Number(execFileSync("git", ["rev-list", "--count", "HEAD"], { cwd: root, stdio: "pipe" }));
-  } catch {
-    return 0;
-  }
 }

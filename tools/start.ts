@@ -2,11 +2,13 @@
 import type { Server } from "node:http";
 import { join } from "node:path";
 import { parseArgs } from "node:util";
-import { type Plugin, preview } from "vite";
+import type { Plugin } from "vite";
 import { refuseUsed } from "../server/hold";
-import { isMade, makePage, port, root } from "./make";
+import { makeApart } from "./apart";
+import { isMade } from "./made";
 import { servePacked } from "./packed";
 import type { Audience } from "./page";
+import { port, root } from "./project";
 
 const { values: options } = parseArgs({
   options: {
@@ -25,11 +27,13 @@ const { values: options } = parseArgs({
 // Before the page is made anew, which the other one may be serving.
 refuseUsed(options.state);
 const audience = options.for as Audience;
-if (!isMade(options.page, audience)) await makePage(options.page, audience);
+if (!isMade(options.page, audience)) await makeApart(options.page, audience);
 const packed: Plugin = {
   name: "packed-files",
   configurePreviewServer: ({ middlewares }) => void middlewares.use(servePacked(options.page)),
 };
+// Only now, so that it takes no memory while the page is made.
+const { preview } = await import("vite");
 const server = await preview({
   root,
   appType: "mpa",

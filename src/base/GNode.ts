@@ -1,5 +1,4 @@
 import { guard, type Owner, UiComponent, UiPackage } from "../engine";
-import { backdropAddress } from "../shared/packages";
 import { type ArgsOf, type EventName, EventSystem, type Sent } from "./EventSystem";
 import { glog, LogTag } from "./glog";
 import { GElement } from "./pool";
@@ -9,8 +8,8 @@ import { type GResGruop, LoadType, type Progress, ResMgr } from "./ResMgr";
 export interface ViewSource {
   /** Packages that the window needs besides its own. */
   DependAsset: readonly string[];
-  /** Name of the moving picture behind the window. */
-  Backdrop?: string | undefined;
+  /** Files that it shows beside its packages: what does not come leaves a hole, but keeps no window closed. */
+  Pictures?: readonly string[];
   /** File of its own package. */
   Url: string;
   UIPackName: string;
@@ -64,7 +63,7 @@ export class GNode extends GElement {
     );
   }
 
-  /** Loads a window's packages and its backdrop, and makes its component. `failed` runs when there is none. */
+  /** Loads a window's packages and pictures, and makes its component. `failed` runs when there is none. */
   LoadView(
     row: ViewSource,
     loaded: (view: UiComponent) => void,
@@ -73,12 +72,12 @@ export class GNode extends GElement {
   ): void {
     this._assetList.length = 0;
     this._assetList.push(...row.DependAsset, row.Url);
-    let waiting = row.Backdrop ? 2 : 1;
+    const pictures = row.Pictures ?? [];
+    let waiting = pictures.length > 0 ? 2 : 1;
     const arrived = () => {
       if (--waiting === 0) this.viewLoaded(row, loaded, failed);
     };
-    if (row.Backdrop)
-      this.LoadAsset(backdropAddress(row.Backdrop), LoadType.EngineLoad, arrived, null, false, arrived);
+    if (pictures.length > 0) this.LoadAsset(pictures, LoadType.EngineLoad, arrived, null, false, arrived);
     this.LoadAsset(this._assetList, LoadType.PackageLoad, arrived, progress);
   }
 

@@ -12,7 +12,7 @@ import { GuideModel } from "../features/tutorial/GuideModel";
 import { PlayType } from "../shared/battle";
 import type { SeededNumbers } from "../shared/seededNumbers";
 import { LoadingMask } from "../ui/LoadingMask";
-import { firstAssets, laterAssets } from "./assets";
+import { firstAssets, laterAssets, seededNumbers } from "./assets";
 import { BattleLine } from "./BattleLine";
 import { BattlePool } from "./BattlePool";
 import { played } from "./listen";
@@ -28,8 +28,6 @@ declare module "../base/EventSystem" {
     NextDay: [];
   }
 }
-
-const seededNumbers = "resources/config/modnar.json";
 
 /** The page's door to its one battle, which comes with the server's word and lives as long as its scene. */
 export class GameCtrl {

@@ -13,6 +13,9 @@ import { HeroIcon } from "./view/board/HeroIcon";
 import { skeletonOf } from "./view/monsters/MonsterBody";
 import { mapAddress } from "./view/scene/MapLayer";
 
+/** The table of chance, which page and server share. */
+export const seededNumbers = "resources/config/modnar.json";
+
 const named = (files: (string | undefined)[]): string[] => files.flatMap((file) => file || []);
 
 const commander = () => CFG.commanderConfig[CommanderModel.Ins.battleId];
@@ -57,7 +60,7 @@ export function newcomerAssets(): string[] {
     [1, 2].map((stage) => HeroIcon.address(hero * KeyBase + stage)),
   );
   const maps = Object.values(days).flatMap(({ map }) => (map ? mapAddress(map) : []));
-  return named([...pieces, commander()?.skel, ...maps, GameScene, ...bugsOf(days)]);
+  return named([seededNumbers, ...pieces, commander()?.skel, ...maps, GameScene, ...bugsOf(days)]);
 }
 
 /** What comes while the player makes the first moves. */

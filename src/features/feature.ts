@@ -16,7 +16,7 @@ export interface Feature {
   redDots?: Readonly<Record<string, new () => RedDotHand>>;
   /** Whether an unlock condition holds. */
   conditions?: { readonly [Type in CondType]?: (a: number, b: number) => boolean };
-  /** Files that a page of the home screen shows beside its packages: they come before a player can tap its tab. */
+  /** Files that a page of the home screen shows beside its packages. The page waits for them. */
   pictures?: { readonly [Page in WindowName]?: () => readonly string[] };
   /** What it brings into a battle. The server's half of the feature has to come to the same. */
   battle?: { readonly [By in BroughtBy]?: (heroes: readonly BroughtHero[]) => Brought };

@@ -5,7 +5,7 @@ import { listenForBattles } from "../battle/listen";
 import { guard } from "../engine";
 import { CommModel } from "../features/common/CommModel";
 import { GetMainMenuIsOpen, GetTabTipStr } from "../features/common/unlocks";
-import { addFeature, type Feature } from "../features/feature";
+import { addFeature, type Feature, features } from "../features/feature";
 import * as filmWindows from "../features/film/windows";
 import { AttrModel } from "../features/hero/AttrModel";
 import "../features/platform/purchases";
@@ -16,7 +16,7 @@ import { BattleState } from "./state/BattleState";
 import { FsmSystem } from "./state/FsmSystem";
 import { GameState } from "./state/GameState";
 
-const features = import.meta.glob<Feature>("../features/*/feature.ts", { import: "default", eager: true });
+const parts = import.meta.glob<Feature>("../features/*/feature.ts", { import: "default", eager: true });
 
 /** Makes the features known, and gives the lower rooms what they ask of them. */
 export function bindFeatures(): void {
@@ -25,9 +25,10 @@ export function bindFeatures(): void {
     GetMenuCon: (uiName) => CommModel.Ins.GetMenuCon(uiName),
     GetMainMenuIsOpen,
     GetTabTipStr,
+    GetPictures: (winName) => features.pictures.get(winName)?.() ?? [],
     GetRedDotNum: (name) => RedDotMgr.Ins.GetRedDotNum(name),
   } satisfies Partial<typeof uiPorts>);
-  for (const feature of Object.values(features)) addFeature(feature);
+  for (const feature of Object.values(parts)) addFeature(feature);
   // A new player's film waits for no other window.
   registerWindows(filmWindows);
 }

@@ -25,7 +25,7 @@ export function loadWindows(): Promise<void> {
   windows ??= Promise.all([LoadFilmOpening().then(scripts), loadFeatures()]).then(
     () => {
       areLoaded = true;
-      page.global<() => void>("onScriptsLoaded")?.();
+      page.global<() => void>("endPageHelp")?.();
     },
     (error) => {
       windows = null;

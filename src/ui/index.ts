@@ -40,4 +40,4 @@ export {
 } from "./widgets/TabData";
 export { UITabCustom } from "./widgets/UITabCustom";
 export { UIOtherTabCustomItem, UITabCustomItem } from "./widgets/UITabCustomItem";
-export { registerWindows, ViewName, WinConfig, type WindowArgs } from "./windows";
+export { picturesOf, registerWindows, ViewName, WinConfig, type WindowArgs } from "./windows";

@@ -14,6 +14,8 @@ export const uiPorts = {
   /** What the player has to do before `name` unlocks. */
   GetTabTipStr: (_unlockCond: readonly Condition[] | undefined, _name: string): string =>
     CLanguage.GetText("c138"),
+  /** Files that a page of the home screen shows beside its packages. */
+  GetPictures: (_winName: string): readonly string[] => [],
   /** Count of a red dot by its name. */
   GetRedDotNum: (_name: string): number => 0,
 };

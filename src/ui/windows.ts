@@ -1,12 +1,15 @@
 import type { Class, ViewSource, WindowName } from "../base";
-import { packageAddress } from "../shared/packages";
+import { backdropAddress, packageAddress } from "../shared/packages";
 import { ViewCell } from "./manager/layers";
+import { uiPorts } from "./ports";
 import type { BaseView } from "./view/BaseView";
 
 /** One window, as the window manager reads it. */
 export interface WinRow extends ViewSource, Flags {
   Clasee: Class<BaseView>;
   ViewCell: ViewCell;
+  /** Name of the moving picture behind the window. */
+  Backdrop?: string | undefined;
 }
 
 interface Flags {
@@ -239,6 +242,12 @@ type ClassName = Planned | "LoginWin2" | "SelectServerWin2" | "AttrAgainstViewBa
 
 /** The windows that can be opened, by name: those that have a class. */
 export const WinConfig: Record<string, WinRow | undefined> = {};
+
+/** What has to be there beside its packages before a window shows. */
+export const picturesOf = ({ WinName, Backdrop }: WinRow): string[] => [
+  ...(Backdrop ? [backdropAddress(Backdrop)] : []),
+  ...uiPorts.GetPictures(WinName),
+];
 
 /** Binds window classes by their names. */
 export function registerWindows(classes: Readonly<Partial<Record<ClassName, Class<BaseView>>>>): void {

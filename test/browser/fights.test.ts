@@ -2,7 +2,7 @@ import { join } from "node:path";
 import { build, type Rolldown } from "vite";
 import { expect, it } from "vitest";
 import { content } from "../../server/test/content";
-import { root } from "../../tools/make";
+import { root } from "../../tools/project";
 import { playFights } from "./fights";
 import { GamePage } from "./page";
 

@@ -2,6 +2,11 @@ import type { Inspected } from "../../src/engine";
 import type { WindowTools } from "../../src/ui";
 import type { GamePage } from "./page";
 
+/** Whose page the hand plays on: the tests' own, or that of another browser. */
+export type Player = Pick<GamePage, "find" | "tap" | "dragFrom" | "frame"> & {
+  page: Pick<GamePage["page"], "evaluate">;
+};
+
 const columns = 7;
 
 /** Length of the longest line of equal pieces through a cell. */
@@ -38,7 +43,7 @@ function bestSwaps(board: readonly string[], ways = straight): [cell: number, st
 const answers = ["midArea", "optionArea", "btnFree", "btnStart", "btnSkip", "btnClose", "btnOK"];
 
 /** What is to be done: a tap or a swap, or nothing while others play. */
-const look = (game: GamePage) =>
+const look = (game: Player) =>
   game.page.evaluate((answers) => {
     const { inspect } = globalThis as unknown as { inspect(path: string): Inspected | null };
     const cells: Inspected[] = [];
@@ -52,7 +57,7 @@ const look = (game: GamePage) =>
     return { cells, isOver, isMyTurn, words, answer };
   }, answers);
 
-async function swap(game: GamePage, from: Inspected, to: Inspected): Promise<void> {
+async function swap(game: Player, from: Inspected, to: Inspected): Promise<void> {
   await game.dragFrom(
     { x: from.x + from.width / 2, y: from.y + from.width / 2 },
     to.x - from.x,
@@ -62,7 +67,7 @@ async function swap(game: GamePage, from: Inspected, to: Inspected): Promise<voi
 }
 
 /** Only what is lit can be touched, and only one piece moves: tries until the hand is content. */
-async function followHand(game: GamePage, cells: readonly Inspected[], words: string): Promise<void> {
+async function followHand(game: Player, cells: readonly Inspected[], words: string): Promise<void> {
   const lit = cells.map(({ text, reached }) => (reached ? text : ""));
   for (const [cell, step] of bestSwaps(lit, allWays))
     for (const [from, to] of [
@@ -79,7 +84,7 @@ async function followHand(game: GamePage, cells: readonly Inspected[], words: st
  * Plays the battle that is about to open up to its result, as a player does who takes the longest runs and follows the
  * hand. Returns what it taught.
  */
-export async function playBattle(game: GamePage): Promise<Set<string>> {
+export async function playBattle(game: Player): Promise<Set<string>> {
   const lessons = new Set<string>();
   await game.find("Cell0");
   await game.page.evaluate(() => (globalThis as unknown as { windows: WindowTools }).windows.hurry(8));

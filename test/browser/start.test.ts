@@ -27,6 +27,8 @@ it.each<[string, (page: Page) => Promise<unknown>, string]>([
 ])("shows a way on when %s", async (_, fault, text) => {
   const game = await openWith(fault);
   await game.page.getByText(text).waitFor();
+  // One of them, not the page's own over the game's.
+  expect(await game.page.locator("button").count()).toBe(1);
   await game.close();
 });
 

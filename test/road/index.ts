@@ -6,7 +6,8 @@ import { join } from "node:path";
 import { makeVeteran } from "../../bench/veteran";
 import type { Inspected } from "../../src/engine";
 import { launchGame } from "../../tools/launch";
-import { root } from "../../tools/make";
+import { root } from "../../tools/project";
+import { type Player, playBattle } from "../browser/hand";
 import { openFirefox } from "./firefox";
 import { openWebKit } from "./webkit";
 
@@ -34,19 +35,39 @@ async function until<T>(expression: string): Promise<T> {
 
 const find = (node: string) => until(`globalThis.inspect?.("${node}")?.visible ?? false`);
 
-/** Presses on the node, pulls so far, and lets go. */
-async function pull(node: string, right = 0, down = 0): Promise<void> {
-  await until(`globalThis.inspect?.("${node}")?.reached ?? false`);
-  const place = await until<Inspected>(`inspect("${node}")`);
-  const [x, y] = [place.x + place.width / 2, place.y + place.height / 2].map(Math.round);
+/** Presses there, pulls so far, and lets go. */
+async function pull(at: { x: number; y: number }, right = 0, down = 0): Promise<void> {
+  const [x, y] = [at.x, at.y].map(Math.round);
   const actions = [
     { type: "pointerMove", x, y },
     { type: "pointerDown", button: 0 },
-    { type: "pointerMove", x: x + right, y: y + down, duration: 100 },
+    { type: "pointerMove", x: Math.round(x + right), y: Math.round(y + down), duration: 100 },
     { type: "pointerUp", button: 0 },
   ];
   await page.act({ type: "pointer", id: "finger", parameters: { pointerType: page.finger }, actions });
 }
+
+async function tap(node: string): Promise<void> {
+  await until(`globalThis.inspect?.("${node}")?.reached ?? false`);
+  const { x, y, width, height } = await until<Inspected>(`inspect("${node}")`);
+  await pull({ x: x + width / 2, y: y + height / 2 });
+}
+
+/** Plays battles as the tests' page does. */
+const player = {
+  find: async (node) => {
+    await find(node);
+    return until<Inspected>(`inspect("${node}")`);
+  },
+  tap,
+  dragFrom: pull,
+  frame: (count = 1) => pause(count * 16),
+  // Functions of these scripts call "__name" for whatever they define.
+  page: {
+    evaluate: (run: unknown, arg: unknown) =>
+      page.evaluate(`((__name) => (${run})(${JSON.stringify(arg)}))((it) => it)`),
+  },
+} as Player;
 
 async function type(text: string): Promise<void> {
   const actions = [...text].flatMap((value) => ["keyDown", "keyUp"].map((type) => ({ type, value })));
@@ -64,22 +85,22 @@ async function signIn(account: string): Promise<void> {
   await page.open(game.address);
   await find("AccinputLabel");
   await stop("login");
-  await pull("AccinputLabel");
+  await tap("AccinputLabel");
   await page.evaluate(`document.querySelector("input").select()`);
   await type(account);
-  await pull("LoginButton");
-  await pull("EnterGame");
+  await tap("LoginButton");
+  await tap("EnterGame");
 }
 
 try {
   await signIn(`new${Date.now()}`);
   await find("AnimOpenState1");
   await stop("film");
-  await pull("ClipBtn");
+  await tap("ClipBtn");
   await find("GuideView.ContentBg");
   await stop("first battle");
-  await pull("Cell17", 0, 50);
-  await stop("first swap");
+  await playBattle(player);
+  await stop("its result");
 
   await makeVeteran(game.address, "veteran");
   for (const time of ["first", "again"]) {

@@ -21,7 +21,10 @@ const measured = "ÉÅ";
 
 /** Every character that the sources in these folders can show, sorted. */
 export async function usedCharacters(folders: string[]): Promise<string> {
-  const texts = await Promise.all(folders.map(sourceText));
+  return shownCharacters(await Promise.all(folders.map(sourceText)));
+}
+
+function shownCharacters(texts: readonly string[]): string {
   const shown = texts.join("").match(/[^\0-~]/gu) ?? [];
   return [...new Set([...typed, ...measured, ...shown])].sort().join("");
 }
@@ -32,14 +35,25 @@ const subset = async (weight: number, characters: string, targetFormat: "woff2" 
   return subsetFont(source, characters, { targetFormat, noLayoutClosure: true });
 };
 
+/** What the start shows: the texts in its sources, and the tips that it names ("c437"). */
+async function startCharacters(root: string): Promise<string> {
+  const folders = ["src/features/login", "src/features/film", "src/main"].map((folder) => join(root, folder));
+  const read = (file: string) => readFile(join(root, file), "utf8").catch(() => "");
+  const bar = await read("src/features/login/gamePackages.ts");
+  const texts = (await read("content/config/CLanguage.ts")).split("\n");
+  const tips = texts.filter((line) => {
+    const [, key] = /^ *(c\d+):/.exec(line) ?? [];
+    return key && bar.includes(`"${key}"`);
+  });
+  return shownCharacters([...(await Promise.all(folders.map(sourceText))), ...tips]);
+}
+
 /**
  * The page's fonts. The heavy face comes in three parts, of which each later one helps out where the earlier ones lack a
  * character: what the start shows, what the game shows, and what else players write.
  */
 export async function makeFonts(store: Store, root: string, characters: string): Promise<unknown> {
-  const start = await usedCharacters(
-    ["src/features/login", "src/features/film", "src/main"].map((folder) => join(root, folder)),
-  );
+  const start = await startCharacters(root);
   const rest = (all: string, known: string) => [...all].filter((each) => !known.includes(each)).join("");
   const faces: [name: string, weight: number, characters: string][] = [
     ["TITLE", 900, start],
@@ -50,10 +64,12 @@ export async function makeFonts(store: Store, root: string, characters: string):
   return Promise.all(
     faces.map(([name, weight, shown]) => {
       const address = `resources/fonts/WebFont/${name}.ttf`;
-      return store.step(address, shown, async () => ({
-        files: { [address]: await subset(weight, shown, "woff2") },
-        value: null,
-      }));
+      return store.step(
+        address,
+        shown,
+        async () => ({ files: { [address]: await subset(weight, shown, "woff2") }, value: null }),
+        store.single,
+      );
     }),
   );
 }

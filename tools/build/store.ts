@@ -31,6 +31,8 @@ export class Store {
   private changed = false;
   /** Each step holds its pictures unpacked: all at once they would take gigabytes. Node.js works on four at a time. */
   private readonly turns = new Turns(4);
+  /** Sounds and fonts are made where all steps are led from: one after the other, and pictures go on beside them. */
+  readonly single = new Turns(1);
 
   private constructor(
     private readonly folder: string,
@@ -47,7 +49,12 @@ export class Store {
   }
 
   /** Runs `make` only when its input is not that of the last build, or a file is gone. */
-  async step<T>(name: string, input: unknown, make: () => Promise<Made<T>> | Made<T>): Promise<T> {
+  async step<T>(
+    name: string,
+    input: unknown,
+    make: () => Promise<Made<T>> | Made<T>,
+    turns = this.turns,
+  ): Promise<T> {
     const key = hash(this.tools + JSON.stringify(input));
     const old = this.before[name];
     if (old?.input === key && old.files.every((file) => existsSync(join(this.folder, file)))) {
@@ -55,13 +62,13 @@ export class Store {
       return old.value as T;
     }
     if (old) this.kept.set(name, { ...old, input: "" }); // stays if this step fails
-    const value = await this.turns.take(async () => {
+    const value = await turns.take(async () => {
       const { files, value } = await make();
       await Promise.all(Object.entries(files).map(([address, data]) => this.write(address, data)));
       this.kept.set(name, { input: key, files: Object.keys(files), value });
       return value;
     });
-    this.told(this.turns.done, this.turns.asked);
+    this.told(this.turns.done + this.single.done, this.turns.asked + this.single.asked);
     return value;
   }
 

@@ -1,10 +1,9 @@
 import type { AtlasRecord, RegionRecord, SkeletonFile } from "../../src/engine/spine/format";
 import type { PrefabFile } from "../../src/shared/layout/format";
-import { type Bitmap, drawBitmap, encodeSoft, openBitmap, packPages } from "../build/atlas";
+import { encodeSoft, packPages } from "../build/atlas";
+import { type Area, type Bitmap, cutOut, drawBitmap, paintedArea } from "../build/bitmap";
 import { round } from "./keys";
 import type { Picture, Skeleton } from "./rig";
-
-const clear = { r: 0, g: 0, b: 0, alpha: 0 };
 
 /**
  * All files of one skeleton, by address: the data ("*.skel"), its pictures on one page, and the effect prefab
@@ -44,30 +43,28 @@ export async function packSkeleton(
   };
 }
 
-interface Drawn extends Bitmap {
-  /** Where the painted part lies in the picture, in pixels. */
-  left: number;
-  top: number;
+interface Drawn extends Bitmap, Area {
+  name: string;
   picture: Picture;
 }
 
 /** Renders a picture and, unless something needs it whole, cuts off what is empty around it. */
 async function draw(name: string, picture: Picture, cut: boolean): Promise<Drawn> {
-  const whole = await drawBitmap(name, picture, picture.density);
-  if (!cut) return { ...whole, picture, left: 0, top: 0 };
-  const { info } = await openBitmap(whole)
-    .trim({ background: clear, threshold: 0 })
-    .raw()
-    .toBuffer({ resolveWithObject: true });
-  const { trimOffsetLeft = 0, trimOffsetTop = 0 } = info;
-  // One empty pixel stays, so that edges are smooth when the part turns.
-  const left = Math.max(0, -trimOffsetLeft - 1);
-  const top = Math.max(0, -trimOffsetTop - 1);
-  const right = Math.min(whole.width, info.width - trimOffsetLeft + 1);
-  const bottom = Math.min(whole.height, info.height - trimOffsetTop + 1);
-  const area = { left, top, width: right - left, height: bottom - top };
-  const pixels = await openBitmap(whole).extract(area).raw().toBuffer();
-  return { name, picture, pixels, ...area };
+  const whole = await drawBitmap(picture, picture.density);
+  const all = { left: 0, top: 0, width: whole.width, height: whole.height };
+  const area = cut ? grown(paintedArea(whole), all) : all;
+  return { name, picture, ...area, ...cutOut(whole, area) };
+}
+
+/** One empty pixel stays, so that edges are smooth when the part turns. */
+function grown({ left, top, width, height }: Area, all: Area): Area {
+  const [x, y] = [Math.max(0, left - 1), Math.max(0, top - 1)];
+  return {
+    left: x,
+    top: y,
+    width: Math.min(all.width, left + width + 1) - x,
+    height: Math.min(all.height, top + height + 1) - y,
+  };
 }
 
 async function fillPage(name: string, drawn: Drawn[]) {

@@ -3,7 +3,7 @@ import { SkeletonData } from "../../src/engine/spine/data";
 import type { SkeletonFile } from "../../src/engine/spine/format";
 import { AnimationPlayer } from "../../src/engine/spine/player";
 import { Pose } from "../../src/engine/spine/pose";
-import { drawBitmap } from "../build/atlas";
+import { drawBitmap } from "../build/bitmap";
 import { packSkeleton, Rig, stillOf } from "./index";
 
 /** A red block of 20 x 10 in a larger empty picture. */
@@ -110,7 +110,7 @@ test("a still shows the first moment of the animation, about its middle", async 
       [1, 0, 0],
     ]);
   });
-  const { pixels } = await drawBitmap("still", stillOf(rig.build(), 100, 40));
+  const { pixels } = await drawBitmap(stillOf(rig.build(), 100, 40));
   const colorAt = (x: number, y: number) => [...pixels.subarray((y * 100 + x) * 4, (y * 100 + x) * 4 + 4)];
   expect(colorAt(15, 20)).toEqual([0, 0, 255, 255]);
   // Upright: it reaches up, not to the side.

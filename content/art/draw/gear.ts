@@ -237,10 +237,14 @@ export const lightCrown = all(
   fill(`${oval(104, 38, 6)}${oval(128, 36, 7)}${oval(152, 38, 6)}`, glow),
 );
 
+/** Both ways one after the other: the same as at once, in a quarter of the time. */
+const wider = (radius: number, result: string) =>
+  `<feMorphology in="SourceAlpha" operator="dilate" radius="${radius} 0"/><feMorphology operator="dilate" radius="0 ${radius}" result="${result}"/>`;
+
 /** A golden line around whatever is drawn. */
 export const gilded = (content: string) =>
   all(
-    `<filter id="gilded" x="-15%" y="-15%" width="130%" height="130%"><feMorphology in="SourceAlpha" operator="dilate" radius="7" result="wide"/><feFlood flood-color="${colors.gold}"/><feComposite in2="wide" operator="in" result="rim"/><feMorphology in="SourceAlpha" operator="dilate" radius="10" result="wider"/><feFlood flood-color="${ink}"/><feComposite in2="wider" operator="in" result="edge"/><feMerge><feMergeNode in="edge"/><feMergeNode in="rim"/><feMergeNode in="SourceGraphic"/></feMerge></filter>`,
+    `<filter id="gilded" x="-15%" y="-15%" width="130%" height="130%">${wider(7, "wide")}<feFlood flood-color="${colors.gold}"/><feComposite in2="wide" operator="in" result="rim"/>${wider(10, "wider")}<feFlood flood-color="${ink}"/><feComposite in2="wider" operator="in" result="edge"/><feMerge><feMergeNode in="edge"/><feMergeNode in="rim"/><feMergeNode in="SourceGraphic"/></feMerge></filter>`,
     `<g filter="url(#gilded)">${content}</g>`,
   );
 

@@ -1,11 +1,9 @@
 import { GameEvent, LoadType, ObjectFactory, RedDotEvent, ResMgr, TimeMgr } from "../../base";
 import { UiButton } from "../../engine";
 import { MoneyType } from "../../shared/money";
-import { backdropAddress } from "../../shared/packages";
 import { HomeTab } from "../../shared/tables/menus";
-import { BaseView, UIChildView, UIMgr, WinConfig } from "../../ui";
+import { BaseView, picturesOf, UIChildView, UIMgr, WinConfig } from "../../ui";
 import { LoadingMask } from "../../ui/LoadingMask";
-import { features } from "../feature";
 import { RedDotMgr } from "../reddot/RedDotMgr";
 import { MainBtn } from "./MainBtn";
 import type { Reddot_MainRoot } from "./Reddot_MainRoot";
@@ -59,12 +57,8 @@ export class MainView extends BaseView {
   private LoadPages(): void {
     const open = this.buttons.filter(({ isUnlock }) => isUnlock).map(({ index }) => WinConfig[pages[index]]!);
     const packages = open.flatMap(({ Url, DependAsset }) => [Url, ...DependAsset]);
-    const pictures = open.flatMap(({ WinName, Backdrop }) => [
-      ...(Backdrop ? [backdropAddress(Backdrop)] : []),
-      ...(features.pictures.get(WinName)?.() ?? []),
-    ]);
     LoadAhead(packages, LoadType.PackageLoad);
-    LoadAhead(pictures, LoadType.EngineLoad);
+    LoadAhead(open.flatMap(picturesOf), LoadType.EngineLoad);
   }
 
   override OnEvent(): void {

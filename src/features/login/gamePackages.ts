@@ -1,10 +1,14 @@
 import { CfgMgr, CLanguage, EventSystem, GameEvent, LoadType, ResMgr } from "../../base";
+import { helpingFonts, offerFont } from "../../engine";
 import { isFilmNewHere, LoadFilm } from "../film/filmAssets";
 import { homePictures } from "../home/homeAssets";
 
 /** The home screen's files, asked for once. What did not come is loaded by the windows that need it. */
 let home: Promise<void> | null = null;
 let isHomeReady = false;
+/** From then on the line is free for what follows the film. */
+let isFilmThere = false;
+let loadFirst: (() => Promise<void>) | null = null;
 /** Share of the bar that a new player's film takes. */
 const FilmShare = 0.4;
 
@@ -26,6 +30,10 @@ export function LoadGamePackages(): Promise<void> {
   home ??= LoadFilm((share) => tell(share * start))
     // The tables name the pictures.
     .then(() => CfgMgr.Ins.LoadLaterTables())
+    .then(() => {
+      isFilmThere = true;
+      return loadFirst?.();
+    })
     .then(
       () =>
         loadHome(start, [
@@ -37,6 +45,12 @@ export function LoadGamePackages(): Promise<void> {
       },
     );
   return home;
+}
+
+/** For a player who sees something else before the home screen: that comes first, unless home is on its way already. */
+export function LoadBeforeHome(load: () => Promise<void>): void {
+  if (isFilmThere) load();
+  else loadFirst = load;
 }
 
 /** Goes on when the home screen can open: at once, but for a player who is faster than the line. */
@@ -60,4 +74,6 @@ async function loadHome(
   });
   await Promise.all(loads);
   isHomeReady = true;
+  // Only players write what the game's own font lacks. Sooner any text would bring this one, the largest of all files.
+  offerFont(helpingFonts[1]);
 }

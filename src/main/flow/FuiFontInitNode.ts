@@ -1,5 +1,5 @@
 import { AppInfo, Device, LoadType, ResultCode } from "../../base";
-import { fontMap, helpingFonts, loader, offerFont } from "../../engine";
+import { fontMap, helpingFonts, loader } from "../../engine";
 import { format } from "../../shared/text";
 import { LoadAssetNode } from "./LoadAssetNode";
 
@@ -25,9 +25,8 @@ export class FuiFontInitNode extends LoadAssetNode<void> {
 
   override Execute(): void {
     Object.assign(fontMap, FuiFontInitNode.fontToGUid);
-    // The game's further characters come with the home screen, those that only players use when a text has one.
+    // The game's further characters come with the home screen, and then those that only players use.
     helpingFonts.push(...["GAME", "COMMON"].map((name) => format("resources/fonts/WebFont/{0}.ttf", name)));
-    offerFont(helpingFonts[1]);
     this.StartLoad(FuiFontInitNode.fontToGUid.TITLE!, false, LoadType.EngineLoad);
   }
 

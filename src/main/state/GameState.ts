@@ -10,15 +10,16 @@ import {
   ResMgr,
   StateType,
 } from "../../base";
-import { loader } from "../../engine";
+import { Callback, helpingFonts, loader } from "../../engine";
 import { CommModel } from "../../features/common/CommModel";
 import { isFilmNewHere, openAnimAsset } from "../../features/film/filmAssets";
 import { ChapterModel } from "../../features/home/ChapterModel";
 import { island } from "../../features/home/homeAssets";
-import { WithGamePackages } from "../../features/login/gamePackages";
+import { LoadBeforeHome, WithGamePackages } from "../../features/login/gamePackages";
 import { LoginModel } from "../../features/login/LoginModel";
 import { GSdk } from "../../features/platform/GSdk";
 import { GuideModel } from "../../features/tutorial/GuideModel";
+import { packageAddress } from "../../shared/packages";
 import { soundNumbers } from "../../shared/soundNumbers";
 import { SoundMgr } from "../../ui";
 import { withWindows } from "../loadWindows";
@@ -43,7 +44,7 @@ export class GameState extends State<MenuTab> {
 
   /** The film waits for nothing but itself. Behind it comes the first battle. */
   private openFilm(): void {
-    WithGamePackages(loadFirstBattle);
+    if (!GuideModel.Instance.GetGuideOver(1)) LoadBeforeHome(loadFirstBattle);
     if (ports.windows.CheckViewIsOpenAndLoadOver("OpenAnimView")) {
       this.openHome(true);
       return;
@@ -120,10 +121,14 @@ function withIsland(goOn: () => void): void {
   else ResMgr.LoadAsset(picture, LoadType.EngineLoad, goOn, null, false, goOn);
 }
 
-/** Whatever is missing now is loaded by the battle itself. */
-function loadFirstBattle(): void {
-  import("../../battle/assets").then(
-    ({ newcomerAssets }) => loader.load(newcomerAssets().map((url) => ({ url, ahead: true }))),
-    () => {},
-  );
+/** Whatever does not come now is loaded by the battle itself. */
+async function loadFirstBattle(): Promise<void> {
+  const battle = await import("../../battle/assets").catch(() => null);
+  if (!battle) return;
+  const packages = ["Comm", "Icon"].map(packageAddress);
+  const files = [helpingFonts[0], ...battle.newcomerAssets()].map((url) => ({ url, ahead: true }));
+  await Promise.all([
+    new Promise<unknown>((done) => ResMgr.LoadAsset(packages, LoadType.PackageLoad, done, null, false)),
+    new Promise<unknown>((done) => loader.load(files, Callback.make(null, done, null, true))),
+  ]);
 }

@@ -15,7 +15,7 @@ import { Adaptive } from "../effects/Adaptive";
 import { CommItemTipsMgr } from "../tips/CommItemTipsMgr";
 import type { BaseView } from "../view/BaseView";
 import type { UIChildView } from "../view/UIChildView";
-import { WinConfig, type WindowArg, type WinRow } from "../windows";
+import { picturesOf, WinConfig, type WindowArg, type WinRow } from "../windows";
 import { GuideFilter } from "./GuideFilter";
 import { JumpView } from "./jump";
 import { ViewCell } from "./layers";
@@ -165,7 +165,7 @@ export class UIMgr implements Windows {
       // Who waits for something else goes on waiting.
       if (!row.isAside) EventSystem.DispatchEvent(GameEvent.Event_HideWaitView);
     };
-    view.LoadView(row, loaded, null, () => this.remove(view, false));
+    view.LoadView({ ...row, Pictures: picturesOf(row) }, loaded, null, () => this.remove(view, false));
   }
 
   private enter(view: BaseView): void {

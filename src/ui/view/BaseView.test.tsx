@@ -8,6 +8,7 @@ import { SpineAnimMgr } from "../effects/SpineAnimMgr";
 import { addWindow, frames, servePackages, startUi, testWindows as windows } from "../fixture";
 import { LoopItemBase } from "../list/LoopItemBase";
 import { ViewCell } from "../manager/layers";
+import { uiPorts } from "../ports";
 import { BaseView, ViewAnimState } from "./BaseView";
 import { BottomNode } from "./BottomNode";
 import { CellNode } from "./CellNode";
@@ -59,19 +60,26 @@ it("takes no news while it is hidden", async () => {
   }
 });
 
-it("waits for what moves behind it, which then comes and goes with it", async () => {
+it("waits for its pictures and for what moves behind it, which then comes and goes with it", async () => {
   const shown: string[] = [];
   vi.spyOn(Scene3DMgr.Ins, "ShowScene").mockImplementation((name) => void shown.push(`+${name}`));
   vi.spyOn(Scene3DMgr.Ins, "HideScene").mockImplementation((name) => void shown.push(`-${name}`));
   addWindow("Cave", ViewCell.FullBottom, { Backdrop: "CaveBg" });
   const load = ResMgr.LoadAsset.bind(ResMgr) as (...args: unknown[]) => never;
+  vi.spyOn(uiPorts, "GetPictures").mockReturnValue(["bat.png"]);
   let arrive = () => {};
-  vi.spyOn(ResMgr, "LoadAsset").mockImplementation(((url: string, type: LoadType, loaded: () => void) => {
-    if (type === LoadType.PackageLoad) return load(url, type, loaded);
+  let asked: readonly string[] = [];
+  vi.spyOn(ResMgr, "LoadAsset").mockImplementation(((
+    urls: readonly string[],
+    type: LoadType,
+    loaded: () => void,
+  ) => {
+    if (type === LoadType.PackageLoad) return load(urls, type, loaded);
+    asked = urls;
     arrive = loaded;
   }) as never);
   const cave = await open("Cave");
-  expect([cave.viewIns, shown]).toEqual([null, []]);
+  expect([cave.viewIns, shown, asked]).toEqual([null, [], [expect.stringContaining("CaveBg"), "bat.png"]]);
   arrive();
   expect(cave.viewIns?.visible).toBe(true);
   windows.ShowView("Cave", false);
