@@ -3,7 +3,19 @@ import { basket, priceTag } from "./draw/festivals";
 import { all, at, fill, oval, picture, thing } from "./draw/pen";
 import { hero } from "./draw/roster";
 import { flower, tuft } from "./draw/scenery";
-import { calendar, coins, flag, gem, gift, invitation, key, scarecrow, star } from "./draw/things";
+import {
+  calendar,
+  chest,
+  coins,
+  flag,
+  gem,
+  gift,
+  helmet,
+  invitation,
+  key,
+  scarecrow,
+  star,
+} from "./draw/things";
 import { stamp } from "./items";
 import { tones } from "./palette";
 
@@ -26,6 +38,8 @@ export const subjects = {
   "11_draws": invitation,
   "11_diamonds": gem("sky"),
   "11_days": scarecrow,
+  "11_chests": chest({ color: "wood" }),
+  "11_merges": helmet(),
   12: stamp,
 };
 

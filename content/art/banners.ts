@@ -22,10 +22,10 @@ const harvest = [4, "11_days", "11_draws", 7] as const;
 
 const weeks: readonly Week[] = [
   { color: "honey", sign: honeyJar, guests: [3, 7], events: festival },
-  { color: "berry", sign: stall, guests: [1, 5], events: market },
+  { color: "berry", sign: stall, guests: [1, 5], events: [...market, "11_chests"] },
   { color: "dusk", sign: glowJar, guests: [9, 12], events: festival },
   { color: "sky", sign: pinwheel, guests: [14, 16], events: festival },
-  { color: "grape", sign: moonStall(stall), guests: [18, 6], events: market },
+  { color: "grape", sign: moonStall(stall), guests: [18, 6], events: [...market, "11_merges"] },
   { color: "tomato", sign: pumpkin(50, 94, 0.6), guests: [6], events: harvest },
   { color: "teal", sign: umbrella, guests: [11, 5], events: festival },
   { color: "berry", sign: cake, guests: [18], events: harvest },

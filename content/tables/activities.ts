@@ -24,8 +24,7 @@ const level = (least: number): Condition => [CondType.Level, least, 0];
 
 /** A week with a theme. Eight of them follow each other, then they begin anew. */
 const weeks = 8 * 7;
-const week = (number: number, again = weeks, later = 0) =>
-  time(Level, [firstHub, 7 * (number - 1) + later], 7, again);
+const week = (number: number) => time(Level, [firstHub, 7 * (number - 1)], 7, weeks);
 
 /** The window of each type inside a hub. */
 const views: Partial<Record<ActType, string>> = {
@@ -55,8 +54,8 @@ const row = (openId: number, actType: ActType, name: string, when: Time, rest: P
 const signs: Record<number, string> = {
   ...{ 5004: "_week", 5005: "_month" },
   ...{ 5006: "_draws", 15006: "_draws", 6003: "_draws", 16003: "_draws" },
-  ...{ 5007: "_diamonds", 5011: "_diamonds", 15011: "_diamonds" },
-  ...{ 5008: "_days", 15007: "_days", 6002: "_days", 16002: "_days" },
+  ...{ 5007: "_diamonds", 15007: "_diamonds", 5011: "_chests", 15011: "_merges" },
+  ...{ 5008: "_days", 15008: "_days", 6002: "_days", 16002: "_days" },
 };
 
 /** What an event is about: its tab and its head have pictures of that name. */
@@ -102,20 +101,14 @@ const harvest: Part[] = [
   [RechargeGift, 2],
   [OnlyDiscount, 4],
 ];
-const market: Part[] = [
-  [DailyDiscount, 0],
-  [ContinuousRecharge, 0],
-];
-const draws: Part = [RechargeGift, 1];
-const diamonds: Part = [RechargeGift, 2];
-const watches: Part = [RechargeGift, 3];
+
+/** For three days from the end of each second week on, when the week's own events have all begun. */
+const between = (firstWeek: number, later: number) =>
+  time(Level, [firstHub, 7 * (firstWeek - 1) + later], 3, 14);
 
 /** A guest who can be drawn from a week's fourth day on. */
 const pool = (hub: number, openId: number, name: string, when: Time) =>
   row(openId, ActType.TimeLottery, name, joining(when, 3), { openCond: [level(hubLevel(hub))] });
-
-/** Markets take turns: the other goals come every second time. */
-const turns = 2 * weeks;
 
 /** A pass a month; four of them take turns. */
 const passes = [1001, 1002, 11001, 11002].map((id, index) =>
@@ -131,11 +124,11 @@ const noRankings = [3004, 3005, 3006, 3007, 3008, 3009, 3010, 3011].map((id) =>
   row(id, ActType.Ranking, "排行榜", never, { enterSysName: "RankingView" }),
 );
 
-/** One after the other, on days on which the weeks have nothing new. */
+/** One after the other, on days on which the weeks have nothing new: so long after the first hub has opened. */
 const baskets: [name: string, later: number][] = [
   ["每日礼篮", 0],
-  ["每周礼篮", 5],
-  ["每月礼篮", 12],
+  ["每周礼篮", 11],
+  ["每月礼篮", 13],
 ];
 
 const rows: ActOpenRow[] = [
@@ -145,23 +138,22 @@ const rows: ActOpenRow[] = [
   }),
   ...rankings,
   ...noRankings,
-  row(7001, ActType.NewTopupOperative, "限时豪礼", time(Level, [36, 0], 10, turns), {
+  row(7001, ActType.NewTopupOperative, "限时豪礼", time(Level, [36, 0], 10, 2 * weeks), {
     enterSysName: "NewTopupOperativeView",
   }),
 
   ...together(1, 4001, "野餐会", week(1), ...festival),
   pool(1, 4005, "野餐会", week(1)),
 
-  ...together(2, 5001, "早集市", week(2, turns), ...market),
-  ...together(2, 5006, "早集市", week(2, turns), draws, diamonds, watches),
-  ...together(2, 5009, "早集市", week(2, turns, weeks), ...market, diamonds),
+  ...together(2, 5001, "早集市", week(2), [DailyDiscount, 0], [ContinuousRecharge, 0]),
+  ...together(2, 5006, "早集市", week(2), [RechargeGift, 1], [RechargeGift, 2], [RechargeGift, 3]),
 
   ...together(3, 4006, "音乐会", week(3), ...festival),
   pool(3, 4010, "音乐会", week(3)),
 
-  ...together(5, 15001, "夜集市", week(4, turns), ...market),
-  ...together(5, 15006, "夜集市", week(4, turns), draws, watches),
-  ...together(5, 15009, "夜集市", week(4, turns, weeks), ...market, diamonds),
+  ...together(5, 15001, "夜集市", week(4), [DailyDiscount, 0], [ContinuousRecharge, 1]),
+  inHub(5, 15006, RechargeGift, "夜集市", joining(week(4), 3)),
+  inHub(5, 15008, RechargeGift, "夜集市", joining(week(4), 4)),
 
   ...together(4, 14001, "运动会", week(5), ...festival),
   pool(4, 14010, "运动会", week(5)),
@@ -169,10 +161,17 @@ const rows: ActOpenRow[] = [
   ...together(6, 6001, "丰收宴", week(6), ...harvest),
   ...together(4, 14006, "雨天运动会", week(7), ...festival),
   ...together(6, 16001, "百豆丰收宴", week(8), ...harvest),
+  inHub(5, 15009, DailyDiscount, "夜集市", joining(week(6), 3)),
+
+  // Between the weeks
+  inHub(2, 5009, DailyDiscount, "早集市", between(1, 4)),
+  inHub(2, 5011, RechargeGift, "早集市", between(1, 6)),
+  inHub(5, 15011, RechargeGift, "夜集市", between(2, 5)),
+  inHub(5, 15007, RechargeGift, "夜集市", between(4, 6)),
 
   // What stays
   ...baskets.map(([name, later], index) =>
-    inHub(2, 5003 + index, PeriodicGift, name, time(Level, [hubLevel(2), later], long)),
+    inHub(2, 5003 + index, PeriodicGift, name, time(Level, [firstHub, later], long)),
   ),
   inHub(2, 5012, ActExchangeShop, "邮票兑换", time(Level, [hubLevel(2), 0], 182.5, 182.5)),
   {
@@ -182,7 +181,8 @@ const rows: ActOpenRow[] = [
 
   // Kept free for later
   ...[15003, 15004, 15005].map((id) => inHub(5, id, PeriodicGift, "夜集市", never)),
-  inHub(5, 15008, RechargeGift, "夜集市", never),
+  inHub(2, 5010, ContinuousRecharge, "早集市", never),
+  inHub(5, 15010, ContinuousRecharge, "夜集市", never),
 ];
 
 /** The weeks by number; events of one week share its name. */
@@ -205,6 +205,8 @@ const pages: Record<string, [title: string, tab: string, about: string]> = {
   "11_draws": ["召唤有礼", "召唤", "多请几位朋友来做客"],
   "11_diamonds": ["花钻有礼", "钻石", "花出去的钻石，回来一点"],
   "11_days": ["守园有礼", "守园", "守住一天，算一天"],
+  "11_chests": ["开箱有礼", "开箱", "箱子开得多，礼物也多"],
+  "11_merges": ["成兵有礼", "成兵", "三颗豆子，一位新兵"],
   12: ["邮票兑换", "邮票", "邮票不过期，攒着慢慢换"],
 };
 const help = 110;

@@ -126,14 +126,20 @@ const freeKey = (adId: number) => ({ adConsume: ad(adId), freeAwards: [some(good
 
 // Whoever reaches something
 
-/** Diamonds for the last step, which takes the whole week. */
-const lastGoal = 300;
+/** Diamonds for the last step, which takes the whole week, or all of some days. */
+const lastGoal = { week: 300, days: 100 };
 
-const goals = (kind: Deed, desc: string, jump: number, counts: number[]): GoalGiftRow[] =>
+const goals = (
+  kind: Deed,
+  desc: string,
+  jump: number,
+  counts: number[],
+  last = lastGoal.week,
+): GoalGiftRow[] =>
   counts.map((count, index) => ({
     ...{ id: index + 1, kind, count, desc, jump, button: "前往" },
     Awards: [
-      some(goods.diamond, index === counts.length - 1 ? lastGoal : 5 * (index + 1)),
+      some(goods.diamond, index === counts.length - 1 ? last : 5 * (index + 1)),
       stamps(2 * (index + 1)),
     ],
   }));
@@ -164,7 +170,8 @@ export default {
   },
   rechargeActConfig: {
     ...forAll([4003, 4008, 14003, 14008], rechargeDays(5)),
-    ...forAll([5002, 5010, 15002, 15010], rechargeDays(7)),
+    ...forAll([5002, 5010], rechargeDays(7)),
+    ...forAll([15002, 15010], rechargeDays(6)),
   },
   goodsActConfig: {
     4004: discounts(3),
@@ -187,11 +194,11 @@ export default {
   },
   contentActConfig: {
     ...forAll([5006, 15006, 6003, 16003], goals(Deed.Summon, "召唤{0}次", summons, [5, 10, 15, 25, 35, 60])),
-    ...forAll(
-      [5007, 5011, 15011],
-      goals(Deed.DiamondsSpent, "花掉{0}钻石", shop, [300, 600, 1000, 1500, 2000, 5000]),
-    ),
-    ...forAll([5008, 15007], goals(Deed.DayWon, "守住{0}天", garden, [10, 20, 30, 40, 50, 60])),
+    5007: byId(goals(Deed.DiamondsSpent, "花掉{0}钻石", shop, [300, 600, 1000, 1500, 2000, 5000])),
+    15007: byId(goals(Deed.DiamondsSpent, "花掉{0}钻石", shop, [200, 400, 700, 1000], lastGoal.days)),
+    ...forAll([5008, 15008], goals(Deed.DayWon, "守住{0}天", garden, [10, 20, 30, 40, 50, 60])),
+    5011: byId(goals(Deed.Chest, "打开{0}个宝箱", shop, [3, 6, 10, 15], lastGoal.days)),
+    15011: byId(goals(Deed.Merge, "三豆成兵{0}次", garden, [200, 500, 800, 1200], lastGoal.days)),
     ...forAll([6002, 16002], goals(Deed.DayWon, "守住{0}天", garden, [20, 40, 60, 80, 100, 150])),
     5013: byId(chapters),
   },

@@ -38,7 +38,7 @@ const screens: MenuRow[] = [
   onTab("MainViewCommander", "指挥官", 25, [1], chapter(3)),
   onTab("MainViewChallenge", "挑战", 8, [3], chapter(6)),
   onTab("LotteryView", "英雄召唤", 34, [4, 0], chapter(2)),
-  onTab("TeHuiShop", "特惠礼包", 16, [4, 1], level(13), { shield: 1 }),
+  onTab("TeHuiShop", "特惠礼包", 16, [4, 1], day(8), { shield: 1 }),
   onTab("ExchangeShopView", "英雄兑换", 37, [4, 3], level(24)),
   onTab("EquipMainView", "装备", 39, [1, 1], system(11)),
   menu("MailAndSelView", "菜单", 2),
@@ -127,7 +127,7 @@ const right: MenuRow[] = [
   hub(5, "夜集市", 17),
   hub(6, "丰收宴", 22),
   menu("GrowthFundView", "成长基金", 13, {
-    unlockCond: [level(17)],
+    unlockCond: [day(12)],
     customCheck: "GrowFundOpen",
     shield: 1,
   }),
@@ -152,7 +152,7 @@ const right: MenuRow[] = [
   menu("NoAd1", "免广告", 33, {
     openUIName: "FreeADGiftView",
     openUIArg: NoAdsPack,
-    unlockCond: [level(13)],
+    unlockCond: [day(10)],
     customCheck: "LimitGiftOpen",
     customCheckArg: ["NoAd1"],
     shield: 1,

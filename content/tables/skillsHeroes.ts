@@ -52,9 +52,9 @@ const marks: Record<number, Mark> = {
     burst: { hits: 20, end: 200, rate: 70 },
   },
   2: {
-    text: ["湿透", "淋湿的虫子速度降低50%。鞋子里全是水，谁也跑不快。"],
+    text: ["湿透", "淋湿的虫子速度降低35%。鞋子里全是水，谁也跑不快。"],
     leaves: give(Buff.Wet, 7500, 3),
-    effect: -2500,
+    effect: -1000,
   },
   3: {
     text: ["浓孢", "孢子的伤害翻倍，每秒30%。打喷嚏请转过头去。"],
@@ -127,10 +127,10 @@ const plans: Record<number, (own: Own) => Hero> = {
     attack: [
       "飞锅",
       "热锅造成[7@2:P0]伤害，再留下一摊辣汤烫3秒。辣汤免费。",
-      { hits: 1, end: 500, rate: 50, beforeHit: own(5), afterHit: own(7) },
+      { hits: 1, end: 500, rate: 60, beforeHit: own(5), afterHit: own(7) },
     ],
     skills: {
-      7: cast({ shot: -207, from: "bug", hits: 60, end: 3000, rate: 10 }),
+      7: cast({ shot: -207, from: "bug", hits: 60, end: 3000, rate: 12 }),
       9: shots([0], [0, -120, 60], [0, 120, 60]),
     },
     early: [7],
@@ -142,10 +142,10 @@ const plans: Record<number, (own: Own) => Hero> = {
     attack: [
       "火龙道",
       "火焰顺着这一列穿过[3@2]只虫，造成[7@2:P0]伤害。借过，烫。",
-      { hits: 6, end: 700, rate: 125, beforeHit: own(5), afterHit: own(8) },
+      { hits: 6, end: 700, rate: 175, beforeHit: own(5), afterHit: own(8) },
     ],
     skills: {
-      7: cast({ shot: -307, from: "bug", hits: 3, end: 300, rate: 250 }),
+      7: cast({ shot: -307, from: "bug", hits: 3, end: 300, rate: 320 }),
       8: off(judge(own(7), isFelled)),
       9: shots([0], [0, 100]),
     },
@@ -217,12 +217,12 @@ const plans: Record<number, (own: Own) => Hero> = {
     attack: [
       "快箭",
       "每秒一箭，穿过[3@2]只虫，造成[7@2:P0]伤害。请别逗他笑。",
-      { hits: 2, end: 710, rate: 22, afterHit: own(5), after: own(7) },
+      { hits: 2, end: 710, rate: 27, afterHit: own(5), after: own(7) },
     ],
     skills: {
       4: shots([0], [12]),
       ...everyFew(own, 8, own(8)),
-      8: cast({ shot: -708, hits: 50, end: 1200, rate: 140 }),
+      8: cast({ shot: -708, hits: 50, end: 1200, rate: 170 }),
     },
     early: [8],
     shape: ["双箭", "一次射出两支箭。阿青说，好事成双。", change(own(2), set(CastPart.places, own(4)))],
@@ -269,7 +269,7 @@ const plans: Record<number, (own: Own) => Hero> = {
     ],
     skills: {
       4: shots([0], [0, 120]),
-      7: cast({ shot: -907, from: "bug", hits: 60, end: 4000, rate: 10, afterHit: own(5) }),
+      7: cast({ shot: -907, from: "bug", hits: 60, end: 4000, rate: 12, afterHit: own(5) }),
       8: area({ skill: own(10), within: { radius: 200 } }),
       9: at(off(judge(own(8), isHero(9), bears(Buff.Spores))), Period.P_MonsterDieInBuff),
       10: hurt(Buff.PassedSpores, 50, 4, 1),
@@ -305,7 +305,7 @@ const plans: Record<number, (own: Own) => Hero> = {
     ],
     skills: {
       4: shots([0], [120], [-120]),
-      7: cast({ shot: -1107, from: "bug", hits: 20, end: 250, rate: 75, beforeHit: own(5) }),
+      7: cast({ shot: -1107, from: "bug", hits: 20, end: 250, rate: 100, beforeHit: own(5) }),
       8: cast({ shot: -1108, places: own(4), from: "bug", hits: 1, end: 300, rate: 30 }),
       9: area({ skill: own(7), within: "everywhere", around: "hero", random: 12 }),
       10: at(off(timed([8, own(9)])), Period.P_FightStart),
@@ -319,7 +319,7 @@ const plans: Record<number, (own: Own) => Hero> = {
     attack: [
       "雷枪",
       "雷光连着跳过[3@2]只虫，造成[7@2:P0]伤害。先行礼，后出枪。",
-      { hits: 3, end: 300, rate: 45, beforeHit: own(5), afterHit: own(7), after: own(8) },
+      { hits: 3, end: 300, rate: 58, beforeHit: own(5), afterHit: own(7), after: own(8) },
     ],
     skills: {
       7: off(judge(Stops.stun, attacks(own(1), 3))),
@@ -369,7 +369,7 @@ const plans: Record<number, (own: Own) => Hero> = {
     attack: [
       "滚橡果",
       "橡果顺着这一列滚过[3@2]只虫，造成[7@2:P0]伤害。滚得比他快。",
-      { hits: 5, end: 600, rate: 210, afterHit: own(5) },
+      { hits: 5, end: 600, rate: 230, afterHit: own(5) },
     ],
     skills: {
       4: list(21000, 27300, 35490, 46137, 59978),
@@ -383,7 +383,7 @@ const plans: Record<number, (own: Own) => Hero> = {
     attack: [
       "弹弹星",
       "星星在[3@2]只虫之间弹来弹去，造成[7@2:P0]伤害。殿下管这叫散步。",
-      { hits: 3, end: 600, rate: 28, beforeHit: own(5) },
+      { hits: 3, end: 600, rate: 33, beforeHit: own(5) },
     ],
     shape: ["多弹几下", "星星弹过[3@15]只虫。殿下今天心情好。", change(own(2), set(CastPart.hits, 6))],
     master: [

@@ -26,7 +26,7 @@ const rows = Array.from({ length: steps.length * inHand.length }, (_, index): [n
   const plain = {
     ...{ level: 11 + number, name, desc, effect: growth },
     attr: [[AttrID.AtkRate, 50]] as TalentRow["attr"],
-    consume: some(goods.seedBook, 4 + Math.floor(number / 2)),
+    consume: some(goods.seedBook, 4 + number),
   };
   if (number % steps.length !== 0) return [number, plain];
   const place = number / steps.length;

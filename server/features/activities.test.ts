@@ -51,8 +51,11 @@ it("opens each event for its days and ends it before it comes again, through two
     vi.setSystemTime(new Date(2026, 4, 1 + day, 12));
     if (day === 1) player.state.level = 60;
     player.run(() => {});
-    const themes = runningOf(player, ActType.LoginGift).concat(runningOf(player, ActType.DailyDiscount));
-    if (day >= 1) expect(themes, `day ${day}`).toHaveLength(1);
+    const deals = runningOf(player, ActType.DailyDiscount);
+    const themes = runningOf(player, ActType.LoginGift).concat(deals);
+    if (day >= 1) expect(themes, `day ${day}`).not.toEqual([]);
+    // All deals are paid in the same way: a payment must not find two of them.
+    expect(deals.length, `day ${day}`).toBeLessThan(2);
     for (const id of themes) hubs.add(server.game.tables.actOpenConfig[id].enterSysName);
     if (day >= 1) expect(runningOf(player, ActType.GatePass), `day ${day}`).toHaveLength(1);
     return log.splice(0);
@@ -61,7 +64,8 @@ it("opens each event for its days and ends it before it comes again, through two
   expect(days[0]).toEqual(["+5013"]);
   expect(days[1]).toEqual(["+1001", "+2001", "+4001", "+5003", "+5012", "+7001"]);
   // What joins the week, and on day 3 the first Monday.
-  expect(days.slice(2, 7)).toEqual([["+4002"], ["+3001", "+4003"], ["+4005"], [], ["+4004", "+5004"]]);
+  const joins = [["+4002"], ["+3001", "+4003"], ["+4005"], ["+5009"], ["+4004"], ["+5011"]];
+  expect(days.slice(2, 8)).toEqual(joins);
   expect(days[8]).toEqual(expect.arrayContaining(["-4001", "+5001"]));
   expect(days[57]).toEqual(expect.arrayContaining(["-16001", "+4001"]));
   await bot.ask(MsgId.actorBeatTime);

@@ -68,8 +68,8 @@ it("counts from the beginning of an event what it asks for", async () => {
 it("sells shelves that fill up each day, week or month, and exchanges stamps", async () => {
   const tries = async () => [await recharge(521), await recharge(523), await recharge(525)];
   const sold = "已达购买上限";
-  // A Wednesday, on which all of them stand there.
-  later(12);
+  // A Thursday, on which all of them stand there.
+  later(13);
   expect([await tries(), await tries()]).toEqual([
     [undefined, undefined, undefined],
     [sold, sold, sold],

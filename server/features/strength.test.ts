@@ -128,7 +128,7 @@ it("sets toys going, and their pair gives a skill that grows with them", async (
 
 it("lights talents from the foot of the ladder, as far as the player's level goes", async () => {
   const light = (index: number, flag = 0) => ask(MsgId.talentActive, { index, flag });
-  give(MoneyType.AWARD_ITEM, seedBooks, 4 + 2 * 5 + 2 * 6 + 20);
+  give(MoneyType.AWARD_ITEM, seedBooks, 5 + 6 + 7 + 8 + 9 + 20);
   expect(await light(1)).toBe("尚未开放");
   clear(1, 15);
   expect(await light(2)).toBe("请先点亮前一个天赋");

@@ -40,7 +40,7 @@ const ant = (chapter: number) => (day: number) => chapterPower(chapter) * 4.3 * 
  */
 const company = (chapter: number): number =>
   [1, 1, 1, 1.2, 2.6, 3][chapter - 1] ??
-  2.4 * 1.032 ** Math.max(0, chapter - 8) * 1.05 ** Math.min(7, Math.max(0, chapter - 18));
+  2.3 * 1.032 ** Math.max(0, chapter - 8) * 1.055 ** Math.min(8, Math.max(0, chapter - 18));
 
 /** Power with which four heroes who bring nothing else come through a chapter. */
 export const barePower = (chapter: number): number => chapterPower(chapter) * company(chapter);
@@ -72,7 +72,7 @@ const rise = {
 };
 
 /** Bosses who bring others, or whom not everybody can hurt, need fewer of their own. */
-const alone: Readonly<Record<number, number>> = { 21: 0.7, 24: 0.8, 25: 0.9, 26: 0.85 };
+const alone: Readonly<Record<number, number>> = { 21: 0.48, 24: 0.8, 25: 0.9, 26: 0.85 };
 
 const chapterCount = 30;
 

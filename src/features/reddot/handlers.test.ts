@@ -72,6 +72,7 @@ beforeAll(() => {
         : { ...tables[name], ...rows };
   CfgMgr.Ins.SetTables(tables as unknown as Tables);
   vi.spyOn(TimeUtil, "GetServerTime").mockReturnValue(now);
+  vi.spyOn(TimeUtil, "GetCreateDay").mockReturnValue(60);
   for (const feature of Object.values(features)) addFeature(feature);
   RedDotMgr.Ins.OnInit();
   RedDotMgr.Ins.StartCheck();

@@ -7,7 +7,7 @@ const doors = [
   ...["MainViewHero", "MainViewShop", "LotteryView", "MainViewCommander", "EquipMainView", "HangView"],
   ...["SevenDayCarnivalView", "DailySignInView", "MainViewChallenge", "ChallengeDetailView", "DailyMainWin"],
   ...["TaskView", "MoneyDrawingView", "NewTopupView", "MiningView", "ToyView", "HandbookMainView"],
-  ...["ToySkillToyView", "HeroUpCardMainView", "GatePassView", "TalentView", "TeHuiShop", "NoAd1"],
+  ...["ToySkillToyView", "HeroUpCardMainView", "GatePassView", "TalentView"],
 ];
 
 it("lets a player who pays nothing come through the first week as it is planned", async () => {

@@ -17,7 +17,7 @@ import { Clock } from "./Clock";
 import { claimAll } from "./claims";
 import { LiveBattle } from "./LiveBattle";
 import { Phone } from "./Phone";
-import { spend, strongest, summoned } from "./spending";
+import { spend, strongest, summoned, takeAlong } from "./spending";
 
 /** How somebody plays. */
 export interface Habits {
@@ -71,7 +71,10 @@ const sessions = [
   { hour: 20, share: 1 },
 ];
 const Minute = 60_000;
-/** Whoever has lost so often goes back a chapter, and further until he wins; then he tries again. */
+/**
+ * Whoever has lost so often takes those along again who have won before, and goes back a chapter, then two and three
+ * more until he wins; then he tries again.
+ */
 const Enough = 2;
 /** Days after which a player asks himself why nothing goes on. */
 const Long = 5;
@@ -92,6 +95,8 @@ class Life {
   #day!: Day;
   /** Chapters in a row. */
   #lost = 0;
+  /** Who won the furthest chapter. */
+  #proven: { chapter: number; heroes: readonly number[] } = { chapter: 0, heroes: [] };
   /** In battles of today, in milliseconds. */
   #spent = 0;
 
@@ -169,6 +174,9 @@ class Life {
       const span = isDoorOpen(player, door) && activityOf(player, openId);
       if (span && this.#fresh([`${name} ${span.begin}`]).length > 0) events.push({ name, door });
     }
+    const { isOn, begin } = player.state.carnival;
+    if (isOn && this.#fresh([`carnival ${begin}`]).length > 0)
+      events.push({ name: "嘉年华", door: "SevenDayCarnivalView" });
   }
 
   #visit(): void {
@@ -201,8 +209,12 @@ class Life {
     const last = Object.keys(this.content.tables.mainlineconfig).length;
     while (this.#spent < until) {
       const next = Math.min(last, cleared(this.player) + 1);
-      const id = Math.max(1, next - Math.max(0, this.#lost + 1 - Enough));
+      const steps = Math.max(0, this.#lost + 1 - Enough);
+      const id = Math.max(1, next - (steps * (steps + 1)) / 2);
+      if (this.#lost >= Enough) takeAlong(this.phone, this.#proven.heroes);
       const isWon = this.#fight(() => this.phone.ask(MsgId.fubenBattle, { id, isNew: 0 }));
+      if (isWon && id >= this.#proven.chapter)
+        this.#proven = { chapter: id, heroes: [...this.player.state.lineUp] };
       this.#lost = isWon ? 0 : this.#lost + 1;
       this.#visit();
     }

@@ -1,3 +1,4 @@
+import { runningOf } from "../../../server/features/activities";
 import { isDoorOpen } from "../../../server/features/doors";
 import { heroPower, isSummoned } from "../../../server/features/heroes";
 import { canPay } from "../../../server/goods";
@@ -10,6 +11,7 @@ import { BagType } from "../../../src/shared/items";
 import { MoneyType } from "../../../src/shared/money";
 import { ShopType } from "../../../src/shared/shop";
 import type { AwardRecord } from "../../../src/shared/tables";
+import { ActType } from "../../../src/shared/tables/activities";
 import { ToyPool } from "../../../src/shared/tables/lottery";
 import type { Phone } from "./Phone";
 
@@ -74,6 +76,18 @@ function spendCoins(phone: Phone): void {
   for (const { id, type, price, quota = 0 } of Object.values(player.game.tables.shopGoodsConfig))
     if (coinShops.includes(type) && quota > 0)
       while (canPay(player, price) && phone.ask(MsgId.storeBuy, { storeType: type, id }));
+}
+
+/** Fragments of those who have all their stars become badges. Stamps are saved for what the shop names first. */
+function exchange(phone: Phone): void {
+  const { player } = phone;
+  const { redeemActConfig } = player.game.tables;
+  if (isDoorOpen(player, "ExchangeShopView")) phone.ask(MsgId.heroDisassembly);
+  for (const id of runningOf(player, ActType.ActExchangeShop))
+    for (const index of keys(redeemActConfig[id])) {
+      while (phone.ask(MsgId.operActExchangeItem, { id, index }));
+      if (!canPay(player, redeemActConfig[id][index].compose)) break;
+    }
 }
 
 function wear(phone: Phone): void {
@@ -227,10 +241,15 @@ function lineUp(phone: Phone): void {
       else if (!hero && next) phone.ask(MsgId.heroHallHero, { index: place + 1, id: next });
     }
   }
-  const best = strongest(player, 4);
+  takeAlong(phone, strongest(player, 4));
+}
+
+/** Into battle, each in the place of somebody who stays at home. */
+export function takeAlong(phone: Phone, heroes: readonly number[]): void {
+  const { player } = phone;
   for (const [slot, id] of player.state.lineUp.entries()) {
-    const next = best.find((one) => !player.state.lineUp.includes(one));
-    if (!best.includes(id) && next) phone.ask(MsgId.heroBattle, { pos: slot + 1, id: next });
+    const next = heroes.find((one) => !player.state.lineUp.includes(one));
+    if (!heroes.includes(id) && next) phone.ask(MsgId.heroBattle, { pos: slot + 1, id: next });
   }
 }
 
@@ -250,5 +269,5 @@ function dig(phone: Phone): void {
 }
 
 export function spend(phone: Phone): void {
-  for (const way of [openGifts, draw, spendCoins, wear, raise, train, lineUp, dig]) way(phone);
+  for (const way of [openGifts, draw, spendCoins, wear, raise, exchange, train, lineUp, dig]) way(phone);
 }
