@@ -1,15 +1,17 @@
 import type { Art, ArtFile } from "#layout";
 import { all, at, box, fill, numbered, oval, picture, stroke, within } from "./draw/pen";
-import { hero } from "./draw/roster";
 import { hill, rays } from "./draw/scenery";
-import { gem, gift, invitation, key } from "./draw/things";
+import { gift, invitation, key } from "./draw/things";
 import { type Color, colors, glow, ink, tones } from "./palette";
 
-const size = { width: 630, height: 250 };
+export const posterSize = { width: 630, height: 250 };
+/** Where the feet stand of what a gear is about. */
+export const posterStand = { x: 484, y: 226 };
 
-/** What a gear of the first recharge is about, under its own sky; words stand on the left. */
-function poster(color: Color, who: string, things: string): Art {
-  const { width, height } = size;
+/** The sky over a gear of the first recharge. Words stand on its left, and on its right what the gear is about. */
+function poster(color: Color): Art {
+  const { width, height } = posterSize;
+  const { x, y } = posterStand;
   const tone = tones(color);
   const shape = box(4, 4, width - 8, height - 8, 28);
   return picture(
@@ -20,43 +22,39 @@ function poster(color: Color, who: string, things: string): Art {
       shape,
       all(
         fill(shape, "url(#sky)"),
-        rays(470, 130, 460, 16, 0.24),
+        rays(x, 130, 460, 16, 0.24),
         hill(width, height, colors.leaf, 226, 212, 204, 206, 214),
-        fill(oval(470, 222, 90, 11), ink, 0.2),
-        who,
-        things,
-        fill(oval(352, 46, 4) + oval(606, 116, 4) + oval(392, 110, 3), glow, 0.9),
+        fill(oval(x, y, 88, 11), ink, 0.2),
+        fill(oval(352, 46, 4) + oval(606, 116, 4) + oval(372, 110, 3), glow, 0.9),
       ),
     ),
     stroke(shape, ink, 6),
   );
 }
 
-/** A hero with the diamonds that come along. */
-const welcome = (color: Color, id: number) =>
-  poster(color, at(376, 32, hero(id), 0.96), at(316, 156, gem("sky"), 0.66, -8));
-
-/** Goods that come on the later days. */
-const goods = (color: Color, thing: string) =>
-  poster(color, at(396, 56, thing, 1.6), at(532, 134, gem("sky"), 0.84, 8));
+/** Goods that come on the later days, as large as a hero and standing where he would; `foot` is their lower edge. */
+const goods = ([thing, foot]: readonly [string, foot: number]) =>
+  picture(230, 230, at(33, 214 - 1.64 * foot, thing, 1.64));
 
 export default [
   {
     package: "FirstRecharge",
-    images: numbered(
-      "shouchong_banner_",
-      [welcome("sky", 16), welcome("grape", 11), welcome("tomato", 18)],
-      (art) => art,
-      1,
-    ),
+    images: numbered("shouchong_banner_", ["sky", "grape", "tomato"], poster, 1),
   },
   {
     package: "NewTopupOperative",
-    images: numbered(
-      "topup_event_",
-      [goods("berry", invitation), goods("teal", key("honey")), goods("grape", gift("tomato", "honey"))],
-      (art) => art,
-      1,
-    ),
+    images: {
+      ...numbered("topup_event_", ["berry", "teal", "grape"], poster, 1),
+      ...numbered(
+        "topup_goods_",
+        [
+          [invitation, 86],
+          [key("honey"), 91],
+          [gift("tomato", "honey"), 92],
+        ] as const,
+        goods,
+        1,
+      ),
+    },
   },
 ] satisfies ArtFile;

@@ -1,4 +1,5 @@
 import { CondType } from "../../src/shared/conditions";
+import { effectNumbers } from "../../src/shared/effectNumbers";
 import type { Condition, Tables } from "../../src/shared/tables";
 import { type ActOpenRow, ActType, OpenTimeType } from "../../src/shared/tables/activities";
 import { firstHub, hubLevel } from "./menus";
@@ -211,7 +212,9 @@ const pages: Record<string, [title: string, tab: string, about: string]> = {
 };
 const help = 110;
 
-const actBottomConfig: Tables["actBottomConfig"] = { 7001: { title: "限时豪礼" } };
+const actBottomConfig: Tables["actBottomConfig"] = {
+  7001: { title: "限时豪礼", animationId: [0, 1, 2].map((gear) => effectNumbers.topupShow + gear) },
+};
 for (const { openId, actType, name, viewName, duration } of rows) {
   if (!viewName || duration === 0) continue;
   const subject = subjectOf(openId, actType);

@@ -1,5 +1,7 @@
-import type { AwardRecord, Tables } from "../../src/shared/tables";
+import { effectNumbers } from "../../src/shared/effectNumbers";
+import type { AwardRecord, TablePart } from "../../src/shared/tables";
 import type { TopupGears, TopupRow } from "../../src/shared/tables/topup";
+import { effect } from "./effects";
 import { type Good, goods, pack, some, worth } from "./goods/worth";
 import heroes from "./heroes";
 
@@ -43,6 +45,14 @@ function parted(chargeId: number, yuan: number, good: Good): Gear {
 const week = 7 * 86400;
 
 export default {
+  effectConfig: {
+    [effectNumbers.firstRecharge]: effect("topup/award"),
+    [effectNumbers.topupGear]: { ...effect("topup/gear"), skinIndex: "row" },
+    // In the event the first one wears "B".
+    [effectNumbers.topupShow]: { ...effect("topup/shows"), skinIndex: "A" },
+    [effectNumbers.topupShow + 1]: { ...effect("topup/shows"), skinIndex: "C" },
+    [effectNumbers.topupShow + 2]: { ...effect("topup/shows"), skinIndex: "D" },
+  },
   firstChargeConfig: gears(
     { allInID: 404, jump: 23 },
     welcome(401, 6, 16),
@@ -57,4 +67,4 @@ export default {
       parted(413, 128, goods.legendGift),
     ),
   },
-} satisfies Partial<Tables>;
+} satisfies TablePart;

@@ -113,6 +113,12 @@ export const effectNumbers = {
   /** Over and under the four who fight there. */
   relicTeamAbove: 132,
   relicTeamBelow: 133,
+  /** The single award of a first recharge. */
+  firstRecharge: 19,
+  /** Its gears: around a day that waits, and two steps further on behind the heroes of the first two, by skin. */
+  topupGear: 100,
+  /** Behind the last gear's hero, and by skin behind the first goods of the event; the other two have the next numbers. */
+  topupShow: 138,
   /** Lanterns on the home screen's button: of the first carnival, and of the later ones. */
   carnival: 2221,
   harvestCarnival: 2222,

@@ -105,13 +105,14 @@ export class SuspensionTowerView extends BaseView {
     this.ScrollToCurFloor(lastFloor, lastFloor === -1);
   }
 
+  /** Its name stands where it will hang, also as long as there is no sign. */
   private HangSign(): void {
     const name = this._viewIns.child("CurFloorTxt", UiObject);
+    const holder = this._node!.child("BoardAnimeNode", UiObject);
+    name.y = this._node!.y + holder.y + signDrop - name.height / 2;
     const offset = { x: Adaptive.GetLowRatioOff(), y: signDrop };
-    this.sign = this.CreateSp(
-      effectNumbers.towerSign,
-      this._node!.child("BoardAnimeNode", UiObject).node,
-      () => SpineAnimMgr.AddBoneSlot(this.sign, name.node, [signBone, signBone, signBone], offset),
+    this.sign = this.CreateSp(effectNumbers.towerSign, holder.node, () =>
+      SpineAnimMgr.AddBoneSlot(this.sign, name.node, [signBone, signBone, signBone], offset),
     );
   }
 

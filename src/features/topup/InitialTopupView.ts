@@ -1,6 +1,7 @@
 import { CFG, CLanguage, Language } from "../../base";
 import { UiButton, UiList, UiObject } from "../../engine";
 import { AwardState } from "../../shared/awardState";
+import { effectNumbers } from "../../shared/effectNumbers";
 import { CommonBtn, TcBaseView, UIMgr } from "../../ui";
 import { ItemIconLoop } from "../common/ItemIconLoop";
 import { GetItemDatas } from "../goods/awards";
@@ -14,6 +15,7 @@ export class InitialTopupView extends TcBaseView {
     awards.StartCreate(false);
     this._animNode!.child("ContentText", UiObject).text = Language.GetStr("l54");
     this.RefreshView();
+    this.CreateSp(effectNumbers.firstRecharge, this._animNode!.child("EffectNode", UiObject).node);
   }
 
   override OnBtnClick(): void {

@@ -1,5 +1,5 @@
 import { inPackage } from "#layout";
-import { Body, Button, itemSize, PopUp, Well } from "../../ui/layout";
+import { Body, Button, Holder, itemSize, PopUp, Well } from "../../ui/layout";
 
 const width = 620;
 const edge = 34;
@@ -9,6 +9,7 @@ export default inPackage("InitialTopupView", {
     <PopUp title="首充" width={width} height={500}>
       <Body name="ContentText" size={28} x={edge} y={84} width={width - 2 * edge} align="center" />
       <Well x={edge} y={150} width={width - 2 * edge} height={itemSize + 48} />
+      <Holder name="EffectNode" x={width / 2} y={150 + (itemSize + 48) / 2} />
       <list
         name="RewardList"
         item="Comm/ItemIcon"

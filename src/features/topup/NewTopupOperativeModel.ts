@@ -47,6 +47,11 @@ export class NewTopupOperativeModel extends TopupModel {
     return CFG.firstChargeActConfig[this.activity?.actId ?? 0];
   }
 
+  /** What moves behind each gear. */
+  GetSpineIds(): readonly number[] {
+    return CFG.actBottomConfig[this.activity?.actId ?? 0]?.animationId ?? [];
+  }
+
   /** Seconds in which it still sells. */
   GetLimitedDownTime(): number {
     const begin = this.activity?.begTime ?? 0;

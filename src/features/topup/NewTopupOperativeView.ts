@@ -1,15 +1,21 @@
 import { CFG, CLanguage, GameEvent, TimeMgr, TimeUtil } from "../../base";
 import { UiObject } from "../../engine";
 import { format } from "../../shared/text";
+import { GetImageUrl, SpineAnimMgr } from "../../ui";
 import { GetItemData } from "../goods/awards";
 import { NewTopupOperativeModel } from "./NewTopupOperativeModel";
-import { TopupView } from "./TopupView";
+import { type Subject, TopupView } from "./TopupView";
+
+/** Where the gears' effects play. */
+const holders = ["EffectNode", "EffectNode2", "EffectNode3"];
 
 /** The first recharge as an event, with the time that is left to buy and to claim. */
 export class NewTopupOperativeView extends TopupView {
   protected readonly model = NewTopupOperativeModel.Ins;
   protected readonly tabGroup = 17;
-  protected readonly picture = "topup_event_";
+  protected readonly ground = "topup_event_";
+  /** Of all gears. */
+  private lights: readonly (number | undefined)[] | undefined;
   /** The buttons are those of the sale. */
   private isOnSale = true;
 
@@ -31,9 +37,26 @@ export class NewTopupOperativeView extends TopupView {
   }
 
   /** What its later days bring. */
-  protected About(gear: number): readonly [string, string] {
+  protected SubjectOf(gear: number): Subject {
     const [good] = this.model.GetGearData(gear).at(-1)!.awards;
-    return [this.model.activity?.config?.name ?? "", `三天领完，还有${GetItemData(good).GetName()}`];
+    return {
+      name: this.model.activity?.config?.name ?? "",
+      about: `三天领完，还有${GetItemData(good).GetName()}`,
+      picture: GetImageUrl(`topup_goods_${gear}`),
+    };
+  }
+
+  protected ShowEffect(gear: number): void {
+    this.lights ??= this.model
+      .GetSpineIds()
+      .map((effect, index) => this.CreateSp(effect, this.holder(holders[index]), () => this.DressFirst()));
+    for (const [index, holder] of holders.entries()) this.show(holder, index + 1 === gear);
+    this.DressFirst();
+  }
+
+  /** The first effect is the first recharge's too: here it wears the skin of the event. */
+  private DressFirst(): void {
+    SpineAnimMgr.SetSkin(this.lights?.[0], this.gearIndex === 0 ? "B" : "A");
   }
 
   protected override RefreshView(): void {

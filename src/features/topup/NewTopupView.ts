@@ -1,14 +1,23 @@
 import { UiObject } from "../../engine";
+import { effectNumbers } from "../../shared/effectNumbers";
 import { MoneyType } from "../../shared/money";
+import { SpineAnimMgr } from "../../ui";
+import { GetItemIconUrl } from "../common/itemImages";
 import { GetItemData } from "../goods/awards";
 import { NewTopupModel } from "./NewTopupModel";
-import { TopupView } from "./TopupView";
+import { type Subject, TopupView } from "./TopupView";
+
+/** Step of the gears' effect that plays behind a hero. */
+const behindHero = 2;
+const lastGear = 3;
 
 /** The first recharge: each gear brings a hero at once. */
 export class NewTopupView extends TopupView {
   protected readonly model = NewTopupModel.Ins;
   protected readonly tabGroup = 8;
-  protected readonly picture = "shouchong_banner_";
+  protected readonly ground = "shouchong_banner_";
+  private light: number | undefined;
+  private lastLight: number | undefined;
 
   override InitCell(): void {
     super.InitCell();
@@ -20,9 +29,27 @@ export class NewTopupView extends TopupView {
     return waiting.at(-1);
   }
 
-  protected About(gear: number): readonly [string, string] {
+  protected SubjectOf(gear: number): Subject {
     const [{ awards }] = this.model.GetGearData(gear);
-    const hero = awards.find(({ type }) => type === MoneyType.AWARD_HERO);
-    return [(hero && GetItemData(hero).GetName()) ?? "", "碎片一次给齐，马上入队"];
+    const hero = GetItemData(awards.find(({ type }) => type === MoneyType.AWARD_HERO) ?? awards[0]);
+    return { name: hero.GetName() ?? "", about: "碎片一次给齐，马上入队", picture: GetItemIconUrl(hero) };
+  }
+
+  /** The last gear has an effect of its own, the others share one. */
+  protected ShowEffect(gear: number): void {
+    const isLast = gear === lastGear;
+    this.show("EffectNode", !isLast);
+    this.show("EffectNode2", isLast);
+    if (isLast) this.lastLight ??= this.CreateSp(effectNumbers.topupShow, this.holder("EffectNode2"));
+    else if (this.light) this.DressLight();
+    else
+      this.light = this.CreateSp(effectNumbers.topupGear, this.holder("EffectNode"), () => {
+        SpineAnimMgr.playAnimIndex(this.light, behindHero);
+        this.DressLight();
+      });
+  }
+
+  private DressLight(): void {
+    SpineAnimMgr.SetSkin(this.light, this.gearIndex === 0 ? "B" : "A");
   }
 }

@@ -1,6 +1,7 @@
 import { CLanguage, GameEvent } from "../../base";
-import { UiButton, UiComponent, UiList, UiLoader, UiObject } from "../../engine";
+import { type Node2D, UiButton, UiComponent, UiList, UiLoader, UiObject } from "../../engine";
 import { AwardState } from "../../shared/awardState";
+import { effectNumbers } from "../../shared/effectNumbers";
 import type { TopupRow } from "../../shared/tables/topup";
 import { format } from "../../shared/text";
 import {
@@ -37,17 +38,34 @@ class TopupDayItem extends LoopItemBase<Day> {
     const { row, state, claim } = day;
     this.com.child("Txt", UiObject).text = format(CLanguage.GetText("c115"), row.day);
     this.com.child("DoneBg", UiObject).visible = state === AwardState.Claimed;
+    this.Shine(claim !== undefined);
     this.awards.SetData(row.awards.map((award) => ({ award, awards: row.awards, state, claim })));
     this.awards.RefreshVirtualList();
   }
+
+  /** Only the day that waits shines. */
+  private Shine(isWaiting: boolean): void {
+    const holder = this.com.child("EffectNode", UiObject);
+    holder.visible = isWaiting;
+    if (isWaiting && !this.CheckIsCreateSp(this.com.insId))
+      this.CreateSp(this.com.insId, effectNumbers.topupGear, holder.node);
+  }
+}
+
+/** What a gear is about, for its poster. */
+export interface Subject {
+  name: string;
+  about: string;
+  /** Address of its picture. */
+  picture: string | undefined;
 }
 
 /** The gears of a first recharge behind tabs: what each brings on its days, and its price. */
 export abstract class TopupView extends TcBaseView {
   protected abstract readonly model: TopupModel;
   protected abstract readonly tabGroup: number;
-  /** Picture of a gear, by its number. */
-  protected abstract readonly picture: string;
+  /** The posters' ground, by the number of the gear. */
+  protected abstract readonly ground: string;
   /** From 0. */
   protected gearIndex = 0;
   private tabs!: UITabCustom;
@@ -55,8 +73,9 @@ export abstract class TopupView extends TcBaseView {
 
   /** With which the window opens, of those that have a day to claim. */
   protected abstract FirstOf(waiting: readonly number[]): number | undefined;
-  /** Two lines on the picture. */
-  protected abstract About(gear: number): readonly [string, string];
+  protected abstract SubjectOf(gear: number): Subject;
+  /** Shows what moves behind the gear's picture. */
+  protected abstract ShowEffect(gear: number): void;
 
   override InitCell(): void {
     const body = this._animNode!;
@@ -92,10 +111,12 @@ export abstract class TopupView extends TcBaseView {
     const { model } = this;
     const gear = this.gearIndex + 1;
     const body = this._animNode!;
-    body.child("TipImg", UiLoader).url = GetImageUrl(`${this.picture}${gear}`) ?? "";
-    const [title, about] = this.About(gear);
-    body.child("HeroTxt", UiObject).text = title;
+    const { name, about, picture = "" } = this.SubjectOf(gear);
+    body.child("TipImg", UiLoader).url = GetImageUrl(`${this.ground}${gear}`) ?? "";
+    body.child("FigureNode", UiComponent).child("FigureImg", UiLoader).url = picture;
+    body.child("HeroTxt", UiObject).text = name;
     body.child("AboutTxt", UiObject).text = about;
+    this.ShowEffect(gear);
     this.days.SetData(model.GetGearData(gear).map((row) => this.ToDay(row)));
     this.days.RefreshVirtualList();
     this.RefreshBtn(gear);
@@ -135,6 +156,11 @@ export abstract class TopupView extends TcBaseView {
     if (!model.IsBought(gear)) return GetPriceTxt(model.GetGearData(gear)[0].chargeId);
     if (model.IsDone(gear)) return CLanguage.GetText("c208");
     return CLanguage.GetText(model.IsDoneToday(gear) ? "c301" : "c203");
+  }
+
+  /** On which an effect plays. */
+  protected holder(name: string): Node2D {
+    return this._animNode!.child(name, UiObject).node;
   }
 
   protected show(name: string, visible: boolean): void {

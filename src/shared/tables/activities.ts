@@ -79,6 +79,8 @@ export interface ActBottomRow {
   showTime?: number;
   /** What it is about, under its name. */
   minTitle?: string;
+  /** What moves behind each gear of a first recharge. */
+  animationId?: number[];
 }
 
 export interface ActDisplayRow {
@@ -94,6 +96,9 @@ export interface ActDisplayRow {
 
 export const references: References = {
   actOpenConfig: { icon: "image {0}", jump: "winJumpConfig" },
-  actBottomConfig: { backImg: "image resources/UI/Image/BigTexture/{0}.png" },
+  actBottomConfig: {
+    backImg: "image resources/UI/Image/BigTexture/{0}.png",
+    animationId: "effectConfig",
+  },
   actDisplayConfig: { BgName: "image resources/UI/Image/BigTexture/{0}.png" },
 };
