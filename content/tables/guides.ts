@@ -80,6 +80,9 @@ const calm = [
   ),
 ];
 
+/** Milliseconds in which the island of a new chapter lands. */
+const arrival = 2000;
+
 /** While a quest is in that state; an overlay that came too early could not end. */
 const whileQuest = (condition: string, ...steps: Step[]) => {
   const asked = step("CheckGuideCond", condition);
@@ -246,6 +249,7 @@ const guides: Record<number, Step[]> = {
   1: firstBattle,
   2: whileQuest(
     "0.2.401",
+    step("WaitTime", `${arrival}`),
     show(`${home}.taskObjNode.bg`, [-45, -150], "第一件事做完啦！\n点一下，礼物归你。"),
     finish,
   ),

@@ -216,11 +216,22 @@ it("takes its finger away with the window, and brings it back with a tap on the 
 const fingerOn = (name: string, arrowDirection = 0) => ({
   ...{ opId: "GuideWeakGuidance", path: `${garden}.${name}`, arrowDirection },
 });
-const fingers = () => {
+const shownFingers = () => {
   const { node } = windows.GetWin("MainLevelView")!.viewIns!;
   const all = Array.from({ length: node.numChildren }, (_, index) => node.getChildAt(index));
-  return all.filter((child) => child?.name === "GuideFinger" && child.visible).length;
+  return all.filter((child) => child?.name === "GuideFinger" && child.visible);
 };
+const fingers = () => shownFingers().length;
+
+it("keeps its hand on the screen", async () => {
+  await start([fingerOn("Go")]);
+  const side = async (middle: number) => {
+    part("Go").x = middle - part("Go").width / 2;
+    await pass(100);
+    return shownFingers()[0]?.scaleX;
+  };
+  expect([await side(300), await side(stage.width - 50)]).toEqual([1, -1]);
+});
 
 it("waits with its finger for a tap on the quests that leads to the window again", async () => {
   const said = vi.spyOn(console, "error").mockReturnValue();

@@ -11,6 +11,10 @@ const lineUpTop = 176;
 const boardTop = lineUpTop + cardSize.height + 34;
 const dock = 112;
 const design = 1334;
+/** Today's blessing, the first on the board. */
+const blessing = 148;
+/** Below it, what a player reads who has no others yet. */
+const hint = { top: boardTop + 24 + blessing, picture: { width: 608, height: 370 } };
 
 /** An entry beside the list; it is there once its feature is. */
 const Entry = ({ name, x }: { name: string; x: number }) => (
@@ -51,17 +55,17 @@ export default inPackage("MainHero", {
         <component
           name="JumpNode"
           width={690}
-          height={design - boardTop - dock - 24}
+          height={design - hint.top - dock}
           centerX={0}
-          top={boardTop + 24}
+          top={hint.top}
           bottom={dock}
           visible={false}
           touchThrough
         >
-          <loader name="Way" width={690} height={420} centerY={-100} touchable={false} />
-          <Heading text="其他豆子还在路上" size={30} width={690} height={44} centerY={146} align="center" />
-          <Note text="集齐碎片，就能请来新伙伴" width={690} height={32} centerY={188} align="center" />
-          <Button name="JumpText" kind="smallYes" label="去看看" x={270} centerY={250} />
+          <loader name="Way" {...hint.picture} centerX={0} centerY={-90} fit="scale" touchable={false} />
+          <Heading text="其他豆子还在路上" size={30} width={690} height={44} centerY={125} align="center" />
+          <Note text="集齐碎片，就能请来新伙伴" width={690} height={32} centerY={166} align="center" />
+          <Button name="JumpText" kind="smallYes" label="去看看" x={270} centerY={224} />
         </component>
         <Entry name="HandbookBtn" x={410} />
         <Entry name="HeroHallBtn" x={570} />
@@ -84,7 +88,7 @@ export default inPackage("MainHero", {
   ),
 
   JobNode: (
-    <component width={750} height={148}>
+    <component width={750} height={blessing}>
       <button name="TodayBlessNode" x={margin} y={16} width={750 - 2 * margin} height={120} downEffect={2}>
         <image src="card" left={0} right={0} top={0} bottom={0} />
         <loader name="attrIcon" x={18} y={14} width={88} height={88} />

@@ -1,5 +1,5 @@
 import { GameEvent, glog, LogTag, TimeMgr } from "../../../base";
-import { Events, engineTimer, isTouched, Node2D } from "../../../engine";
+import { Events, engineTimer, isTouched, Node2D, stage } from "../../../engine";
 import { effectNumbers } from "../../../shared/effectNumbers";
 import { SpineAnimMgr, ViewName } from "../../../ui";
 import { GuideViewLogic } from "../GuideViewLogic";
@@ -7,6 +7,9 @@ import { pointOn } from "../overlay/GuideCell";
 import type { BehaviorResult } from "../tree/Behavior";
 import { whenThere } from "../whenThere";
 import { CommConditionalLogic } from "./GuideStep";
+
+/** How far the palm lies beside the fingertip. */
+const palm = 75;
 
 /**
  * A finger on something that the player may tap. It covers nothing and forbids nothing. Of several that could show at
@@ -87,6 +90,9 @@ export class GuideWeakGuidance extends CommConditionalLogic {
     const middle = pointOn(target, null);
     const at = holder.parent!.globalToLocal(middle);
     holder.pos(at.x + x, at.y + y);
+    // At the edge of the screen the other hand has room.
+    const palmX = middle.x + palm * Math.cos((holder.rotation * Math.PI) / 180);
+    holder.scale(palmX < 0 || palmX > stage.width ? -1 : 1, 1);
     const { currFrame } = engineTimer;
     const isFree = target.shown && GuideWeakGuidance.shownIn !== currFrame;
     // A window that has opened over it wants something else.
