@@ -5,7 +5,7 @@ import { Replay } from "../../src/battle/rules/log/Replay";
 import type { Rest } from "../../src/battle/rules/log/rests";
 import { resume } from "../../src/battle/rules/log/saved";
 import { groupOf } from "../../src/battle/rules/offers/offers";
-import { BackupType, OfferKind } from "../../src/shared/battle";
+import { BackupType, type FightState, OfferKind } from "../../src/shared/battle";
 import { equipSkills } from "../../src/shared/equipment";
 import type { Tables } from "../../src/shared/tables";
 import { type Choice, type Content, makeGame } from "../../tools/play/games";
@@ -19,6 +19,8 @@ interface Trouble {
   restart?: number;
   /** The same for the page: it goes on from its save. */
   reload?: number;
+  /** After the first day the player goes home as soon as the battle is in this state. */
+  quit?: FightState;
   /** What the page plays by, when somebody has changed its tables. */
   tables?: Tables;
   /** The player wears equipment that has learned all it can. */
@@ -48,7 +50,8 @@ class Device extends Bot {
 
   /** Taps the skills that are charged, too, and calls helpers. */
   override step(): void {
-    const { board, days } = this.battle;
+    const { board, days, data } = this.battle;
+    if (data.day > 1 && data.state === this.server.trouble.quit) days.giveUp();
     this.tap();
     this.server.deliver();
     const isFree = (days.Fighting || board.mouseEnabled) && !this.isCovered && this.won === null;

@@ -4,7 +4,7 @@ import { ChapterModel } from "../features/home/ChapterModel";
 import { MainSocket } from "../net/MainSocket";
 import { MsgId } from "../net/schema/ProtoDict";
 import type { fuben } from "../net/schema/schema.js";
-import { BackupType, ID, PlayType } from "../shared/battle";
+import { BackupType, PlayType } from "../shared/battle";
 import { format } from "../shared/text";
 import { AddNotify_C, DualConfirmationView } from "../ui";
 import { Backup } from "./Backup";
@@ -126,11 +126,7 @@ export class BattleLine {
 
   /** The server has found the log wrong: the battle is lost. */
   static refused(ecode: number): void {
-    const lose = () => {
-      const { attr } = GameCtrl.battle;
-      attr.updateParam(ID.Revive, 0, 0);
-      attr.updateParam(ID.HP, 0, 0);
-    };
+    const lose = () => GameCtrl.battle.days.giveUp();
     DualConfirmationView(undefined, format(CFG.languageConfig.l247, ecode), lose, false);
   }
 

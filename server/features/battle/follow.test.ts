@@ -1,7 +1,7 @@
 import { expect, it } from "vitest";
 import { Breach } from "../../../src/battle/rules/log/entries";
 import { AttrID } from "../../../src/shared/attributes";
-import { ID, PlayType } from "../../../src/shared/battle";
+import { FightState, ID, PlayType } from "../../../src/shared/battle";
 import { starters } from "../../../src/shared/starters";
 import type { Tables } from "../../../src/shared/tables";
 import { figuresOf } from "../../../tools/play/games";
@@ -179,6 +179,14 @@ it.each<[string, (entry: number[]) => number[]]>([
   expect(() => follow(content, { seed: 6, chapter: 2, power: 500, straight: true }, { change })).toThrow(
     Breach,
   );
+});
+
+it.each([
+  ["in a fight", FightState.Ing, 1],
+  ["while a day's award is on its way", FightState.AfterEnd, 3],
+])("counts the days that were won before the player goes home %s", (_name, quit, days) => {
+  const { bot, follower } = follow(content, { seed: 1, chapter: 8, power: 30_000 }, { quit });
+  expect([bot.won, follower.replay.result]).toMatchObject([false, { days, isWon: false }]);
 });
 
 it("takes a fight that ends before anybody came for one that was left", () => {

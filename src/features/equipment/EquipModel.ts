@@ -270,7 +270,7 @@ export class EquipModel extends AttrModelBase {
 
   /** Joins all that fit. */
   COnekeyQuality(): void {
-    MainSocket.Ins.sendMsg(MsgId.bagOneKeyQuality, {}, this.SOnekeyQuality, this);
+    MainSocket.Ins.sendOnce(MsgId.bagOneKeyQuality, {}, (reply) => this.SOnekeyQuality(reply));
   }
 
   private place(series: string) {

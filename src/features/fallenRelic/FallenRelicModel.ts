@@ -257,7 +257,7 @@ export class FallenRelicModel extends GameModelBase {
   }
 
   C_LostRelicSweep(): void {
-    MainSocket.Ins.sendMsg(MsgId.lostRelicSweep);
+    MainSocket.Ins.sendOnce(MsgId.lostRelicSweep, {});
   }
 
   GetDamageReward(): void {

@@ -50,7 +50,10 @@ it("goes on with what the ad was for", () => {
   expect(ad).toHaveBeenCalledWith(7);
   relic.S_LostRelicAd({ flag: 1, adTimes: 1 });
   relic.S_LostRelicAd({ flag: 2, adTimes: 2 });
-  expect(send.mock.calls).toEqual([[MsgId.lostRelicBattleInit, { id: 1 }], [MsgId.lostRelicSweep]]);
+  expect(send.mock.calls).toEqual([
+    [MsgId.lostRelicBattleInit, { id: 1 }],
+    [MsgId.lostRelicSweep, {}, undefined],
+  ]);
 });
 
 /** The teams that were asked for. */

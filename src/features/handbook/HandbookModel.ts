@@ -194,12 +194,12 @@ export class HandbookModel extends GameModelBase {
 
   C_heroBookAward(index: number): void {
     glog.Log("领取图鉴积分奖励", index);
-    MainSocket.Ins.sendMsg(MsgId.heroBookAward, { index });
+    MainSocket.Ins.sendOnce(MsgId.heroBookAward, { index });
   }
 
   C_heroBookStageAward(id: number, stage: number): void {
     glog.Log("领取图鉴阶段奖励", id, stage);
-    MainSocket.Ins.sendMsg(MsgId.heroBookStageAward, { id, stage });
+    MainSocket.Ins.sendOnce(MsgId.heroBookStageAward, { id, stage });
   }
 
   /** Points fly from a card, if the handbook is still open. */

@@ -365,7 +365,7 @@ export class HeroModel extends GameModelBase {
   }
 
   CHeroDemote(id: number): void {
-    MainSocket.Ins.sendMsg(MsgId.heroStarDown, { id }, this.SHeroDemote, this);
+    MainSocket.Ins.sendOnce(MsgId.heroStarDown, { id }, (reply) => this.SHeroDemote(reply));
   }
 
   CReBorn(id: number): void {
@@ -373,7 +373,7 @@ export class HeroModel extends GameModelBase {
   }
 
   CResolve(): void {
-    MainSocket.Ins.sendMsg(MsgId.heroDisassembly, {});
+    MainSocket.Ins.sendOnce(MsgId.heroDisassembly, {});
   }
 
   CSetBuff(id: number, slotIndex: number, buffId: number): void {

@@ -144,7 +144,7 @@ export class ChapterModel extends GameModelBase {
 
   /** Claims all that the chapter has reached. */
   LevelAward(chapter: number, _level?: number): void {
-    MainSocket.Ins.sendMsg(MsgId.fubenLevelAward, { id: chapter }, this.LevelAwardBack, this);
+    MainSocket.Ins.sendOnce(MsgId.fubenLevelAward, { id: chapter }, (reply) => this.LevelAwardBack(reply));
   }
 
   LevelAwardBack({ id, lvId }: fuben.LevelAward): void {

@@ -98,7 +98,7 @@ export class HangModel extends GameModelBase {
   }
 
   GetCommAward(): void {
-    MainSocket.Ins.sendMsg(MsgId.hangupTimeAward);
+    MainSocket.Ins.sendOnce(MsgId.hangupTimeAward, {});
   }
 
   GetQuickAward(): void {

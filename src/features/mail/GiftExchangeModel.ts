@@ -17,7 +17,7 @@ export class GiftExchangeModel extends GameModelBase {
 
   /** The server knows from which platform the player comes. */
   CCdkey(cdkey: string, _channel?: number | null): void {
-    MainSocket.Ins.sendMsg(MsgId.commCdkey, { cdkey });
+    MainSocket.Ins.sendOnce(MsgId.commCdkey, { cdkey });
   }
 
   /** A refused code stays in its field: maybe one letter is wrong. */

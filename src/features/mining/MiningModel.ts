@@ -107,7 +107,7 @@ export class MiningModel extends GameModelBase {
   }
 
   CMiningActHero(pos: number): void {
-    MainSocket.Ins.sendMsg(MsgId.miningActHero, { pos });
+    MainSocket.Ins.sendOnce(MsgId.miningActHero, { pos });
   }
 
   CMiningHero(pos: number, heroId: number): void {

@@ -63,6 +63,6 @@ export class QuestionnaireModel extends GameModelBase {
   }
 
   CQuestion(id: number): void {
-    MainSocket.Ins.sendMsg(MsgId.commQuestion, { id });
+    MainSocket.Ins.sendOnce(MsgId.commQuestion, { id });
   }
 }

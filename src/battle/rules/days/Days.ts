@@ -126,6 +126,8 @@ export class Days {
   UpdateDay(): void {
     const { data, play, log, save } = this.battle;
     const last = data.state;
+    // The player has gone home while an extra of the day's end was on its way.
+    if (last === FightState.Settle) return;
     const ended = last === FightState.End || last === FightState.AfterEnd;
     const day = ended ? data.day + 1 : data.day;
     const row = play.ChapterCfg[day];
@@ -201,6 +203,13 @@ export class Days {
     data.state = FightState.Free;
     save.Serialize(BackupType.Base);
     save.Save(BackupType.HeroKey);
+  }
+
+  /** The player goes home: the wall falls, and nobody offers to mend it. */
+  giveUp(): void {
+    const { attr } = this.battle;
+    attr.updateParam(ID.Revive, 0, 0);
+    attr.updateParam(ID.HP, 0, 0);
   }
 
   /** The wall is at 0: a revive is offered, or all is lost. */

@@ -21,7 +21,8 @@ export class FightReplay {
       if (kind === Entry.Ticks) this.#runTo(told);
       else if (kind === Entry.Pace && value >= 0 && value <= TopSpeed) this.#setPace(value);
       else if (kind === Entry.Helper) answers.help(told, value);
-      else if (kind === Entry.Phase && value === FightPhase.Won) this.#leave();
+      else if (kind === Entry.Phase && value === FightPhase.Lost) answers.over = "left";
+      else if (kind === Entry.Phase && value === FightPhase.Won) this.#endEarly();
       else refuse(told);
       this.replay.told.pass();
     }
@@ -54,8 +55,8 @@ export class FightReplay {
     return isGivenUp || !this.replay.isFight;
   }
 
-  /** The player has left in the middle. */
-  #leave(): void {
+  /** Won, says the page, and bugs are still there: that brings no more than to leave. */
+  #endEarly(): void {
     const { battle, answers } = this.replay;
     if (this.#tellsHits && battle.ticks === 0) throw new Error("The page is older than the server");
     answers.over = "left";

@@ -1,6 +1,5 @@
 import { CFG, CheckBoxData, CheckBoxType, CLanguage } from "../../../base";
 import { registerScript, soundManager, UiButton, UiList, UiMovie, UiText } from "../../../engine";
-import { ID } from "../../../shared/battle";
 import { format } from "../../../shared/text";
 import { LoopList, UIMgr } from "../../../ui";
 import { ViewBase } from "../../../ui/view/ViewBase";
@@ -66,11 +65,8 @@ export class PauseUI extends ViewBase {
     UIMgr.Instance.OpenWin("CheckBoxView", data);
   }
 
-  /** The wall falls, and nobody offers to mend it. */
   private quit(): void {
-    const { attr } = GameCtrl.battle;
-    attr.updateParam(ID.Revive, 0, 0);
-    attr.updateParam(ID.HP, 0, 0);
+    GameCtrl.battle.days.giveUp();
     this.close();
   }
 }
