@@ -134,17 +134,6 @@ describe("one window", () => {
     EventSystem.RemoveCallerEvent(waits);
   });
 
-  it("ends no wait for another one that still loads", async () => {
-    const waits = watchWaits();
-    windows.OpenWin("Page");
-    windows.OpenWin("Pop");
-    windows.CloseWin("Pop");
-    expect(waits).toEqual(["show", "show"]);
-    await frames(3);
-    expect(waits).toEqual(["show", "show", "hide"]);
-    EventSystem.RemoveCallerEvent(waits);
-  });
-
   it("that is closed while it loads is gone at once, with the wait indicator", async () => {
     const waits = watchWaits();
     windows.OpenWin("Kept", 1, null, () => log.push("closed"));

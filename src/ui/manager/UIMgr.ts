@@ -162,15 +162,10 @@ export class UIMgr implements Windows {
     const loaded = (component: UiComponent) => {
       this.LoadFinish(component, row);
       this._LoadFinshViewAsset.add(name);
-      this.endWait(row);
+      // Who waits for something else goes on waiting.
+      if (!row.isAside) EventSystem.DispatchEvent(GameEvent.Event_HideWaitView);
     };
     view.LoadView({ ...row, Pictures: picturesOf(row) }, loaded, null, () => this.remove(view, false));
-  }
-
-  /** Who waits for something else, or for another window too, goes on waiting. */
-  private endWait(row: WinRow | undefined): void {
-    const isWaiting = [...this._loadWinMap].some((name) => !WinConfig[name]?.isAside);
-    if (!row?.isAside && !isWaiting) EventSystem.DispatchEvent(GameEvent.Event_HideWaitView);
   }
 
   private enter(view: BaseView): void {
@@ -234,7 +229,9 @@ export class UIMgr implements Windows {
     this._allWinMap.delete(name);
     this.GetViewGroup(layer).RemoveWin(name);
     // The load of a window that is gone never reports its end.
-    if (this._loadWinMap.delete(name)) this.endWait(WinConfig[name]);
+    if (this._loadWinMap.delete(name) && !WinConfig[name]?.isAside) {
+      EventSystem.DispatchEvent(GameEvent.Event_HideWaitView);
+    }
     if (layer === ViewCell.View_3d) this.layers.Scale();
     this.RemoveArg(name);
     // The close callback may have opened the window anew.
