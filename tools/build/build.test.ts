@@ -86,16 +86,21 @@ it("reports what does not exist or cannot be read, and builds the rest", async (
   write("src/Broken.ui.tsx", "export default {");
   write("src/Uses.ui.tsx", `import broken from "./Broken.ui"; export default broken`);
   write("content/tables/b.ts", `export default { itemConfig: { 9: {} } }`);
+  write("content/sounds/hum.ts", `export default { "hum.mp3": () => new Float32Array(600) }`);
+  write("content/sounds/buzz.ts", `export default { "buzz.mp3": () => undefined.length }`);
   const { problems } = await build();
   rmSync(join(root, "src/Broken.ui.tsx"));
   rmSync(join(root, "src/Uses.ui.tsx"));
   rmSync(join(root, "content/tables/b.ts"));
+  rmSync(join(root, "content/sounds"), { recursive: true });
   expect(problems).toEqual([
     expect.stringContaining("src/Broken.ui.tsx"),
     expect.stringContaining("src/Uses.ui.tsx"),
     expect.stringContaining(`itemConfig has two rows "9"`),
     "itemConfig.next: no itemConfig 8",
+    expect.stringContaining("buzz.ts: Cannot read properties"),
   ]);
+  expect(existsSync(made("hum.mp3"))).toBe(true);
   for (const problem of problems) expect(problem).not.toContain("\n");
   expect(packageOf("Bag").components).toHaveProperty("BagView");
 });

@@ -1,7 +1,6 @@
 import { mkdir, readFile, writeFile } from "node:fs/promises";
-import { createRequire } from "node:module";
 import { join } from "node:path";
-import subsetFont from "subset-font";
+import { Assistant } from "./Assistant";
 import { sourceText } from "./sources";
 import type { Store } from "./store";
 
@@ -29,11 +28,7 @@ function shownCharacters(texts: readonly string[]): string {
   return [...new Set([...typed, ...measured, ...shown])].sort().join("");
 }
 
-const subset = async (weight: number, characters: string, targetFormat: "woff2" | "sfnt") => {
-  const file = `@fontsource/noto-sans-sc/files/noto-sans-sc-chinese-simplified-${weight}-normal.woff2`;
-  const source = await readFile(createRequire(import.meta.url).resolve(file));
-  return subsetFont(source, characters, { targetFormat, noLayoutClosure: true });
-};
+const assistant = new Assistant();
 
 /** What the start shows: the texts in its sources, and the tips that it names ("c437"). */
 async function startCharacters(root: string): Promise<string> {
@@ -64,12 +59,7 @@ export async function makeFonts(store: Store, root: string, characters: string):
   return Promise.all(
     faces.map(([name, weight, shown]) => {
       const address = `resources/fonts/WebFont/${name}.ttf`;
-      return store.step(
-        address,
-        shown,
-        async () => ({ files: { [address]: await subset(weight, shown, "woff2") }, value: null }),
-        store.single,
-      );
+      return store.leave(address, shown, () => assistant.ask("font", address, weight, "woff2", shown));
     }),
   );
 }
@@ -93,7 +83,8 @@ export async function setArtFont(folder: string, characters: string): Promise<vo
   process.env.FONTCONFIG_FILE = config;
   if ((await readFile(known, "utf8").catch(() => "")) === characters) return;
   await mkdir(folder, { recursive: true });
-  await writeFile(face, await subset(900, characters, "sfnt"));
+  const { lettering } = await assistant.ask("font", "lettering", 900, "sfnt", characters);
+  await writeFile(face, lettering!);
   const family = "<string>Noto Sans SC Thin Black</string>";
   const always = `<match target="pattern"><edit name="family" mode="assign" binding="strong">${family}</edit></match>`;
   const folders = `<dir>${folder}</dir><cachedir>${folder}</cachedir>`;

@@ -57,16 +57,16 @@ export async function buildContent({ root, developer, told = () => {} }: BuildOp
   // A file holds one prefab, or a family of them.
   const prefabs = (await load<PrefabLayout | PrefabLayout[]>("prefabs")).flatMap(({ value }) => value);
   const clips = merge(await load<ClipMap>("clips"), problems);
-  await finish([
+  const sounds = await load<SoundFile>("sounds");
+  const soundFiles = sounds.map(({ file }) => join(root, file));
+  const beside = finish([
+    ...makeSounds(store, soundFiles, await sourceText(join(root, "content/sounds"))),
     makeFonts(store, root, characters),
+  ]);
+  await finish([
     ...makePrefabs(store, prefabs, images),
     ...makeSkeletons(store, merge(await load<SkeletonMap>("skeletons"), problems)),
     ...makeClips(store, clips),
-    ...makeSounds(
-      store,
-      merge(await load<SoundFile>("sounds"), problems),
-      await sourceText(join(root, "content/sounds")),
-    ),
     ...makeSettings(store, await load<object>("settings"), developer),
     ...(await load<string>("texts")).map(({ file, value }) =>
       store.file(`resources/GameConfig/${basename(file)}`, value),
@@ -77,7 +77,8 @@ export async function buildContent({ root, developer, told = () => {} }: BuildOp
   collectOpcodes(tables);
   Object.assign(tables, { battleLayouts: readLayouts(prefabs, clips) });
   const references = merge(await load<References>("references"), problems);
-  problems.push(...checkReferences(tables, references, store.addresses, (name) => images.need(name)));
+  const files = new Set([...store.addresses, ...Object.keys(merge(sounds, problems))]);
+  problems.push(...checkReferences(tables, references, files, (name) => images.need(name)));
 
   // Everything that names images has been read: the tiles of the missing ones are drawn with the others.
   await finish([
@@ -87,6 +88,7 @@ export async function buildContent({ root, developer, told = () => {} }: BuildOp
     ...images.single.map(([address, art]) => drawPicture(store, address, art)),
     ...makePackages(store, images, components),
   ]);
+  await beside;
   return { problems, missing: [...images.missing], changed: await store.close() };
 }
 

@@ -1,18 +1,15 @@
+import { basename } from "node:path";
 import { createMp3Encoder } from "wasm-media-encoders";
 import { mp3Head } from "../../src/shared/mp3";
-import { type SoundFile, sampleRate } from "../../src/shared/sound";
+import { sampleRate } from "../../src/shared/sound";
+import { Assistant } from "./Assistant";
 import type { Store } from "./store";
 
+const assistant = new Assistant();
+
 /** `sources`: the text that the sounds are written in; while it stays, nothing is computed. */
-export const makeSounds = (store: Store, sounds: SoundFile, sources: string): Promise<unknown>[] =>
-  Object.entries(sounds).map(([address, samples]) =>
-    store.step(
-      address,
-      sources,
-      async () => ({ files: { [address]: await encodeSound(samples()) }, value: null }),
-      store.single,
-    ),
-  );
+export const makeSounds = (store: Store, files: readonly string[], sources: string): Promise<unknown>[] =>
+  files.map((file) => store.leave(`sounds ${basename(file)}`, sources, () => assistant.ask("sounds", file)));
 
 let encoder: ReturnType<typeof createMp3Encoder> | undefined;
 

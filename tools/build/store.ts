@@ -2,6 +2,7 @@ import { createHash } from "node:crypto";
 import { existsSync } from "node:fs";
 import { mkdir, readFile, rename, rm, writeFile } from "node:fs/promises";
 import { dirname, join } from "node:path";
+import type { Files } from "./assist";
 import { sourceText } from "./sources";
 import { Turns } from "./Turns";
 
@@ -31,8 +32,8 @@ export class Store {
   private changed = false;
   /** Each step holds its pictures unpacked: all at once they would take gigabytes. Node.js works on four at a time. */
   private readonly turns = new Turns(4);
-  /** Sounds and fonts are made where all steps are led from: one after the other, and pictures go on beside them. */
-  readonly single = new Turns(1);
+  private asked = 0;
+  private done = 0;
 
   private constructor(
     private readonly folder: string,
@@ -49,12 +50,7 @@ export class Store {
   }
 
   /** Runs `make` only when its input is not that of the last build, or a file is gone. */
-  async step<T>(
-    name: string,
-    input: unknown,
-    make: () => Promise<Made<T>> | Made<T>,
-    turns = this.turns,
-  ): Promise<T> {
+  async step<T>(name: string, input: unknown, make: () => Promise<Made<T>>, turns = this.turns): Promise<T> {
     const key = hash(this.tools + JSON.stringify(input));
     const old = this.before[name];
     if (old?.input === key && old.files.every((file) => existsSync(join(this.folder, file)))) {
@@ -62,14 +58,22 @@ export class Store {
       return old.value as T;
     }
     if (old) this.kept.set(name, { ...old, input: "" }); // stays if this step fails
+    this.asked++;
     const value = await turns.take(async () => {
-      const { files, value } = await make();
+      const { files, value } = await make().catch((error: Error) => {
+        throw new Error(`${name}: ${error.message}`);
+      });
       await Promise.all(Object.entries(files).map(([address, data]) => this.write(address, data)));
       this.kept.set(name, { input: key, files: Object.keys(files), value });
       return value;
     });
-    this.told(this.turns.done + this.single.done, this.turns.asked + this.single.asked);
+    this.told(++this.done, this.asked);
     return value;
+  }
+
+  /** The same for what an assistant makes, which takes no turn from the pictures. */
+  leave(name: string, input: unknown, make: () => Promise<Files>): Promise<null> {
+    return this.step(name, input, async () => ({ files: await make(), value: null }), new Turns(1));
   }
 
   /** The file itself tells whether it is new: a build for players beside one for developers writes others. */
