@@ -2,6 +2,7 @@ import { afterEach, beforeAll, beforeEach, expect, it, vi } from "vitest";
 import { CfgMgr, EventSystem, GameEvent, ports, StateType } from "../../base";
 import { GameCtrl } from "../../battle/GameCtrl";
 import { run, smallBattle } from "../../battle/rules/fixture";
+import { GameUI } from "../../battle/screens/hud/GameUI";
 import { DragHero } from "../../battle/view/board/DragHero";
 import {
   Events,
@@ -289,7 +290,12 @@ it.each([
   run(battle, 500);
   GameCtrl.battle = battle;
   GameCtrl.Node = {} as never;
+  const choice = vi.spyOn(GameUI, "isCovered", "get").mockReturnValue(true);
   await start([{ ...pointAt("Go", withHole), opId: "ShowSwap", commArg }]);
+  await pass(1000);
+  // The player still chooses a skill.
+  expect(isCovered()).toBe(false);
+  choice.mockReturnValue(false);
   await pass(1000);
   expect(isCovered()).toBe(true);
   const ways = [-1, 0, 1].flatMap((x) => [-1, 0, 1].map((y) => [x, y]));

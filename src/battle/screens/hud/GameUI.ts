@@ -56,6 +56,11 @@ export class GameUI extends Component {
     GameUI.Ins?.host.Open(view, closed);
   }
 
+  /** A view lies over the battle, or is about to: the day may have ended while the player still chooses a skill. */
+  static get isCovered(): boolean {
+    return GameUI.Ins?.host.isEmpty === false;
+  }
+
   private host!: ViewHost;
   private expBar!: ExpBar;
   private bossAlert!: BossAlert;

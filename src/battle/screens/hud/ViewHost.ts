@@ -53,7 +53,7 @@ export class ViewHost {
     this.#open.delete(view);
     // The callback may open the next view.
     closed?.();
-    this.root.visible = this.#open.size > 0;
+    this.root.visible = !this.isEmpty;
     if (!this.battle.days.guidePauseFight && !this.#isPausing) this.battle.speed.resume();
   }
 
@@ -63,6 +63,10 @@ export class ViewHost {
     this.root.off(ViewBase.CloseView, this);
     for (const { owner } of this.#views.values()) owner.destroy();
     this.#views.clear();
+  }
+
+  get isEmpty(): boolean {
+    return this.#open.size === 0;
   }
 
   get #isPausing(): boolean {

@@ -2,6 +2,7 @@ import { GameEvent } from "../../../base";
 import { GameCtrl } from "../../../battle/GameCtrl";
 import type { Hero } from "../../../battle/rules/board/Hero";
 import { runsAfter } from "../../../battle/rules/board/runs";
+import { GameUI } from "../../../battle/screens/hud/GameUI";
 import { DragHero } from "../../../battle/view/board/DragHero";
 import { FrameLoop } from "../../../engine";
 import { HeroOperate } from "../../../shared/battle";
@@ -46,7 +47,7 @@ export class ShowSwap extends ShowGuideWindow {
 
   private look(): void {
     const isOpen = GameCtrl.Node !== null && GameCtrl.battle !== GuideViewLogic.skippedIn;
-    const isFree = isOpen && GameCtrl.battle.board.mouseEnabled && !this.isHeld;
+    const isFree = isOpen && !GameUI.isCovered && GameCtrl.battle.board.mouseEnabled && !this.isHeld;
     this.stillFor = isFree ? this.stillFor + FrameLoop.interval : 0;
     if (this.stillFor < calm) return;
     this.stillFor = 0;
