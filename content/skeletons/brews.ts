@@ -3,6 +3,7 @@ import { all, at, fill, glint, mirrored, oval, picture, solid, stroke } from "..
 import { bag, beanMark, coin, potion, toy } from "../art/draw/things";
 import { colors, glow, ink } from "../art/palette";
 import { glitter, light } from "./draw/light";
+import { twinkle } from "./draw/twinkle";
 
 const spark = glitter(44);
 
@@ -37,25 +38,6 @@ function fountain(rig: Rig, count: number, art: ReturnType<typeof picture>, from
   };
 }
 
-function twinkle(rig: Rig, places: readonly (readonly [x: number, y: number])[]) {
-  const bones = places.map(([x, y], index) => {
-    const bone = rig.bone(`glint ${index}`, rig.root, { x, y });
-    rig.part(`glint ${index}`, bone, spark, { blend: "additive" });
-    return bone;
-  });
-  return (motion: Motion): void => {
-    for (const [index, bone] of bones.entries()) {
-      const start = 0.2 + (index * (motion.seconds - 1)) / bones.length;
-      motion.size(bone, [
-        [0, 0, 0, "hold"],
-        [start, 0, 0, "out"],
-        [start + 0.25, 1, 1, "in"],
-        [start + 0.75, 0, 0],
-      ]);
-    }
-  };
-}
-
 const halo = (rig: Rig, size: number, color: string): Bone => {
   const bone = rig.bone("halo");
   rig.part("halo", bone, light(size, [0, glow, 0.8], [0.35, color, 0.5], [1, color, 0]), { density: 0.4 });
@@ -83,7 +65,7 @@ function fortune() {
   const fly = fountain(rig, 7, picture(64, 64, at(0, 0, coin, 0.64)), 10);
   const body = rig.bone("well", rig.root, { y: 170 });
   rig.part("well", body, well, { y: -60 });
-  const glints = twinkle(rig, [
+  const glints = twinkle(rig, { blend: "additive" }, [
     [-120, 60],
     [100, 40],
     [130, 130],
@@ -182,7 +164,7 @@ function toyBag() {
   rig.part("peep", peep, picture(190, 190, at(0, 0, toy, 1.9)), { y: -90 });
   const body = rig.bone("sack", rig.root, { y: 170 });
   rig.part("sack", body, sack, { y: -150 });
-  const glints = twinkle(rig, [
+  const glints = twinkle(rig, { blend: "additive" }, [
     [-150, -60],
     [150, -30],
     [-110, 110],

@@ -4,8 +4,9 @@ import { box, fill, picture, stroke, thing } from "../art/draw/pen";
 import { gem, gift, invitation, key, potion } from "../art/draw/things";
 import { colors, glow, sideward } from "../art/palette";
 import { posterSize, posterStand } from "../art/topup";
-import { beams, glitter, light, star } from "./draw/light";
+import { beams, light, star } from "./draw/light";
 import { roundedBox } from "./draw/outline";
+import { twinkle } from "./draw/twinkle";
 
 const seconds = 4.8;
 
@@ -13,7 +14,6 @@ const small = (content: string) => thing(content, 52);
 const diamond = small(gem("sky"));
 const fan = beams(580, 9, 17, glow, 0.5);
 const halo = light(350, [0, glow, 0.85], [1, glow, 0]);
-const flash = glitter(44);
 
 /** Light that turns slowly. */
 function turningLight(rig: Rig, parent: Bone, x: number, y: number) {
@@ -26,30 +26,6 @@ function turningLight(rig: Rig, parent: Bone, x: number, y: number) {
       [0, 0],
       [seconds, 40],
     ]);
-}
-
-/** Something flashes here and there, one after the other. */
-function flashes(rig: Rig, parent: Bone, ...places: [x: number, y: number, size: number][]) {
-  const bones = places.map(([x, y, size], index) => {
-    const bone = rig.bone(`flash ${index}`, parent, { x, y, scaleX: size, scaleY: size });
-    rig.part(`flash ${index}`, bone, flash);
-    return bone;
-  });
-  return (motion: Motion) => {
-    for (const [index, bone] of bones.entries()) {
-      const start = 0.2 + ((seconds - 1) * index) / bones.length;
-      motion.size(bone, [
-        [0, 0, 0, "hold"],
-        [start, 0, 0, "out"],
-        [start + 0.25, 1, 1, "in"],
-        [start + 0.7, 0, 0],
-      ]);
-      motion.turn(bone, [
-        [start, -25],
-        [start + 0.7, 25],
-      ]);
-    }
-  };
 }
 
 /** It ducks, hops and lands on its foot. */
@@ -125,7 +101,11 @@ function show(rig: Rig, skins: Record<string, Art>) {
   rig.within("frame", rig.root, roundedBox(width - 14, height - 14, 25), () => {
     moves.push(
       turningLight(rig, stage, x, y - 112),
-      flashes(rig, stage, [x - 128, y - 168, 1], [x + 112, y - 150, 0.8], [x - 106, y - 66, 0.7]),
+      twinkle(rig, { parent: stage, turn: 25 }, [
+        [x - 128, y - 168],
+        [x + 112, y - 150, 0.8],
+        [x - 106, y - 66, 0.7],
+      ]),
     );
     for (const [index, [side, start]] of leaping.entries()) {
       const bone = rig.bone(`leaping ${index}`, stage, { x, y: y - 90 });
@@ -209,7 +189,13 @@ function award() {
       moves.push((motion) => hop(motion, foot, 0.4 + index));
     }
   });
-  moves.push(flashes(rig, rig.root, [-236, -40, 0.9], [214, -36, 1], [-150, 20, 0.7]));
+  moves.push(
+    twinkle(rig, { turn: 25 }, [
+      [-236, -40, 0.9],
+      [214, -36, 1],
+      [-150, 20, 0.7],
+    ]),
+  );
   rig.animation("wait", seconds, (motion) => {
     for (const move of moves) move(motion);
   });

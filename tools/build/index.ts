@@ -59,6 +59,7 @@ export async function buildContent({ root, developer, told = () => {} }: BuildOp
   const clips = merge(await load<ClipMap>("clips"), problems);
   const sounds = await load<SoundFile>("sounds");
   const soundFiles = sounds.map(({ file }) => join(root, file));
+  // Nothing else waits for them.
   const beside = finish([
     ...makeSounds(store, soundFiles, await sourceText(join(root, "content/sounds"))),
     makeFonts(store, root, characters),

@@ -3,7 +3,7 @@ import type { Skeleton } from "./rig";
 export { Drawing, type Joint } from "./drawing";
 export type { Motion } from "./motion";
 export { packSkeleton } from "./pack";
-export { type Bone, type Part, Rig, type Skeleton } from "./rig";
+export { type Bone, type Part, type PartOptions, Rig, type Skeleton } from "./rig";
 export { stillOf } from "./still";
 
 /** What a file of "content/skeletons" exports by default: skeletons by their address, ending in ".skel". */

@@ -41,6 +41,11 @@ const Amount = ({ icon, count, x = 0, y }: { icon: string; count: string; x?: nu
   </>
 );
 
+/** What is said of the goods. */
+const About = (props: { name: string; size: number; y: number }) => (
+  <Note {...props} color={textColors.body} x={edge + 16} width={inner - 32} height={60} align="center" />
+);
+
 interface LineProps {
   name: string;
   y: number;
@@ -97,32 +102,14 @@ export default inPackage("BuyBoxView", {
           <image src="glory" x={width / 2 - 180} y={40} width={360} height={360} touchable={false} />
           <HeroCardBody name="HeroCard" x={(width - cardSize.width) / 2} y={92} />
           <Heading name="NameTxt" size={32} x={edge} y={358} width={inner} height={46} align="center" />
-          <Note
-            name="DesTxt"
-            color={textColors.body}
-            size={24}
-            x={edge + 16}
-            y={404}
-            width={inner - 32}
-            height={60}
-            align="center"
-          />
+          <About name="DesTxt" size={24} y={404} />
           <Button name="HeroBuyBtn" kind="go" x={(width - 230) / 2} y={494} />
         </Question>
 
         <Question name="BuyMinTipsNode" height={414}>
           <Well x={edge} y={76} width={inner} height={168} />
           <Amount icon="MinIcon" count="MinCount" x={width / 2 - 80} y={94} />
-          <Note
-            name="MinDesc"
-            color={textColors.body}
-            size={26}
-            x={edge + 16}
-            y={160}
-            width={inner - 32}
-            height={60}
-            align="center"
-          />
+          <About name="MinDesc" size={26} y={160} />
           <Button name="MinBuyBtn" kind="yes" x={(width - 230) / 2} y={270} />
         </Question>
 
