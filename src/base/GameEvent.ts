@@ -73,6 +73,7 @@ export const GameEvent = {
   Event_Fuben_AllInfo: "Event_Fuben_AllInfo",
   Event_Fuben_Pass: "Event_Fuben_Pass",
   Event_AwardsUpdate: "Event_AwardsUpdate",
+  Event_Money_Due: "Event_Money_Due",
   Event_UpLevelUpdate: "Event_UpLevelUpdate",
   Event_PhysicalSupplementCountDown: "Event_PhysicalSupplementCountDown",
   Event_PhysicalSupplementFull: "Event_PhysicalSupplementFull",

@@ -75,7 +75,7 @@ it("is led from the first swap through a won chapter to a gift, a stronger hero 
   await game.tap("LeftBtn");
   await game.tap("Box0");
   await game.tap("CommGetAwardsView.NextBtn");
-  expect(await number("MoneyView.Item3.Count")).toBeGreaterThan(diamonds);
+  await expect.poll(() => number("MoneyView.Item3.Count")).toBeGreaterThan(diamonds);
 }, 300_000);
 
 it("loses a battle, and is led to what would help", async () => {

@@ -4,6 +4,7 @@ import { AwardState } from "../../shared/awardState";
 import { format } from "../../shared/text";
 import { AddNotify_C, BaseView, BottomNode, GetImageUrl, type LoopList, UITabCustom } from "../../ui";
 import { CommModel } from "../common/CommModel";
+import { ShowGoals } from "../common/GoalItem";
 import { PointBar, type PointGift } from "../common/PointBar";
 import { type Offer, OfferItem } from "../shop/OfferItem";
 import { toOffer } from "./basket";
@@ -121,18 +122,24 @@ export class SevenDayCarnivalView extends BaseView {
     this.page = page;
     this.tasks.list.visible = page === CarnivalPage.Tasks;
     this.gifts.list.visible = page === CarnivalPage.Gifts;
-    if (page === CarnivalPage.Tasks) this.RefTaskList();
-    else this.RefGiftList();
     const place = `${this.day} ${page}`;
+    if (page === CarnivalPage.Tasks) this.RefTaskList(place === this.place);
+    else this.RefGiftList();
     if (place !== this.place) for (const { list } of [this.tasks, this.gifts]) list.scrollTop();
     this.place = place;
   }
 
-  private RefTaskList(): void {
+  /** Where the player was already, what has been claimed shrinks away. */
+  private RefTaskList(isNews: boolean): void {
     const tasks = CarnivalModel.Ins.GetAllTaskData(this.day);
     CarnivalModel.Ins.SetSort(tasks);
-    this.tasks.SetData(tasks.map(toGoal));
-    this.tasks.RefreshVirtualList();
+    const goals = tasks.map(toGoal);
+    if (isNews) {
+      ShowGoals(this.tasks, goals);
+    } else {
+      this.tasks.SetData(goals);
+      this.tasks.RefreshVirtualList();
+    }
     if (this.isFirst) this.tasks.PlayIn();
     this.isFirst = false;
   }

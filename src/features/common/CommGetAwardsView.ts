@@ -1,9 +1,9 @@
-import { GameEvent, Language, TimeMgr } from "../../base";
+import { EventSystem, GameEvent, Language, TimeMgr } from "../../base";
 import { type KitTween, UiComponent, UiList, UiObject, UiText } from "../../engine";
 import { ShowWay } from "../../shared/award";
 import { effectNumbers } from "../../shared/effectNumbers";
 import { MoneyType } from "../../shared/money";
-import { AnimHelper, BaseView, type LoopList } from "../../ui";
+import { AnimHelper, BaseView, type LoopList, ViewAnimOper, ViewAnimState } from "../../ui";
 import { ItemAnimationType, type ItemIconData } from "../goods/ItemIconData";
 import type { AwardShow } from "./AwardsModel";
 import { ItemIconLoop } from "./ItemIconLoop";
@@ -39,6 +39,8 @@ export class CommGetAwardsView extends BaseView {
   /** Came while the window was loading. */
   private newest: AwardShow | null = null;
   private node!: UiComponent;
+  /** Its money is on the way to the balances. */
+  private isTaken = false;
   private loop!: LoopList<ItemIconData>;
 
   override OnInit(): void {
@@ -63,8 +65,14 @@ export class CommGetAwardsView extends BaseView {
     this.node.child("TitleTxt", UiText).text = Language.GetStr(way === ShowWay.Extra ? "l136" : "l135");
     this.CreateSp(burstEffect, this.node.child("Burst", UiComponent).node);
     this.CreateSp(ribbonEffect, this.node.child("Ribbon", UiComponent).node);
-    this._viewIns.getTransition("open")?.play();
+    this.Appear();
     this.DispatchEvent(GameEvent.GameMomentShowBtn, false);
+  }
+
+  private Appear(): void {
+    this._viewIns.getTransition("close")?.stop();
+    this._viewIns.getTransition("open")?.play();
+    this._viewIns.touchable = true;
   }
 
   override OnBtnClick(): void {
@@ -78,11 +86,18 @@ export class CommGetAwardsView extends BaseView {
       return;
     }
     this.StopPops();
+    // It was about to go.
+    if (this.viewAnimState === ViewAnimState.CloseAnim) {
+      this.PlayerAnim(ViewAnimOper.Open);
+      this.Appear();
+    }
     this.Fill(awards);
   }
 
   private Fill(awards: readonly ItemIconData[]): void {
     this._itemDatas = awards;
+    this.isTaken = false;
+    EventSystem.DispatchEvent(GameEvent.Event_Money_Due, [this.Money(), false]);
     for (const award of awards) award.AnimationType = ItemAnimationType.all;
     const { list } = this.loop;
     list.touchable = false;
@@ -134,15 +149,27 @@ export class CommGetAwardsView extends BaseView {
     this._tweener = null;
   }
 
+  private Money(): ItemIconData[] {
+    return this._itemDatas.filter(({ moneyType, id }) => flying.includes(moneyType ?? id));
+  }
+
   private Next(): void {
-    const money = this._itemDatas.filter(({ moneyType, id }) => flying.includes(moneyType ?? id));
+    const money = this.Money();
     if (money.length > 0) PlayResAnime(money);
+    EventSystem.DispatchEvent(GameEvent.Event_Money_Due, [money, true]);
+    this.isTaken = true;
     this.StopPops();
+    // It opens in a way of its own, and shrinks away as others do. What lies below can be tapped already.
+    this._animNode = this.node;
+    this._viewIns.touchable = false;
+    this._viewIns.getTransition("open")?.stop(true);
+    this._viewIns.getTransition("close")?.play();
     this.CloseWin();
   }
 
   override OnHide(): void {
     this.DispatchEvent(GameEvent.GameMomentShowBtn, true);
+    if (!this.isTaken) EventSystem.DispatchEvent(GameEvent.Event_Money_Due, [[], false]);
   }
 
   override OnReleaseUI(): void {

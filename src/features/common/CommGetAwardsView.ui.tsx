@@ -22,6 +22,8 @@ export default inPackage("CommGetAwards", {
         {
           name: "open",
           steps: [
+            { target: "AnimNode1", prop: "alpha", from: 1, to: 1, duration: 0 },
+            { target: "AnimNode1", prop: "scale", from: 1, to: 1, duration: 0 },
             { target: "Shade", prop: "alpha", from: 0, to: 1, duration: 0.2 },
             { target: "AnimNode1.TitleTxt", prop: "alpha", from: 0, to: 1, start: 0.2, duration: 0.1 },
             {
@@ -34,6 +36,14 @@ export default inPackage("CommGetAwards", {
               ease: "backOut",
             },
             { target: "NextBtn", prop: "scale", from: 0, to: 1, start: 0.45, duration: 0.3, ease: "backOut" },
+          ],
+        },
+        {
+          name: "close",
+          steps: [
+            { target: "Shade", prop: "alpha", from: 1, to: 0, duration: 0.2 },
+            { target: "AnimNode1", prop: "alpha", from: 1, to: 0, duration: 0.2 },
+            { target: "NextBtn", prop: "scale", from: 1, to: 0, duration: 0.15 },
           ],
         },
       ]}

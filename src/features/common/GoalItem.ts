@@ -34,7 +34,8 @@ export class GoalItem<Data extends Goal = Goal> extends LoopItemBase<Data> {
     this.getBtn = com.child("GetBtn", UiButton);
     this.getBtn.onClick(this, () => {
       const { state, claim, go } = this.goal;
-      if (state === AwardState.Open) go?.();
+      // The second tap of a quick pair would find the way of the next goal, which moves up to where one was claimed.
+      if (state === AwardState.Open && !this.List?.IsLeaving) go?.();
       if (state === AwardState.Claimable) claim();
     });
   }
@@ -56,4 +57,26 @@ export class GoalItem<Data extends Goal = Goal> extends LoopItemBase<Data> {
     bar.value = Math.min(1, done / needed);
     text.text = `${NumTOKMA(done)}/${NumTOKMA(needed)}`;
   }
+}
+
+/**
+ * Shows goals anew. Those that have been claimed and leave their place shrink away first; `left` hears of each with its
+ * row.
+ */
+export function ShowGoals<Data extends Goal>(
+  loop: LoopList<Data>,
+  goals: readonly Data[],
+  left?: (goal: Data, row: UiComponent) => void,
+): void {
+  const shown = loop.Data;
+  const isGone = ({ name, state }: Goal, index: number) =>
+    state === AwardState.Claimable &&
+    goals[index]?.name !== name &&
+    goals.every((goal) => goal.name !== name || goal.state === AwardState.Claimed);
+  const rows = shown.flatMap((goal, index) => (isGone(goal, index) ? [index] : []));
+  const going = loop.Leave(rows, () => {
+    loop.SetData(goals);
+    loop.RefreshVirtualList();
+  });
+  for (const row of going) left?.(shown[loop.RowOf(row)], row);
 }

@@ -1,4 +1,4 @@
-import { type UiComponent, UiList, UiLoader, UiObject, UiProgressBar } from "../../engine";
+import { Ease, KitTween, type UiComponent, UiList, UiLoader, UiObject, UiProgressBar } from "../../engine";
 import { AwardState } from "../../shared/awardState";
 import { soundNumbers } from "../../shared/soundNumbers";
 import type { AwardRecord } from "../../shared/tables";
@@ -53,15 +53,21 @@ class ChestItem extends LoopItemBase<PointGift> {
   }
 }
 
+/** Seconds in which won points fly to the bar, and in which it then grows. */
+const [flyTime, growTime] = [0.35, 0.25];
+const flyingSize = 70;
+
 /** Points and their chests, over a `PointBar` of the layout. */
 export class PointBar extends CellNode {
   private chests!: LoopList<PointGift>;
+  private points = 0;
 
   override OnInitUI(): void {
     this.chests = this.MakeList(this._cellRoot.child("ChestList", UiList), ChestItem);
   }
 
-  Show(points: number, gifts: readonly PointGift[]): void {
+  /** With `isWon` the bar grows when the points have flown there. */
+  Show(points: number, gifts: readonly PointGift[], isWon = false): void {
     const { list } = this.chests;
     const chest = list.getFromPool()!;
     // The last one stands at the end of the bar, whatever their number.
@@ -71,9 +77,41 @@ export class PointBar extends CellNode {
     list.returnToPool(chest);
     this.chests.SetData(gifts);
     this.chests.RefreshVirtualList();
-    this._cellRoot.child("PointTxt", UiObject).text = `${points}`;
+    const text = this._cellRoot.child("PointTxt", UiObject);
     const bar = this._cellRoot.child("Bar", UiProgressBar);
-    bar.value = Math.min(1, wayOf(points, gifts, first - bar.x, step) / bar.width);
+    const share = Math.min(1, wayOf(points, gifts, first - bar.x, step) / bar.width);
+    const show = (value: number, count: number) => {
+      bar.value = value;
+      text.text = `${Math.round(count)}`;
+    };
+    KitTween.kill(bar);
+    if (isWon && points > this.points) {
+      KitTween.to2(bar.value, this.points, share, points, growTime)
+        .setDelay(flyTime)
+        .setTarget(bar)
+        .onUpdate(null, ({ x, y }) => show(x, y));
+    } else show(share, points);
+    this.points = points;
+  }
+
+  /** Points fly here from the icon that promised them. */
+  Collect(icon: UiObject, award: AwardRecord): void {
+    const layer = this._cellRoot.parent!;
+    const middle = (object: UiObject, width = object.width) => {
+      const { x, y } = object.localToGlobal(width / 2, object.height / 2);
+      return layer.globalToLocal(x, y);
+    };
+    const from = middle(icon, icon.height);
+    const to = middle(this._cellRoot.child("PointTxt", UiObject));
+    const piece = layer.addChild(new UiLoader());
+    piece.setPivot(0.5, 0.5, true);
+    piece.setSize(flyingSize, flyingSize);
+    piece.touchable = false;
+    piece.url = GetItemIconUrl(GetItemData(award)) ?? "";
+    KitTween.to2(from.x, from.y, to.x, to.y, flyTime)
+      .setEase(Ease.quadIn)
+      .setTarget(piece, ["x", "y"])
+      .onComplete(null, () => piece.dispose());
   }
 }
 

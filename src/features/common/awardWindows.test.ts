@@ -87,9 +87,22 @@ it("sends money to the player's balances when it closes", async () => {
   await frames(60);
   const button = windows.GetWin(name)!.viewIns!.getChild("NextBtn")!;
   tap(button.localToGlobal(button.width / 2, button.height / 2));
+  await frames(20);
   EventSystem.RemoveCallerEvent(free);
   expect(fly.mock.calls).toEqual([[[money]]]);
   expect([free.mock.calls, windows.CheckViewIsOpen(name)]).toEqual([[[false], [true]], false]);
+});
+
+it("stays for awards that come while it shrinks away", async () => {
+  vi.spyOn(tips, "PlayResAnime").mockReturnValue();
+  await show([gold(200)]);
+  await frames(60);
+  const button = windows.GetWin(name)!.viewIns!.getChild("NextBtn")!;
+  tap(button.localToGlobal(button.width / 2, button.height / 2));
+  await frames(5);
+  EventSystem.DispatchEvent(GameEvent.Event_AwardsUpdate, [[gold(7)], 0]);
+  await frames(60);
+  expect([counts(), node().alpha, node().scaleX, button.scaleX]).toEqual([["7"], 1, 1, 1]);
 });
 
 it.each([

@@ -353,7 +353,7 @@ export class HeroModel extends GameModelBase {
 
   /** With `flag` 1 as many levels as can be paid. */
   CLevelUp(id: number, flag = 0): void {
-    if (this.CanSendMsg(id)) MainSocket.Ins.sendMsg(MsgId.heroLevelUp, { id, flag });
+    if (this.CanSendMsg(id)) MainSocket.Ins.sendOnce(MsgId.heroLevelUp, { id, flag });
   }
 
   CSummon(id: number): void {

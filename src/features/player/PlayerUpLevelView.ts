@@ -1,7 +1,7 @@
 import { GameEvent } from "../../base";
 import { UiComponent, UiList, UiObject, UiText } from "../../engine";
 import { effectNumbers } from "../../shared/effectNumbers";
-import { BaseView, type LoopList } from "../../ui";
+import { CelebrationView, type LoopList } from "../../ui";
 import { ItemIconLoop } from "../common/ItemIconLoop";
 import type { ItemIconData } from "../goods/ItemIconData";
 import type { LevelAward } from "./PlayerModel";
@@ -15,13 +15,13 @@ declare module "../../ui/windows" {
 const burst = effectNumbers.newLevel;
 
 /** Celebrates a new player level with what came with it. */
-export class PlayerUpLevelView extends BaseView {
+export class PlayerUpLevelView extends CelebrationView {
   private loop!: LoopList<ItemIconData>;
 
   override InitCell(): void {
     const node = this._animNode!;
     this.CreateSp(burst, node.child("AnimationNode", UiComponent).node);
-    node.child("GetAwardBtn", UiObject).onClick(this, this.CloseWin);
+    node.child("GetAwardBtn", UiObject).onClick(this, this.Tap);
     this.loop = this.MakeList(node.child("AwardsList", UiList), ItemIconLoop);
     this.UpdateView(...this.GetViewData<LevelAward>()!);
   }

@@ -1,8 +1,9 @@
 import { CLanguage, GameEvent, Language } from "../../base";
-import { UiComponent, UiList } from "../../engine";
+import { UiComponent, UiList, UiObject } from "../../engine";
 import { AwardState } from "../../shared/awardState";
 import { TaskState, TaskType } from "../../shared/tables/quests";
 import { AddNotify_C, type LoopList, TcBaseView, UIMgr, UITabCustom, UITabCustomData } from "../../ui";
+import { ShowGoals } from "../common/GoalItem";
 import { PointBar, type PointGift } from "../common/PointBar";
 import { GatePassModel } from "../gatePass/GatePassModel";
 import { RedDotMgr } from "../reddot/RedDotMgr";
@@ -49,8 +50,12 @@ export class TaskView extends TcBaseView {
   }
 
   override OnEvent(): void {
-    this.AddEvent(GameEvent.Event_TaskRef, this, (type) => type === this.type && this.RefTaskList());
-    this.AddEvent(GameEvent.Event_TaskPointRef, this, (type) => type === this.type && this.RefPointList());
+    this.AddEvent(GameEvent.Event_TaskRef, this, (type) => type === this.type && this.UpdateTasks());
+    this.AddEvent(
+      GameEvent.Event_TaskPointRef,
+      this,
+      (type) => type === this.type && this.RefPointList(true),
+    );
   }
 
   private SelTab(type: TaskType): void {
@@ -62,13 +67,25 @@ export class TaskView extends TcBaseView {
   }
 
   private RefTaskList(): void {
-    TaskModel.Ins.SetSort(this.tasks, this.type);
-    this.loop.SetData(this.tasks.map((task) => this.ToGoal(task)));
+    this.loop.SetData(this.Goals());
     this.loop.RefreshVirtualList();
   }
 
+  private Goals(): TaskGoal[] {
+    TaskModel.Ins.SetSort(this.tasks, this.type);
+    return this.tasks.map((task) => this.ToGoal(task));
+  }
+
+  /** Claimed quests go, and their points fly to the others. */
+  private UpdateTasks(): void {
+    ShowGoals(this.loop, this.Goals(), ({ awards }, row) => {
+      const [points] = awards;
+      if (this.type !== TaskType.chengjiu) this.points.Collect(row.child("AwardList", UiObject), points);
+    });
+  }
+
   /** Achievements have no points: their list takes the place. */
-  private RefPointList(): void {
+  private RefPointList(isWon = false): void {
     const hasPoints = this.type !== TaskType.chengjiu;
     this.points.SetActive(hasPoints);
     const y = hasPoints ? this.room : 0;
@@ -76,7 +93,7 @@ export class TaskView extends TcBaseView {
     this.list.y = y;
     if (!hasPoints) return;
     TaskModel.Ins.SetPoint(this.chests, this.type);
-    this.points.Show(TaskModel.Ins.GetCurPoint(this.type), this.chests.map(toGift));
+    this.points.Show(TaskModel.Ins.GetCurPoint(this.type), this.chests.map(toGift), isWon);
   }
 
   private ToGoal(task: TaskData): TaskGoal {

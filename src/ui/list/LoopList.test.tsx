@@ -85,6 +85,32 @@ it("knows the item of each row in view, also after a jump", () => {
   expect([shown, loop.GetItemList().every(Boolean)]).toEqual([["row 50", "row 51", "row 52"], true]);
 });
 
+it("lets rows shrink away before it shows the new data; only they take no taps", async () => {
+  const list = root.child("plain", UiList);
+  const clicked: unknown[] = [];
+  loop.SetItemClick((index) => clicked.push(index));
+  start(list, 5);
+  const [first, second] = list.children;
+  loop.Leave([0], () => {
+    loop.SetData(rows(5).slice(1));
+    loop.RefreshVirtualList();
+  });
+  await frames(8);
+  expect([first.height < 40, second.y < 40, (loop.GetItemList()[0] as Row).shows]).toEqual([
+    true,
+    true,
+    "row 0",
+  ]);
+  tap({ x: 50, y: first.height / 2 });
+  tap({ x: 50, y: second.y + 25 });
+  expect(clicked).toEqual([1]);
+  await frames(12);
+  expect([(loop.GetItemList()[0] as Row).shows, loop.IsLeaving]).toEqual(["row 1", false]);
+  expect(list.children.map(({ height, alpha, touchable }) => [height, alpha, touchable])).toEqual(
+    list.children.map(() => [50, 1, true]),
+  );
+});
+
 it("shows new data, and none", () => {
   const list = root.child("plain", UiList);
   start(list, 3);

@@ -17,6 +17,9 @@ import type { LoopItemBase } from "./LoopItemBase";
 type Callback = (() => void) | null;
 type ItemClick = ((index: number, child: UiObject) => void) | null;
 
+/** Seconds in which a row shrinks away. */
+const leaveTime = 0.25;
+
 /**
  * Drives a list of the UI: ties each child to an item object, which shows the rows that the child comes to show.
  * Usually made by `MakeList` of a window or panel. The list goes with it.
@@ -34,6 +37,9 @@ export class LoopList<Row = unknown> extends GNode {
   private readonly effects = new ItemEffects();
   private itemClick: ItemClick = null;
   private renderBack: ((index: number) => void) | null = null;
+  /** Children that shrink away, with the height that they had. */
+  private readonly leaving = new Map<UiObject, number>();
+  private gone: Callback = null;
 
   /** The scrolling list that holds this one: items outside its area are hidden. */
   private parentList: UiList | null = null;
@@ -68,6 +74,10 @@ export class LoopList<Row = unknown> extends GNode {
     this.renderBack = renderBack;
   }
 
+  get Data(): readonly Row[] {
+    return this.data ?? [];
+  }
+
   /** Shown from the next `StartCreate` or `RefreshVirtualList` on. */
   SetData(data: readonly Row[] | null): void {
     this.data = data;
@@ -87,6 +97,7 @@ export class LoopList<Row = unknown> extends GNode {
 
   /** Shows the present data. */
   RefreshVirtualList(): void {
+    this.StopLeaving();
     this.list.numItems = this.data?.length ?? 0;
     if (this.parentList) this.onListScroll();
   }
@@ -116,6 +127,11 @@ export class LoopList<Row = unknown> extends GNode {
   ItemClick(child: UiObject): void {
     const index = this.rowOf.get(child);
     if (index !== undefined) this.itemClick?.(index, child);
+  }
+
+  /** The row that a child shows; -1 for none. */
+  RowOf(child: UiObject): number {
+    return this.rowOf.get(child) ?? -1;
   }
 
   GetItemList(): readonly LoopItemBase<Row>[] {
@@ -159,6 +175,49 @@ export class LoopList<Row = unknown> extends GNode {
 
   SetTouchEffect(open: boolean): void {
     this.list.scrollEnabled = open;
+  }
+
+  // Rows that go
+
+  /** The rows below are moving up. */
+  get IsLeaving(): boolean {
+    return this.leaving.size > 0;
+  }
+
+  /**
+   * Lets rows shrink away. They take no taps, all others do. `gone` is to show the new data: it runs when no row is on
+   * its way any more, and only the last one that was given. Returns the children that have begun to go.
+   */
+  Leave(rows: readonly number[], gone: () => void): UiComponent[] {
+    const children = this.list.children.filter(
+      (child) => rows.includes(this.RowOf(child)) && !this.leaving.has(child),
+    );
+    for (const child of children) {
+      this.leaving.set(child, child.height);
+      child.touchable = false;
+      // Without any height it would count as scrolled away.
+      KitTween.to2(child.height, 1, 1, 0, leaveTime).setTarget(child, ["height", "alpha"]);
+    }
+    this.gone = gone;
+    if (!this.IsLeaving) this.Left();
+    else if (children.length > 0) TimeMgr.onceSec(leaveTime, this, this.Left);
+    return children as UiComponent[];
+  }
+
+  private Left(): void {
+    const { gone } = this;
+    this.StopLeaving();
+    gone?.();
+  }
+
+  private StopLeaving(): void {
+    this.gone = null;
+    TimeMgr.clear(this, this.Left);
+    for (const [child, height] of this.leaving) {
+      KitTween.kill(child);
+      Object.assign(child, { height, alpha: 1, touchable: true });
+    }
+    this.leaving.clear();
   }
 
   // Within another list
@@ -217,6 +276,7 @@ export class LoopList<Row = unknown> extends GNode {
   override OnDispose(): void {
     super.OnDispose();
     this.parentList?.off(Events.Scroll, this);
+    this.StopLeaving();
     this._list?.dispose();
     for (const item of this.itemMap.values()) guard(item, item.dispose);
     this.effects.Clear();

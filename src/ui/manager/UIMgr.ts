@@ -20,6 +20,7 @@ import { GuideFilter } from "./GuideFilter";
 import { JumpView } from "./jump";
 import { ViewCell } from "./layers";
 import { PopUpQueues } from "./PopUpQueues";
+import { TapGuard } from "./TapGuard";
 import type { UIViewGroup } from "./UIViewGroup";
 import { ViewLayers } from "./ViewLayers";
 import { WinArg } from "./WinArg";
@@ -50,6 +51,7 @@ export class UIMgr implements Windows {
   private readonly _LoadFinshViewAsset = new Set<string>();
   private readonly queues = new PopUpQueues(this.layers.groups);
   private readonly guide = new GuideFilter();
+  private readonly taps = new TapGuard();
 
   static get Instance(): UIMgr {
     return Singleton(UIMgr);
@@ -57,6 +59,7 @@ export class UIMgr implements Windows {
 
   OnInit(): void {
     stage.addChild(this.root.node);
+    this.taps.OnInit();
     stage.on(Events.Resize, Adaptive, Adaptive.resize);
     Adaptive.resize();
     EventSystem.AddEvent(GameEvent.Event_Game_GameStateChange, this, this.changeState);
@@ -213,7 +216,9 @@ export class UIMgr implements Windows {
   /** Asks the window to close; it is gone after its animation. */
   CloseWin(name: WindowName): void {
     const view = this._allWinMap.get(name);
-    if (view) guard(view, view.ExeCloseAnim);
+    if (!view) return;
+    this.taps.Closes(view.viewIns);
+    guard(view, view.ExeCloseAnim);
   }
 
   /** For the window itself, when it has closed. */

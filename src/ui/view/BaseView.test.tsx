@@ -11,6 +11,7 @@ import { ViewCell } from "../manager/layers";
 import { uiPorts } from "../ports";
 import { BaseView, ViewAnimState } from "./BaseView";
 import { BottomNode } from "./BottomNode";
+import { CelebrationView } from "./CelebrationView";
 import { CellNode } from "./CellNode";
 import { TcBaseView } from "./TcBaseView";
 import { UIChildView } from "./UIChildView";
@@ -185,6 +186,50 @@ it("closes by a tap beside it, also while it opens", async () => {
   expect([view.viewAnimState, mask.alpha]).toEqual([ViewAnimState.CloseAnim, 1]);
   await frames(10);
   expect([windows.CheckViewIsOpen("Springs"), opened.mock.calls]).toEqual([false, []]);
+});
+
+it("keeps the second of two quick taps from what lay below the window", async () => {
+  const button = (name: string) => <component name={name} x={100} y={100} width={400} height={100} />;
+  addWindow("Below", ViewCell.UIBottom3, { layout: <component>{button("Next")}</component> });
+  addWindow("Above", ViewCell.UIBottom3, { layout: <component>{button("CloseBtn")}</component> });
+  const pressed = vi.fn();
+  (await open("Below")).viewIns!.child("Next", UiObject).onClick(null, pressed);
+  await open("Above");
+  tap({ x: 150, y: 150 });
+  expect(windows.CheckViewIsOpen("Above")).toBe(false);
+  tap({ x: 160, y: 140 });
+  expect(pressed).not.toHaveBeenCalled();
+  tap({ x: 300, y: 150 });
+  expect(pressed).toHaveBeenCalledTimes(1);
+  await frames(20);
+  tap({ x: 150, y: 150 });
+  expect(pressed).toHaveBeenCalledTimes(2);
+});
+
+it("celebrates for a moment whatever is tapped, then shows the end, then closes", async () => {
+  let isOver = false;
+  class News extends CelebrationView {
+    protected override ShowEnd(): boolean {
+      const wasOver = isOver;
+      isOver = true;
+      return !wasOver;
+    }
+  }
+  const layout = (
+    <component>
+      <component name="Mask" left={0} right={0} top={0} bottom={0} />
+    </component>
+  );
+  addWindow("News", ViewCell.UIBottom3, { type: News, layout });
+  await open("News");
+  const state = () => [isOver, windows.CheckViewIsOpen("News")];
+  tap({ x: 150, y: 150 });
+  expect(state()).toEqual([false, true]);
+  await frames(40);
+  tap({ x: 150, y: 150 });
+  expect(state()).toEqual([true, true]);
+  tap({ x: 150, y: 150 });
+  expect(state()).toEqual([true, false]);
 });
 
 describe("a close while the window loads", () => {

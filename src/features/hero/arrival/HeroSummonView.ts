@@ -2,7 +2,7 @@ import { CFG, TimeMgr } from "../../../base";
 import { Sprite, UiComponent, UiList, UiObject, UiText } from "../../../engine";
 import { effectNumbers } from "../../../shared/effectNumbers";
 import { soundNumbers } from "../../../shared/soundNumbers";
-import { BaseView, SoundMgr } from "../../../ui";
+import { CelebrationView, SoundMgr } from "../../../ui";
 import { type HeroData, newcomer } from "../HeroData";
 import { HeroInfoModel, type HeroPropertyItemData, HeroShow } from "../HeroInfoModel";
 import { revealRows } from "../page/HeroPropertyItemAnim";
@@ -39,13 +39,15 @@ const titles = {
 };
 
 /** Celebrates a hero who has joined, learned something or won a star. */
-export class HeroSummonView extends BaseView {
+export class HeroSummonView extends CelebrationView {
   private hero!: HeroData;
   private show = HeroShow.Summon;
   private readonly rows: HeroPropertyItemData[] = [];
   private skills: readonly number[] = [];
   private played: HeroCardAnim | HeroCardSummonAnim | HeroCardUpStarAnim | null = null;
   private card: InfoViewHeroCard | null = null;
+  /** Brings the rows that are still to come. */
+  private revealAll: (() => boolean) | null = null;
 
   /** All of it stands in the middle of the screen, far from any notch. */
   override Adaptive(): void {}
@@ -79,6 +81,7 @@ export class HeroSummonView extends BaseView {
     const { hero, show } = this;
     const { heroCon } = hero;
     this._node!.visible = true;
+    this.Calm();
     this.CreateSp(burstEffect, this._viewIns.child("Burst", UiObject).node);
     SoundMgr.PlaySound(heroCon.quality < epic ? prize : rarePrize);
     this._node!.child("NameTxt", UiText).text = heroCon.name;
@@ -116,12 +119,24 @@ export class HeroSummonView extends BaseView {
     this.card.Init(this.cardNode);
     this.card.RefreshDataInfo(0, this.hero);
     const node = this._node!;
-    revealRows(this, node.child("PropertyList", UiList), this.rows, () =>
+    this.revealAll = revealRows(this, node.child("PropertyList", UiList), this.rows, () =>
       showNewSkill(node.child("BuffNode", UiComponent), this.skills.at(-1)),
     );
   }
 
+  /** Without its card, which may never come, there is nothing to show. */
+  protected override ShowEnd(): boolean {
+    if (this._node!.visible && !this.card) {
+      TimeMgr.clearAll(this);
+      this.cardNode.getTransition("SummonAnim")?.stop(true);
+      this.DropCard();
+      this.ShowResult();
+    }
+    return this.revealAll?.() ?? false;
+  }
+
   override OnReleaseUI(): void {
+    this.revealAll = null;
     this.DropCard();
     this.card?.dispose();
     this.card = null;

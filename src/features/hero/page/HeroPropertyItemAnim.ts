@@ -42,17 +42,22 @@ export class HeroPropertyItemAnim extends HeroSummPropertyItem {
 
 const rowDelay = 100;
 
-/** Rows come one by one; after the last one the window goes on. Closing the window stops them. */
+/**
+ * Rows come one by one; after the last one the window goes on. Closing the window stops them. The result brings all that
+ * are still to come at once, and tells whether there were any.
+ */
 export function revealRows(
   view: BaseView,
   list: UiList,
   rows: readonly HeroPropertyItemData[],
   done: () => void,
-): void {
+): () => boolean {
   let next = 0;
+  let isOver = false;
   const add = () => {
     const row = rows[next];
     if (!row) {
+      isOver = true;
       TimeMgr.clear(view, add);
       done();
       return;
@@ -62,4 +67,9 @@ export function revealRows(
     item.RefreshDataInfo(next++, row);
   };
   TimeMgr.loop(rowDelay, view, add);
+  return () => {
+    if (isOver) return false;
+    while (!isOver) add();
+    return true;
+  };
 }

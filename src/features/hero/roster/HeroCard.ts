@@ -100,8 +100,13 @@ export class HeroCard extends LoopItemBase<HeroData | null> {
     return this.hero.heroCon;
   }
 
-  private get isOpen(): boolean {
+  get isOpen(): boolean {
     return this.openIndex !== none && this.openIndex === this.index;
+  }
+
+  /** How far the card reaches down from its top, with the buttons of an open one. */
+  get reach(): number {
+    return this.parts.Bg.height;
   }
 
   private get isOwned(): boolean {

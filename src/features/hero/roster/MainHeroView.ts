@@ -18,6 +18,8 @@ const slots = [0, 1, 2, 3];
 const perLine = 4;
 /** Below the last line: room for an opened card, and for the title. */
 const spare = 250;
+/** Between an open card and the dock. */
+const clear = 36;
 
 /** Features that are reached from here: button, caption, badge. Those without a window are not offered. */
 const entries = [
@@ -78,10 +80,19 @@ export class MainHeroView extends BaseView {
     list.scrollItemToViewOnClick = false;
     this.section.child("TitleNode", UiComponent).child("Title", UiText).text = CLanguage.GetText("c23");
     this.loop = this.MakeList<HeroData | null>(list, HeroCard);
+    this.loop.SetItemClick((index) => this.Uncover(this.loop.GetItemList()[index] as HeroCard));
     this.loop.SetOptParentList(this.page);
     this.loop.SetData(this.owned);
     this.loop.StartCreate(false);
     this.RefUnLockList();
+  }
+
+  /** The buttons of an open card may lie below the page's edge. */
+  private Uncover(card: HeroCard): void {
+    if (!card.isOpen) return;
+    const { x, y } = card.com.localToGlobal(0, card.reach + clear);
+    const hidden = this.page.globalToLocal(x, y).y - this.page.height;
+    if (hidden > 0) this.page.scrollAlong(this.page.scrollY + hidden, true);
   }
 
   override OnBtnClick(): void {

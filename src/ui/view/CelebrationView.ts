@@ -1,0 +1,31 @@
+import { engineTimer } from "../../engine";
+import { BaseView } from "./BaseView";
+
+/** Milliseconds for which good news take no tap: the second one of a quick pair would end them unseen. */
+const calm = 600;
+
+/** A window that celebrates: a tap shows how it ends, the next one closes it. */
+export class CelebrationView extends BaseView {
+  private calmUntil = 0;
+
+  override OnInitUI(): void {
+    super.OnInitUI();
+    this.Calm();
+    for (const name of ["CloseBtn", "Mask"]) this._viewIns.getChild(name)?.onClick(this, this.Tap);
+  }
+
+  /** Again when the first picture comes later than the window. */
+  protected Calm(): void {
+    this.calmUntil = engineTimer.currTimer + calm;
+  }
+
+  /** For what closes the window. */
+  protected Tap(): void {
+    if (engineTimer.currTimer >= this.calmUntil && !this.ShowEnd()) this.CloseWin();
+  }
+
+  /** Shows at once what is still to come. Tells whether there was anything. */
+  protected ShowEnd(): boolean {
+    return false;
+  }
+}
