@@ -10,7 +10,7 @@ import { listenForBattles } from "../../src/battle/listen";
 import { checkMix, MixParam } from "../../src/battle/rules/board/runs";
 import { pick } from "../../src/battle/rules/progress/Awards";
 import { GameUI } from "../../src/battle/screens/hud/GameUI";
-import { FrameLoop, loader } from "../../src/engine";
+import { engineTimer, FrameLoop, loader } from "../../src/engine";
 import { type SocketLike, setSocketFactory } from "../../src/engine/io/socket";
 import { LoginModel } from "../../src/features/login/LoginModel";
 import { PlatformManager } from "../../src/features/platform/PlatformManager";
@@ -177,7 +177,7 @@ export class Page {
 
   #enter(state: StateType, loaded: ((success: boolean) => void) | null): void {
     this.#state = state;
-    if (state === StateType.Battle) GameCtrl.OnCreate({} as never);
+    if (state === StateType.Battle) GameCtrl.OnCreate({ scene: { timer: engineTimer } } as never);
     else if (GameCtrl.isLive) GameCtrl.OnDestroy();
     loaded?.(true);
   }

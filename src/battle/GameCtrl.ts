@@ -136,7 +136,8 @@ export class GameCtrl {
   /** The scene is built. */
   static OnCreate(node: NodeCtrl): void {
     this.Node = node;
-    AnimationClipPlayer.gameClock = this.battle.speed;
+    // Not the battle clock, which goes by ticks: several in a frame would count as one.
+    AnimationClipPlayer.gameClock = node.scene.timer;
     BattlePool.emptyNow();
     this.#tellBus();
     if (!this.battle.begin()) this.battle.later(this, () => this.Exit());

@@ -7,7 +7,7 @@ export const CommanderBanner = () => (
     width={560}
     height={112}
     centerX={0}
-    centerY={-365}
+    bottom={976}
     touchable={false}
     visible={false}
     transitions={[

@@ -2,7 +2,7 @@ import { prefab } from "#layout";
 import { Bar, Bright } from "../../../ui/layout";
 
 /** Beside the commander, under the wall and the experience. */
-const place = { x: 210, width: 440, height: 150, centerY: 512 };
+const place = { x: 210, width: 440, height: 150, bottom: 80 };
 
 const bar = (name: string, color: "honey" | "sky") =>
   prefab(

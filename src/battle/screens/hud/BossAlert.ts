@@ -1,5 +1,5 @@
 import { CFG } from "../../../base";
-import { KitTween, type Node3D, type UiComponent, UiPackage, UiText } from "../../../engine";
+import { KitTween, type Node3D, stage, type UiComponent, UiPackage, UiText } from "../../../engine";
 import { HeroOperate } from "../../../shared/battle";
 import { soundNumbers } from "../../../shared/soundNumbers";
 import type { MonsterRow } from "../../../shared/tables/monsters";
@@ -75,7 +75,7 @@ export class BossAlert {
     const { grid, days } = this.battle;
     const { row } = this;
     const text = days.BossCD > 0 ? format(inDays, days.BossCD) : today;
-    const y = row.height / 2 - grid.offsetY - grid.height / 2 - bossAlertY;
+    const y = row.height - stage.designHeight / 2 - grid.offsetY - grid.height / 2 - bossAlertY;
     for (const run of runs) {
       const alert = row.addChild(UiPackage.create("Battle", "BossAlert") as UiComponent);
       alert.setXY(row.width / 2 + this.#middle(run), y);

@@ -1,7 +1,9 @@
 import type { ButtonProps, ContainerProps, TextProps, TransitionProps } from "../../../shared/layout/format";
 import { Bar, Bright } from "../../../ui/layout";
 
-/** Distances from the middle of the screen, where the board's middle is, too. */
+/** Of the board's middle over the screen's lower edge, whatever the screen's height. */
+const boardHeight = 667;
+/** Distances from the board's middle. */
 const underBoard = 318;
 
 const Whole = (props: ContainerProps) => (
@@ -75,7 +77,7 @@ export const Hud = () => (
   <component name="GameUI" width={750} height={1334} top={0} bottom={0} centerX={0} touchThrough>
     <Whole name="bossAlert" touchable={false} />
     <Whole name="info" />
-    <component name="bottomArea" width={750} height={0} centerX={0} centerY={0} touchThrough>
+    <component name="bottomArea" width={750} height={0} centerX={0} bottom={boardHeight} touchThrough>
       <component
         name="areaHP"
         x={252}
@@ -185,7 +187,7 @@ export const Hud = () => (
       width={750}
       height={200}
       centerX={0}
-      centerY={-60}
+      bottom={boardHeight - 40}
       touchable={false}
       visible={false}
       transitions={[

@@ -72,10 +72,10 @@ export abstract class ResultBase extends ViewBase {
     this.heroes = Array.from({ length: Pos.size - 1 }, (_, index) => Pos[index + 1]);
     this.part("page", UiComponent).getTransition("open")?.play();
     this.showStory();
-    this.showCheer();
     this.tabList.numItems = tabs.length;
     this.tabList.selectedIndex = battle.play.resultInfo?.selectTab ?? 0;
     this.sort();
+    this.showCheer();
   }
 
   override onDisable(): void {
@@ -95,10 +95,10 @@ export abstract class ResultBase extends ViewBase {
     this.part("txtChapter", UiText).text = format(story, play.MapName, data.chapter);
   }
 
-  /** The whole line-up stands over the banner. */
+  /** Those with most damage stand over the banner. */
   private showCheer(): void {
     const list = this.part("listCheer", UiList);
-    const heroes = [...this.heroes];
+    const heroes = this.heroes.slice(0, cheering);
     list.itemRenderer = (index, cell) => {
       const hero = (cell as UiComponent).child("hero", UiLoader);
       hero.url = portrait(heroes[index]);
@@ -169,5 +169,7 @@ export abstract class ResultBase extends ViewBase {
   }
 }
 
-/** The light on the line-up. */
+/** So many fit on the banner. */
+const cheering = 4;
+/** The light on them. */
 const moods = { won: "#ffffff", lost: "#a3b1d1" };

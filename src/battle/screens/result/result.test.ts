@@ -81,3 +81,12 @@ test("heroes are sorted by their damage in the chosen group, equal ones as befor
   expect(damages()).toEqual(["5", "0", "0"]);
   expect(partOf(list("listDamage").getChildAt(1)!.node, "icon", UiObject).icon).toContain("_2_");
 });
+
+test("of a long line-up the four with most damage stand over the banner", () => {
+  const Pos = Object.assign([0, 1, 2, 3, 1, 2], { size: 6 });
+  Object.defineProperty(GameCtrl.battle.info, "Pos", { value: Pos });
+  screen.destroy();
+  screen = stage.addChild(buildTree(layout.root));
+  const cheering = list("listCheer").children.map((cell) => partOf(cell.node, "hero", UiObject).icon);
+  expect(cheering.map((url) => /_(\d)_/.exec(url)?.[1])).toEqual(["2", "2", "3", "1"]);
+});

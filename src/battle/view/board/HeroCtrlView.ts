@@ -1,5 +1,13 @@
 import { CFG, EventSystem, GameEvent } from "../../../base";
-import { Component, Events, type Node3D, type Point, registerScript, stage } from "../../../engine";
+import {
+  Component,
+  Events,
+  engineTimer,
+  type Node3D,
+  type Point,
+  registerScript,
+  stage,
+} from "../../../engine";
 import { HeroOperate } from "../../../shared/battle";
 import { SoundMgr } from "../../../ui";
 import { GameCtrl } from "../../GameCtrl";
@@ -95,7 +103,7 @@ export class HeroCtrlView extends Component implements BoardPicture {
   }
 
   override onUpdate(): void {
-    const ms = GameCtrl.battle.real.delta;
+    const ms = engineTimer.delta;
     for (const view of this.#moving) if (!view.update(ms)) this.#moving.delete(view);
     const { pull, startIndex } = this.drag;
     this.#sign.pull(pull > 0 ? this.board.List[startIndex] : null, pull);

@@ -43,7 +43,7 @@ export class BossHPBar extends Component {
   #age = 0;
   /** Of the battle clock, at the last frame. */
   #now = 0;
-  #zoom = 1;
+  #over = { scaleValue: 1 };
   /** How many layers the boss has; 0: a plain bar. */
   #layers = 0;
   #layer = undrawn;
@@ -61,11 +61,12 @@ export class BossHPBar extends Component {
     this.#tail = partOf(this.owner, "tail", UiLoader).node;
   }
 
-  setData(boss: Monster, scale: number): void {
+  /** `over`: its layer, whose scale changes with the screen. */
+  setData(boss: Monster, over: { scaleValue: number }): void {
     this.#boss = boss.uid;
     this.#age = 0;
     this.#now = boss.battle.speed.currTimer;
-    this.#zoom = scale;
+    this.#over = over;
     this.#size = 1;
     this.#progress.scaleX = 1;
     this.#endTail();
@@ -89,7 +90,8 @@ export class BossHPBar extends Component {
     if (!boss.hidden) this.#age += ms;
     this.owner.visible = this.#age > this.showDelay;
     const { width } = this.owner;
-    this.owner.pos(boss.x / this.#zoom - Math.trunc(width / 2), (this.offsetY - boss.y) / this.#zoom);
+    const { scaleValue } = this.#over;
+    this.owner.pos(boss.x / scaleValue - Math.trunc(width / 2), (this.offsetY - boss.y) / scaleValue);
     const layer = this.#layer;
     const size = this.#shareOf(boss) * this.visiblePercent + 1 - this.visiblePercent;
     this.#progress.scaleX = size;

@@ -41,8 +41,16 @@ const fan = [
   { x: 0, y: 32 },
 ];
 const fanHeight = 64;
-/** Bosses are broad. */
-const bossFan = 1.6;
+/**
+ * Numbers on a boss stand at its sides, and its face stays free. What a hero does within so many milliseconds adds up in
+ * one; who finds no place waits for it, and what comes meanwhile adds up, too.
+ */
+const gathers = 300;
+const places = [0, 1, -1].flatMap((row) => [-1, 1].map((side) => ({ side, y: 64 * row - 16 })));
+/** Pixels outwards from the boss's edge. */
+const beside = 40;
+/** Pixels from the screen's middle: none is cut off. */
+const farthest = 310;
 /** Milliseconds that one is seen. */
 const critTime = 500;
 /** Ordinary numbers that may show at once, and critical ones: of these the greatest are seen. */
@@ -64,9 +72,12 @@ class FlowNumber extends Sprite {
   uid = 0;
   monsterX = 0;
   monsterY = 0;
+  /** Of a boss that it shows at, else 0. */
+  halfWidth = 0;
+  /** At a boss: which of `places` it has, and since when. */
+  spot = 0;
+  since = 0;
   crit = false;
-  /** How wide critical ones fan out. */
-  fan = 1;
   tint = 0;
 
   constructor() {
@@ -123,9 +134,9 @@ export class HeadUpDisplay extends Component {
   readonly #aim = (): void => {
     const { battle, Node } = GameCtrl;
     if (!Node || this.destroyed) return;
-    this.scaleValue = battle.scene.fightCameraScale;
-    const lift = Node.mapNode.y - battle.grid.offsetY;
-    this.owner.y = (this.owner.parent?.height ?? 0) / 2 + lift / this.scaleValue;
+    const { scale, y } = Node.fightView;
+    this.scaleValue = scale;
+    this.owner.y = (this.owner.parent?.height ?? 0) / 2 + (y - battle.grid.offsetY) / scale;
   };
 
   /** False while their package loads. */
@@ -143,32 +154,42 @@ export class HeadUpDisplay extends Component {
   /** What heroes of one job do to a bug adds up until it shows, except critical hits. */
   flow({ hero, monster, damage, crit }: Hit): void {
     if (this.destroyed) return;
-    const key = monster.uid * 8 + (hero.job & 7);
-    const same = crit ? undefined : this.#pending.find((number) => number.key === key);
-    if (same) {
-      same.damage += damage;
-      return;
-    }
+    const isBoss = monster.config.type === 2;
+    const ofHero = -2 * (monster.uid * 1024 + hero.type) - (crit ? 1 : 0);
+    const ofJob = monster.uid * 8 + (hero.job & 7);
+    const key = isBoss ? ofHero : crit ? firstCrit + ++this.#crits : ofJob;
+    if (this.#addsUp(key, damage)) return;
     if (!GameCtrl.battle.monsters.Get(monster.uid)) return;
     if (this.#pending.length === 0) engineTimer.callLater(this, this.showFlow);
     const number = this.#pool.pop() ?? new FlowNumber();
-    number.key = crit ? firstCrit + ++this.#crits : key;
+    number.key = key;
     number.damage = damage;
     number.uid = monster.uid;
     // Over its head.
     const { x: halfWidth, y: halfHeight } = monster.halfSize;
-    const isBoss = monster.config.type === 2;
-    number.monsterX = monster.x;
-    number.monsterY = monster.y + 0.7 * halfHeight;
-    number.fan = isBoss ? bossFan : 1;
-    if (!crit) {
-      // A boss has room for many at its sides, and its face stays free.
-      number.monsterX += halfWidth * (Math.random() - 0.5) * (isBoss ? 1.8 : 0.5);
-      if (isBoss) number.monsterY += halfHeight * (0.5 * Math.random() - 0.2);
-    }
+    number.halfWidth = isBoss ? halfWidth : 0;
+    number.monsterX = monster.x + (crit || isBoss ? 0 : 0.5 * halfWidth * (Math.random() - 0.5));
+    number.monsterY = monster.y + (isBoss ? 0 : 0.7 * halfHeight);
     number.crit = crit;
     number.tint = this.#tints[hero.job] ?? untinted;
     this.#pending.push(number);
+  }
+
+  /** On top of a number that still waits, or has only just shown at a boss. */
+  #addsUp(key: number, damage: number): boolean {
+    for (const number of this.#pending)
+      if (number.key === key) {
+        number.damage += damage;
+        return true;
+      }
+    if (key >= 0) return false;
+    for (const number of this.#shown)
+      if (number.key === key && engineTimer.currTimer < number.since + gathers) {
+        number.damage += damage;
+        this.#write(number);
+        return true;
+      }
+    return false;
   }
 
   /** The first of a frame ends on top. */
@@ -180,7 +201,9 @@ export class HeadUpDisplay extends Component {
     const numbers = this.#pending;
     this.#pending = this.#rest;
     for (let number = numbers.pop(); number; number = numbers.pop()) {
-      if (number.crit) {
+      if (number.halfWidth > 0) {
+        if (!this.#standsBeside(number)) this.#pending.push(number);
+      } else if (number.crit) {
         if (this.#hasRoom(number)) this.#fanOut(number);
         else this.#pool.push(number);
       } else if (this.#waits(number.uid)) this.#pending.push(number);
@@ -197,7 +220,7 @@ export class HeadUpDisplay extends Component {
     let count = 0;
     let least: FlowNumber | null = null;
     for (const number of this.#shown) {
-      if (!number.crit) continue;
+      if (!number.crit || number.halfWidth > 0) continue;
       count++;
       if (!least || number.damage < least.damage) least = number;
     }
@@ -223,6 +246,23 @@ export class HeadUpDisplay extends Component {
     return last.count;
   }
 
+  /** False while all places at its boss are taken. */
+  #standsBeside(number: FlowNumber): boolean {
+    let taken = 0;
+    for (const other of this.#shown) if (other.uid === number.uid) taken |= 1 << other.spot;
+    let spot = 0;
+    while (taken & (1 << spot)) spot++;
+    if (spot >= places.length) return false;
+    number.spot = spot;
+    number.since = engineTimer.currTimer;
+    const { side, y } = places[spot];
+    const middle = number.monsterX / this.scaleValue;
+    const x = middle + side * (number.halfWidth / this.scaleValue + beside);
+    const clip = number.crit ? this.flowAnimation : (this.flowSmall ?? this.flowAnimation);
+    this.#show(number, clip, Math.max(-farthest, Math.min(farthest, x)) - middle, y);
+    return true;
+  }
+
   #climb(number: FlowNumber): void {
     const above = stepHeight * (this.#follows(number.uid, 2 * pause) % steps);
     this.#show(number, this.flowSmall ?? this.flowAnimation, 0, above);
@@ -231,15 +271,20 @@ export class HeadUpDisplay extends Component {
   #fanOut(number: FlowNumber): void {
     const count = this.#follows(-number.uid, critTime) % (2 * fan.length);
     const { x, y } = fan[count % fan.length];
-    this.#show(number, this.flowAnimation, x * number.fan, count < fan.length ? y : y + fanHeight);
+    this.#show(number, this.flowAnimation, x, count < fan.length ? y : y + fanHeight);
   }
 
-  #show(number: FlowNumber, clip: Clip | null, beside: number, above: number): void {
-    const { crit, damage, tint, monsterX, monsterY } = number;
+  #write({ font, crit, damage, tint }: FlowNumber): void {
     const text = (crit ? critSign : "") + short(damage);
-    number.font.setText(text, crit ? -6 : -4, tint, this.#ignoreColor, this.#glyphs, crit ? critChar : null);
-    const offset = AnimationClipPlayer.Add(number, clip, true, this.#ended, this, false);
-    number.pos(monsterX / this.scaleValue + beside, -monsterY / this.scaleValue - above);
+    font.setText(text, crit ? -6 : -4, tint, this.#ignoreColor, this.#glyphs, crit ? critChar : null);
+  }
+
+  #show(number: FlowNumber, clip: Clip | null, right: number, above: number): void {
+    const { monsterX, monsterY, halfWidth } = number;
+    this.#write(number);
+    // A boss's few can be read at any pace.
+    const offset = AnimationClipPlayer.Add(number, clip, halfWidth === 0, this.#ended, this, false);
+    number.pos(monsterX / this.scaleValue + right, -monsterY / this.scaleValue - above);
     if (offset) {
       offset.x = number.x;
       offset.y = number.y;
@@ -263,7 +308,7 @@ export class HeadUpDisplay extends Component {
   #enter(boss: Monster): void {
     if (boss.config.type !== 2 || !this.bossHPPrefab || this.destroyed) return;
     const bar = BattlePool.PoolGet(this.bossHPPrefab);
-    bar.getComponent(BossHPBar)!.setData(boss, this.scaleValue);
+    bar.getComponent(BossHPBar)!.setData(boss, this);
     this.owner.addChildAt(bar, 0);
   }
 

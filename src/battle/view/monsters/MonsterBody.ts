@@ -1,9 +1,11 @@
-import { Node3D, SharedSpineRenderer, SpineClip } from "../../../engine";
+import { engineTimer, Node3D, SharedSpineRenderer, SpineClip } from "../../../engine";
 import type { MonsterRow } from "../../../shared/tables/monsters";
 import { type Exit, Flinch, type Pose, sprout } from "./motion";
 
 const sproutTime = 260;
 const white = 0xffffff;
+/** Milliseconds of real time between two flashes: at no pace does a large one flicker. */
+const calm = 350;
 
 /** In `autoDir`: the art faces right. Any other value turns too, 0 never. */
 const facesRight = 1;
@@ -33,6 +35,7 @@ export class MonsterBody {
   /** All of a kind share one pose; so they don't sway as one. */
   #phase = 0;
   #isFlashing = false;
+  #flashAgain = 0;
 
   constructor(readonly root: Node3D) {
     root.addChild(this.#figure);
@@ -98,7 +101,9 @@ export class MonsterBody {
 
   /** `force` 0 to 1; it stands still for `pause` milliseconds. */
   struck(force: number, pause: number, colour: number): void {
-    this.#flinch.hit(force, pause);
+    const now = engineTimer.currTimer;
+    if (!this.#flinch.hit(force, pause) || now < this.#flashAgain) return;
+    this.#flashAgain = now + calm;
     this.#tint(colour);
   }
 

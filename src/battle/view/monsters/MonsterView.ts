@@ -105,7 +105,7 @@ export class MonsterView extends EntityView implements MonsterPicture {
     const force = crit ? 1 : 0.45 + 0.4 * share;
     const { pause, tint } = crit ? blows.crit : blows.plain;
     if (crit) this.layer.playRarely(sounds.critical);
-    this.#body.struck(monster.config.type === 2 ? 0.35 * force : force, pause, tint);
+    this.#body.struck(monster.config.type === 2 ? 0.5 * force : force, pause, tint);
   }
 
   hit(effect?: string, fix?: boolean, scale?: number): void {

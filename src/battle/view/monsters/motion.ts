@@ -1,3 +1,6 @@
+/** Milliseconds between two blows that show: who is hit all the time springs back in between. */
+const beat = 240;
+
 /**
  * How a bug takes a hit, milliseconds of the battle clock: it stands still for a blink, pressed flat, then springs back
  * into shape and catches up with where it is by now.
@@ -14,18 +17,18 @@ export class Flinch {
   #since = Number.POSITIVE_INFINITY;
   #force = 0;
 
-  /** `force` 0 to 1. Who is hit all the time is not held all the time. */
-  hit(force: number, pause: number): void {
+  /** `force` 0 to 1. Who is hit all the time is not held all the time. False: a blow as hard is still to be seen. */
+  hit(force: number, pause: number): boolean {
     if (this.#rest <= 0) {
       this.#hold = pause;
       this.#rest = pause * 5;
     }
-    // Small ones don't wipe out the traces of a big one.
-    if (this.#since < 120 && force < this.#force) return;
+    if (this.#since < beat && force <= this.#force) return false;
     this.#force = force;
     this.#since = 0;
     this.y += 22 * force;
     this.x += (Math.random() - 0.5) * 26 * force;
+    return true;
   }
 
   get flashes(): boolean {

@@ -2,10 +2,11 @@ import { afterEach, beforeEach, expect, it, vi } from "vitest";
 import { FrameLoop, Node2D, stage, startHeadless, Texture } from "../../../engine";
 import { GameCtrl } from "../../GameCtrl";
 import { run, smallBattle } from "../../rules/fixture";
-import type { Battle, Monster } from "../../rules/types";
+import type { Battle, Hero, Monster } from "../../rules/types";
 import { layerImage, layersBelow } from "./BossHPBar";
 import { FontClipGraphics } from "./FontClipGraphics";
 import { HeadUpDisplay } from "./HeadUpDisplay";
+import { Flinch } from "./motion";
 
 let battle: Battle;
 let bug: Monster;
@@ -67,6 +68,31 @@ it("shows the greatest critical hits when there are too many", () => {
   expect(hud.owner.numChildren).toBe(9);
   expect(texts).not.toContain("@1");
   expect(texts).toEqual(expect.arrayContaining(["@500", "@900"]));
+});
+
+it("leaves a boss its face: six places at its sides, where each hero's hits add up", () => {
+  Object.assign(bug, { config: { ...bug.config, type: 2 }, x: 0 });
+  bug.halfSize.x = 100;
+  hit(5, 100);
+  FrameLoop.step(16);
+  hit(5, 20);
+  expect(texts).toEqual(["100", "120"]);
+  const heroes = Array.from({ length: 8 }, (_, type) => ({ ...battle.board.List[5], type: 50 + type }));
+  for (const hero of heroes) hud.flow({ hero: hero as Hero, monster: bug, damage: 7, crit: false });
+  FrameLoop.step(16);
+  const numbers = Array.from({ length: hud.owner.numChildren }, (_, index) => hud.owner.getChildAt(index)!);
+  expect(numbers.map(({ x }) => Math.sign(x)).sort()).toEqual([-1, -1, -1, 1, 1, 1]);
+  expect(Math.min(...numbers.map(({ x }) => Math.abs(x)))).toBeGreaterThan(100);
+});
+
+it("lets who is hit all the time spring back between two blows, unless a harder one comes", () => {
+  const flinch = new Flinch();
+  const seen = Array.from({ length: 30 }, () => {
+    flinch.step(16, 0, 0);
+    return flinch.hit(0.5, 0);
+  });
+  expect(seen.filter(Boolean)).toHaveLength(2);
+  expect(flinch.hit(1, 0)).toBe(true);
 });
 
 it("tells nothing of a bug that has left", () => {

@@ -21,6 +21,7 @@ import { ShotLayer } from "../attacks/ShotLayer";
 import { FightEffectLayer } from "../effects/FightEffectLayer";
 import { MonsterLayer } from "../monsters/MonsterLayer";
 import { Commander } from "./Commander";
+import { boardView, type CameraView, fightView } from "./camera";
 import { GridLayer } from "./GridLayer";
 import { MapLayer, Wear } from "./MapLayer";
 
@@ -43,8 +44,10 @@ export class NodeCtrl extends Component {
   /** What must have come with it. */
   needs: unknown[] = [];
 
-  /** Factor on what the camera shows, and its height. */
-  #view = { scale: 1, y: 0 };
+  /** The whole way from the entrance to the wall shows, not the board alone. */
+  #isFight = false;
+  /** What the wall's fall adds to the camera's height. */
+  #fall = 0;
   #air: Node2D | null = null;
   /** The battle's pace by frames, for all that moves in the scene: the battle clock of a fight goes by ticks. */
   readonly #clock = new Speed();
@@ -142,15 +145,26 @@ export class NodeCtrl extends Component {
   onResize(): void {
     const { fightCameraScale, wallFallCameraY } = this.battle.scene;
     const height = stage.height + 2 * Math.abs(wallFallCameraY);
-    this.scene.camera.orthographicVerticalSize = this.#view.scale * stage.height;
+    const { scale, y } = this.#view;
+    Object.assign(this.scene.camera, { orthographicVerticalSize: scale * stage.height, y });
     this.mapLayer.setSize(fightCameraScale * stage.width, fightCameraScale * height);
   }
 
-  /** The whole way from the entrance to the wall, or the board alone. */
+  /** Of a fight. */
+  get fightView(): CameraView {
+    return fightView(stage.height, this.battle.scene.fightCameraScale, this.mapNode.y);
+  }
+
+  get #view(): CameraView {
+    const { scale, y } = this.#isFight ? this.fightView : boardView(stage.height);
+    return { scale, y: y + this.#fall };
+  }
+
   setFight(enable: boolean): void {
     if (this.destroyed) return;
-    const { fightCameraScale, tweenCameraT, fightAnimDelay } = this.battle.scene;
-    this.#view = enable ? { scale: fightCameraScale, y: this.mapNode.y } : { scale: 1, y: 0 };
+    const { tweenCameraT, fightAnimDelay } = this.battle.scene;
+    this.#isFight = enable;
+    this.#fall = 0;
     const { camera } = this.scene;
     const isMoving = camera.orthographicVerticalSize !== this.#view.scale * stage.height;
     this.#moveCamera(tweenCameraT);
@@ -184,7 +198,7 @@ export class NodeCtrl extends Component {
   showFall(): void {
     const { wallFallCameraY, wallFallCameraT } = this.battle.scene;
     this.scene.timer = null;
-    this.#view.y += wallFallCameraY;
+    this.#fall = wallFallCameraY;
     this.#moveCamera(wallFallCameraT, () => {
       this.mapLayer.fall(this.wallFallEffect);
       this.monsterLayer.tremble(2);

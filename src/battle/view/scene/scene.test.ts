@@ -11,6 +11,7 @@ import {
   UiPackage,
 } from "../../../engine";
 import { Grid } from "../../rules/Grid";
+import { boardView, fightView } from "./camera";
 import { GridLayer } from "./GridLayer";
 import { MapLayer, mapAddress, Wear } from "./MapLayer";
 import maps from "./maps.prefab";
@@ -90,4 +91,18 @@ it("draws a cell for each of the board's, and in fights a mask before them, ligh
   expect(layer.mask.z).toBe(-2);
   grid.setSize(7, 7);
   expect([node.graphics.callCount, grid.bottomY, grid.offsetY]).toEqual([49, -300, 50]);
+});
+
+it.each([
+  [1334, 1.48],
+  [1623, 1.144],
+  [1750, 1.12],
+])("keeps board and wall at their height over the lower edge of a screen %i high", (height, scale) => {
+  const fromBelow = (y: number, view: { scale: number; y: number }) => height / 2 + (y - view.y) / view.scale;
+  const fight = fightView(height, 1.48, 150);
+  expect(fight.scale).toBeCloseTo(scale, 3);
+  expect(fromBelow(0, boardView(height))).toBe(667);
+  // Under the bars of wall and experience, with the entrance in sight.
+  expect(fromBelow(150 - 1.48 * 318, fight)).toBeCloseTo(667 - 318);
+  expect(fromBelow(150 + 1.48 * 667, fight)).toBeLessThanOrEqual(height + 0.001);
 });
