@@ -216,7 +216,9 @@ const gearPage = within("UIBottom1.CommanderMainView.TabList.item1");
 const letterWithGear = [gear, ...newLetter];
 const toGear = [
   gear,
-  ...finger(...withDot(tab(1), "Icon.RedDot")),
+  // Six pieces lie there: the letter has been read.
+  step("WaitBadge", "RedDotCommanderEquip"),
+  ...finger(tab(1)),
   ...finger(...withDot(gearPage, "Tab1RedDot")),
   finish,
 ];
@@ -227,22 +229,26 @@ const heroes = within("UIBottom.MainHeroView.Node");
 /** The card below the line-up that shows such a part, and what lies on it. */
 const cardWith = (part: string) => `${heroes}.BottomList.UnLockNode.unLockList.?AnimNode/${part}.AnimNode`;
 const onCard = (button: string) => finger(`${cardWith(`UpperLayer/${button}`)}.UpperLayer.${button}`);
+/** Lies on the cards of the strongest who stays at home and of the weakest fighter, if he is weaker. */
+const better = "UpperLayer/Better";
 
+const call = [...finger(`${cardWith("PrgAnimParent")}.SubLayer`), ...onCard("SummonBtn")];
 const callHero = [
   step("WaitGuideFinish", "4"),
   ...finger(tab(2)),
-  ...finger(`${cardWith("PrgAnimParent")}.SubLayer`),
-  ...onCard("SummonBtn"),
+  ...call,
   finish,
+  // Ten draws may bring more of them.
+  ...call,
+  ...call,
 ];
 
 const sendHero = [
   step("WaitGuideFinish", "21"),
-  ...finger(`${cardWith("UpperLayer/LevelTxt")}.SubLayer`),
-  ...onCard("UseBtn"),
-  // Whom he replaces is the player's choice.
+  ...finger(`${cardWith(better)}.SubLayer`),
+  ...finger(`${cardWith(better)}.UpperLayer.UseBtn`),
   finish,
-  ...finger(`${heroes}.battle1.AnimNode.SubLayer`, `${heroes}.BattleCloseBtn`),
+  ...finger(`${heroes}.?AnimNode/${better}.AnimNode.SubLayer`, `${heroes}.BattleCloseBtn`),
 ];
 
 const guides: Record<number, Step[]> = {
@@ -290,6 +296,6 @@ export default {
   guideConfig: Object.fromEntries(
     Object.entries(guides).map(([id, steps]) => [id, numbered(Number(id), steps)]),
   ),
-  // Not the swaps of coins and slantwise: who skips learns them in the next battle.
+  // Not the swaps of coins and slantwise: they are taught to everybody.
   guideGlobalConfig: { skip: [1, 2, 3] },
 } satisfies TablePart;

@@ -67,12 +67,6 @@ export class GameCtrl {
     if (this.battle) this.battle.board.canStartFight = can;
   }
 
-  /** Takes back whatever the tutorial holds. */
-  static LetGo(): void {
-    if (this.Node && this.battle.days.guidePauseFight) this.GuidePauseFight(false);
-    this.LetFight();
-  }
-
   /** A board whose fight was held back may begin it. */
   static LetFight(): void {
     if (this.canStartFight) return;

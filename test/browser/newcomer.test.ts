@@ -32,8 +32,8 @@ async function follow(node: string): Promise<void> {
   await game.tap(node);
 }
 
-/** Taps the hero on whom the hand lies, then what his card offers. */
-async function followOnCard(button: string): Promise<void> {
+/** Taps the hero on whom the hand lies, then what his card offers: whether he was called. */
+async function followOnCard(): Promise<boolean> {
   const card = (index: number) => `unLockList.item${index}`;
   await game.find(card(0));
   const hand = await game.find("GuideFinger");
@@ -43,7 +43,13 @@ async function followOnCard(button: string): Promise<void> {
     if (hand.x < x + width && hand.y < y + height) break;
     index++;
   }
-  for (const node of [card(index), button]) await follow(node);
+  await follow(card(index));
+  const isCalled = await game.find("SummonBtn", undefined, 3).then(
+    () => true,
+    () => false,
+  );
+  await follow(isCalled ? "SummonBtn" : "UseBtn");
+  return isCalled;
 }
 
 it("is led from the first swap through a won chapter to a gift, a stronger hero and a letter", async () => {
@@ -100,10 +106,10 @@ it("draws ten times, calls the new hero, and sends him to fight", async () => {
   const { x, y } = await game.find("LotteryShowView.Tips");
   await game.page.touchscreen.tap(x, y);
   await follow("MainBtn2");
-  await followOnCard("SummonBtn");
-  await game.tap("HeroSummonView.CloseBtn");
-  await followOnCard("UseBtn");
-  await follow("MainHeroView.battle1");
+  // Ten draws may bring more than one.
+  while (await followOnCard()) await game.tap("HeroSummonView.CloseBtn");
+  // Of equals the last makes room.
+  await follow("MainHeroView.battle3");
   await game.tap("MainBtn0");
   await expect.poll(() => number("MainLevelView.BpTxt")).toBeGreaterThan(power);
   expect(game.errors).toEqual([]);

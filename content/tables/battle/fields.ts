@@ -35,11 +35,12 @@ const ant = (chapter: number) => (day: number) => chapterPower(chapter) * 4.3 * 
 
 /**
  * Beside the power of their heroes players bring more and more: skills of stars and commanders, equipment, talents, toys.
- * So many times the hit points are what that is worth as they come to a chapter; in the first ones it is nothing yet, and
- * from the 18th on it comes together: without that the last ones would fall in a few evenings.
+ * So many times the hit points are what that is worth as they come to a chapter. In the first ten it evens the way:
+ * none asks for more than 1.6 times what the one before did, measured with the bot. From the 18th on it comes together:
+ * without that the last ones would fall in a few evenings.
  */
 const company = (chapter: number): number =>
-  [1, 1, 1, 1.2, 2.6, 3][chapter - 1] ??
+  [1, 1.65, 1.42, 1.45, 1.6, 1.6, 1.4, 1.55, 1.75, 2.05][chapter - 1] ??
   2.3 * 1.032 ** Math.max(0, chapter - 8) * 1.055 ** Math.min(8, Math.max(0, chapter - 18));
 
 /** Power with which four heroes who bring nothing else come through a chapter. */
@@ -57,7 +58,7 @@ const days = [3, 4, 5, 5, 6, 6, 7, 7];
 const firsts = [[1, 2], [3, 4], [5, 6], [7], [8], [9], [10], [11], [12], [13], [14], [15, 16]];
 
 /** In these chapters a careless player loses some bricks at last: so the wall is known to matter. */
-const trains: Readonly<Record<number, number>> = { 1: 2.4, 3: 5 };
+const trains: Readonly<Record<number, number>> = { 1: 2.4, 3: 4 };
 
 /**
  * Long chapters take a breath in the middle and then rise to their boss: whoever fails does so before him, not on a day

@@ -1,9 +1,12 @@
 import { beforeAll, beforeEach, expect, it, vi } from "vitest";
-import { CFG, CfgMgr, TimeUtil } from "../../base";
+import { CFG, CfgMgr, ports, TimeUtil } from "../../base";
 import { other } from "../../net/schema/schema.js";
 import { AwardState } from "../../shared/awardState";
 import type { Tables } from "../../shared/tables";
 import { startItems } from "../common/fixture";
+import * as MoneyHelp from "../common/MoneyHelp";
+import type { BuyData } from "../shop/BuyData";
+import { toOffer } from "./basket";
 import { CarnivalModel } from "./CarnivalModel";
 
 const model = CarnivalModel.Ins;
@@ -89,6 +92,28 @@ it("counts tasks only on opened days, and points up to the next gift that waits"
   tell([[Claimable, Open, Open]], { score: 20, scoreStatus: [1, 0] });
   expect([model.GetTaskRed(0), model.GetTaskRed(1), model.GetDayTabRed(1, 1)]).toEqual([1, 0, 0]);
   expect([model.GetPointRed(0), model.GetPointRed(1), model.GetAllPointRed()]).toEqual([false, true, 1]);
+});
+
+it("opens at the first day with a task to claim, else at the newest", () => {
+  tell([[Claimed, Open, Open], [Claimable]]);
+  const waiting = model.GetFirstDay();
+  tell([[Claimable, Open, Open], [Claimable]]);
+  const both = model.GetFirstDay();
+  tell([[Claimed, Open, Open], [Open]]);
+  expect([waiting, both, model.GetFirstDay()]).toEqual([1, 0, 1]);
+});
+
+it("asks before diamonds are spent, and not for what is free", () => {
+  const open = vi.spyOn(ports.windows, "OpenWin").mockReturnValue(undefined as never);
+  const send = vi.spyOn(model, "CJiaNianHuaBuy").mockReturnValue();
+  vi.spyOn(MoneyHelp, "CheckOneConsume").mockReturnValue(true);
+  const basket = (comsume?: object) =>
+    toOffer({ id: 7, buyTimes: 0, GetCons: { name: "", freeAwards: [], buyCount: 1, comsume } } as never);
+  basket({ type: 1, id: 0, count: 60 }).buy();
+  expect([open.mock.calls.map(([name]) => name), send.mock.calls]).toEqual([["BuyBoxView"], []]);
+  (open.mock.calls[0][1] as unknown as BuyData).clickFun();
+  basket().buy();
+  expect([open.mock.calls.length, send.mock.calls]).toEqual([1, [[7], [7]]]);
 });
 
 it("has other days in the next edition, and puts empty baskets last", () => {

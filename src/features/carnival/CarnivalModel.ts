@@ -9,10 +9,9 @@ import { format } from "../../shared/text";
 import { GetTabList, TabLockType, type UITabCustomData } from "../../ui";
 import { CommModel } from "../common/CommModel";
 import { MainMenuCountDownMgr, MainMenuOpenMgr } from "../home/MainMenuOpenMgr";
-import { RedDotMgr } from "../reddot/RedDotMgr";
 import { CarnivalGiftData } from "./CarnivalGiftData";
 import { CarnivalTaskData } from "./CarnivalTaskData";
-import { dayDot, pageDot } from "./redNames";
+import { pageDot } from "./redNames";
 
 declare module "../../base/EventSystem" {
   interface EventArgs {
@@ -28,7 +27,6 @@ export enum CarnivalPage {
   Tasks = 0,
   Gifts = 1,
 }
-const pages = [CarnivalPage.Tasks, CarnivalPage.Gifts];
 /** Its tabs in `uiTabConfig`. */
 const tabGroup = 14;
 
@@ -228,15 +226,10 @@ export class CarnivalModel extends GameModelBase {
     return Number(this.GetOpen() && this.GetGiftData().some((_, index) => this.GetPointRed(index)));
   }
 
-  GetFirstRedDay(): number {
-    return Math.max(
-      0,
-      days.findIndex((day) => RedDotMgr.Ins.GetRedDotNum(dayDot(day)) > 0),
-    );
-  }
-
-  GetFirstRedChildTab(day: number): CarnivalPage | undefined {
-    return pages.find((page) => RedDotMgr.Ins.GetRedDotNum(pageDot(day, page)) > 0);
+  /** Where the window opens: the first day with a task to claim, else the newest. */
+  GetFirstDay(): number {
+    const waiting = days.find((day) => this.GetTaskRed(day) > 0);
+    return waiting ?? Math.max(0, this.openDays - 1);
   }
 
   // What the window shows

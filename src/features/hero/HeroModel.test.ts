@@ -153,6 +153,21 @@ describe("the line-up", () => {
     ]);
   });
 
+  it("knows who would make it stronger, and nobody while a better one could be called", () => {
+    const powers = [0, 1300, 900, 1000, 1200, 1100];
+    for (const id of [1, 2, 3, 4, 5]) vi.spyOn(heroOf(id), "GetCurFight").mockReturnValue(powers[id]);
+    model.heroBattles = [1, 2, 5, 1];
+    model.unLockHero.splice(0, 9, heroOf(3), heroOf(4));
+    heroOf(3).state = HeroState.Lock_4;
+    const better = ([HeroState.Lock_2, HeroState.Lock_3, HeroState.Lock_4] as const).map((state) => {
+      heroOf(4).state = state;
+      return ids([...model.GetBetterTeam()]);
+    });
+    expect(better).toEqual([[3, 2], [], [4, 2]]);
+    model.heroBattles = [1, 1, 1, 1];
+    expect(model.GetBetterTeam()).toEqual([]);
+  });
+
   it("lets a hero go", () => {
     model.CBattle(0, undefined, 1);
     answer(2, 0, 2);

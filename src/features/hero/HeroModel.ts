@@ -382,6 +382,20 @@ export class HeroModel extends GameModelBase {
 
   // The line-up
 
+  /**
+   * The strongest of those who stay at home, and the weakest fighter, if the change makes the team stronger. While
+   * somebody better could still be called, nobody.
+   */
+  GetBetterTeam(): readonly HeroData[] {
+    const byPower = (heroes: HeroData[]) =>
+      heroes.sort((a, b) => b.GetCurFight() - a.GetCurFight() || b.state - a.state);
+    const isHere = ({ state }: HeroData) => state === HeroState.Lock_4 || state === HeroState.Lock_3;
+    const [best] = byPower(this.unLockHero.filter(isHere));
+    const weakest = byPower(this.heroBattles.flatMap((id) => this.GetHeroData(id) ?? [])).at(-1);
+    const isBetter = best && weakest && best.GetCurFight() > weakest.GetCurFight();
+    return isBetter && this.BattleIsMax() && best.state === HeroState.Lock_4 ? [best, weakest] : [];
+  }
+
   BattleIsMax(): boolean {
     return !this.heroBattles.includes(0);
   }

@@ -48,6 +48,7 @@ const behaviorTypeCreateTable: Readonly<Record<string, Creator | undefined>> = {
   CheckGuideCond: [game.CheckGuideCond, text],
   ShowSwap: [ShowSwap, lesson],
   WaitShown: [windows.WaitShown, row],
+  WaitBadge: [windows.WaitBadge, text],
 };
 
 const pointOf = (pair?: readonly [x: number, y: number]): Point | null =>
@@ -76,17 +77,12 @@ const inOrder = <Row>(rows: Rows<Row>): Row[] => Object.keys(rows).map((key) => 
 
 /** Makes the steps of the guides from their rows. */
 export class GuideFactory {
-  /** All given guides side by side, and each by its number. */
-  static CreateTree(ids: readonly number[]): { tree: BehaviorTree; guides: Map<number, Behavior> } {
+  /** All given guides side by side. */
+  static CreateTree(ids: readonly number[]): BehaviorTree {
     const blackBoard = new BlackBoard();
     const root = new PrioritySelectorPermanent();
-    const guides = new Map<number, Behavior>();
-    for (const id of ids) {
-      const sequence = this.CreateGuideBehavior(CFG.guideConfig[id], blackBoard);
-      root.AddChild(sequence);
-      guides.set(id, sequence);
-    }
-    return { tree: new BehaviorTree(root, blackBoard), guides };
+    for (const id of ids) root.AddChild(this.CreateGuideBehavior(CFG.guideConfig[id], blackBoard));
+    return new BehaviorTree(root, blackBoard);
   }
 
   /** One after the other; a row that names no step is left out. */

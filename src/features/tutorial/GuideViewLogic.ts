@@ -1,6 +1,4 @@
 import { CFG, EventSystem, GameEvent } from "../../base";
-import { GameCtrl } from "../../battle/GameCtrl";
-import type { Battle } from "../../battle/rules/Battle";
 import { type Node2D, stage, UiComponent, type UiObject } from "../../engine";
 import { UIMgr, ViewName } from "../../ui";
 import { ChapterModel } from "../home/ChapterModel";
@@ -14,8 +12,6 @@ import {
   GuideUIType,
   type GuideWindowData,
 } from "./GuideData";
-import { GuideLogic } from "./GuideLogic";
-import { GuideModel } from "./GuideModel";
 
 declare module "../../base/EventSystem" {
   interface EventArgs {
@@ -27,8 +23,6 @@ declare module "../../base/EventSystem" {
 export class GuideViewLogic {
   /** Where the board lets the player drag, while a step waits for a swap. */
   static HeroDragDirection: GuideDirection | null = null;
-  /** Where the player has skipped the guides: no lesson interrupts that battle any more. */
-  static skippedIn: Battle | null = null;
 
   // The overlay
 
@@ -92,14 +86,6 @@ export class GuideViewLogic {
 
   static CheckGuideSkip(guide: number): boolean {
     return CFG.guideGlobalConfig.skip.includes(guide);
-  }
-
-  /** All that may be skipped, not only the guide that is on the screen. */
-  static SkipCfgGuide(): void {
-    for (const guide of CFG.guideGlobalConfig.skip)
-      if (!GuideModel.Instance.GetGuideOver(guide)) GuideLogic.Instance.SkipGuide(guide);
-    this.skippedIn = GameCtrl.battle;
-    GameCtrl.LetGo();
   }
 
   // Conditions

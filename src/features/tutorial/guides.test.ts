@@ -11,6 +11,7 @@ import {
   stage,
   startHeadless,
   tap,
+  type UiButton,
   type UiComponent,
   UiObject,
 } from "../../engine";
@@ -170,10 +171,14 @@ it("follows its target when the screen changes, and begins anew after a new logi
   expect(told).toEqual(["Go", "GuideKey1"]);
 });
 
-it("ends all guides that may be skipped by one tap, and leaves the others", async () => {
-  const finger = { opId: "GuideWeakGuidance", path: `${garden}.Other`, arrowDirection: 0 };
-  await start([pointAt("Go", withHole)], [finger]);
-  tap((overlay()!.child("SkipBtn", UiObject) as UiComponent).localToGlobal(40, 30));
+const skip = () => tap((overlay()!.child("SkipBtn", UiObject) as UiComponent).localToGlobal(40, 30));
+
+it("skips only the words beside the button", async () => {
+  await start([pointAt("Go", withHole), pointAt("Other", withHole)], [fingerOn("Other")]);
+  skip();
+  await pass(200);
+  expect([told, isCovered()]).toEqual([[], true]);
+  skip();
   await pass(200);
   expect([told, isCovered()]).toEqual([["GuideKey1"], false]);
   tap(middleOf("Go"));
@@ -186,7 +191,7 @@ it("lets go of the board when the last words of a finished guide are skipped", a
   const words = { ...pointAt("Go", 2 + 8), commArg: "0,0,750,2000,0,0" };
   await start([{ opId: "GuideFinish" }, words]);
   expect(DragHero.CheckGuide).not.toBeNull();
-  tap((overlay()!.child("SkipBtn", UiObject) as UiComponent).localToGlobal(40, 30));
+  skip();
   await pass(200);
   expect([DragHero.CheckGuide, isCovered()]).toEqual([null, false]);
 });
@@ -265,6 +270,14 @@ it("shows one finger after the other, and each only where it helps", async () =>
   expect(told.slice(4)).toEqual(["GuideKey3"]);
 });
 
+it("points at no tab that is open", async () => {
+  (part("Go") as UiButton).selected = true;
+  await start([fingerOn("Go")], [fingerOn("Other")]);
+  await pass(200);
+  expect([told, fingers()]).toEqual([["GuideKey1"], 1]);
+  (part("Go") as UiButton).selected = false;
+});
+
 it.each([
   // Only slantwise does the third one join its row.
   [
@@ -307,27 +320,34 @@ it.each([
   GameCtrl.Node = null;
 });
 
-it("keeps its lessons for the next battle when the player skips", async () => {
-  const begin = () => {
-    const battle = smallBattle({
-      board: [
-        [1, 201, 1],
-        [301, 1, 401],
-      ],
-    });
-    run(battle, 500);
-    GameCtrl.battle = battle;
-  };
-  begin();
+it("teaches its lessons in the same battle when the player skips words", async () => {
+  const battle = smallBattle({
+    board: [
+      [1, 201, 1],
+      [301, 1, 401],
+    ],
+  });
+  run(battle, 500);
+  GameCtrl.battle = battle;
   GameCtrl.Node = {} as never;
   const lesson = { ...pointAt("Go", withHole), opId: "ShowSwap", commArg: "coins" };
   await start([pointAt("Go", withHole)], [{ opId: "WaitGuideFinish", commArg: "1" }, lesson]);
-  tap((overlay()!.child("SkipBtn", UiObject) as UiComponent).localToGlobal(40, 30));
+  skip();
   await pass(2000);
+  expect([told, isCovered(), shown("SkipBtn")]).toEqual([["GuideKey1"], true, false]);
+  GameCtrl.Node = null;
+});
+
+it("takes its words about a fight away when the player has a card to choose", async () => {
+  GameCtrl.Node = {} as never;
+  vi.spyOn(GameCtrl, "Fighting", "get").mockReturnValue(true);
+  const choice = vi.spyOn(GameUI, "isCovered", "get").mockReturnValue(false);
+  const words = { ...pointAt("Go", 2 + 8), path: "Game.GameUI", commArg: "0,0,750,2000,0,0" };
+  await start([words]);
+  expect([told, isCovered()]).toEqual([[], true]);
+  choice.mockReturnValue(true);
+  await pass(200);
   expect([told, isCovered()]).toEqual([["GuideKey1"], false]);
-  begin();
-  await pass(1000);
-  expect([isCovered(), shown("SkipBtn")]).toEqual([true, false]);
   GameCtrl.Node = null;
 });
 

@@ -26,7 +26,8 @@ const lookOf = ({ props: { src, item } }: Piece, home: string) => {
 function step(piece: Piece, name: string, home: string): Piece | undefined {
   if (menus.has(name)) return components.get(`${home}/MenuCell`) ?? piece;
   const look = lookOf(piece, home);
-  if (name.startsWith("?")) return look && follow(look, name.slice(1).split("/"), home) && look;
+  if (name.startsWith("?"))
+    return [look, ...(piece.children ?? [])].find((part) => follow(part, name.slice(1).split("/"), home));
   const child = (piece.children ?? []).find(({ props }) => props.name === name);
   if (child) return child;
   if (piece.props.item) return look;

@@ -5,7 +5,7 @@ declare module "./index" {
     /** By guide, then by step. They run in the order of their numbers. */
     guideConfig: Rows<Rows<GuideRow>>;
     guideGlobalConfig: {
-      /** Guides that the player may skip; one tap ends all of them. */
+      /** Guides whose words the player may skip, each by itself. */
       skip: number[];
     };
   }

@@ -72,6 +72,7 @@ const findParts = (com: UiComponent) => {
     BtnS: upper.child("BtnS", UiGroup),
     RedNode: upper.child("RedNode", UiObject),
     StarList: upper.child("StarList", UiList),
+    Better: upper.child("Better", UiObject),
     UpLevelAnimParent: body.child("UpLevelAnimParent", UiObject),
     PrgAnimParent: body.child("PrgAnimParent", UiObject),
   };
@@ -337,6 +338,11 @@ export class HeroCard extends LoopItemBase<HeroData | null> {
   CloseLoop(): void {
     this.HaideLoopBg();
     if (!this.isEmpty) this.RefreshDataInfo(this.index, this.hero);
+  }
+
+  /** Seen by nobody: by it the guide's hand finds who should come, and who makes room. */
+  MarkBetter(team: readonly HeroData[]): void {
+    this.parts.Better.visible = !this.isEmpty && team.includes(this.hero);
   }
 
   SetRed(show: boolean): void {

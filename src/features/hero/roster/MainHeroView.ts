@@ -166,6 +166,16 @@ export class MainHeroView extends BaseView {
     for (const [slot, card] of this.battleCards.entries()) {
       card.RefreshDataInfo(slot, this.model.GetHeroData(this.model.heroBattles[slot] ?? 0) ?? null);
     }
+    this.MarkBetter();
+  }
+
+  private MarkBetter(): void {
+    const team = this.model.GetBetterTeam();
+    for (const card of this.cards) card.MarkBetter(team);
+  }
+
+  private get cards(): HeroCard[] {
+    return [...(this.loop.GetItemList() as HeroCard[]), ...this.battleCards];
   }
 
   /** The line-up is full: who makes room? */
@@ -186,7 +196,7 @@ export class MainHeroView extends BaseView {
 
   /** Closes all cards. */
   SelectLoopBg(): void {
-    for (const card of [...this.loop.GetItemList(), ...this.battleCards]) (card as HeroCard).HaideLoopBg();
+    for (const card of this.cards) card.HaideLoopBg();
     this.RefAllHero();
   }
 

@@ -211,6 +211,7 @@ export const HeroCardBody = ({
           />
           {children as never}
           <RedDot name="RedNode" x={width - 26} y={-8} />
+          <Holder name="Better" visible={false} />
         </component>
         <Holder name="PrgAnimParent" x={width / 2} y={height / 2} />
         <Holder name="UpLevelAnimParent" x={width / 2} y={height / 2} />

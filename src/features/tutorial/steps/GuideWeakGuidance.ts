@@ -1,5 +1,5 @@
 import { GameEvent, glog, LogTag, TimeMgr } from "../../../base";
-import { Events, engineTimer, isTouched, Node2D, stage } from "../../../engine";
+import { Events, engineTimer, isTouched, Node2D, stage, UiButton, UiComponent } from "../../../engine";
 import { effectNumbers } from "../../../shared/effectNumbers";
 import { SpineAnimMgr, ViewName } from "../../../ui";
 import { GuideViewLogic } from "../GuideViewLogic";
@@ -10,6 +10,12 @@ import { CommConditionalLogic } from "./GuideStep";
 
 /** How far the palm lies beside the fingertip. */
 const palm = 75;
+
+/** The player stands already where it would lead. */
+function isOpenTab({ uiObject }: Node2D): boolean {
+  if (uiObject instanceof UiButton && uiObject.selected) return true;
+  return uiObject instanceof UiComponent && uiObject.getChild("BgBright")?.visible === true;
+}
 
 /**
  * A finger on something that the player may tap. It covers nothing and forbids nothing. Of several that could show at
@@ -86,6 +92,18 @@ export class GuideWeakGuidance extends CommConditionalLogic {
       this.search();
       return;
     }
+    const { path } = this.row;
+    // A way to whoever shows something may lead to somebody else by now, or to nobody.
+    const meant = path.includes("?") ? GuideViewLogic.GetNode(path) : target;
+    if (meant && meant !== target) {
+      this.search();
+      return;
+    }
+    if (target.shown && isOpenTab(target)) {
+      this.isOver = true;
+      holder.visible = false;
+      return;
+    }
     const [x, y] = this.row.arrowPos ?? [0, 0];
     const middle = pointOn(target, null);
     const at = holder.parent!.globalToLocal(middle);
@@ -94,7 +112,7 @@ export class GuideWeakGuidance extends CommConditionalLogic {
     const palmX = middle.x + palm * Math.cos((holder.rotation * Math.PI) / 180);
     holder.scale(palmX < 0 || palmX > stage.width ? -1 : 1, 1);
     const { currFrame } = engineTimer;
-    const isFree = target.shown && GuideWeakGuidance.shownIn !== currFrame;
+    const isFree = target.shown && meant !== null && GuideWeakGuidance.shownIn !== currFrame;
     // A window that has opened over it wants something else.
     holder.visible = isFree && isTouched(target, middle.x, middle.y);
     if (holder.visible) GuideWeakGuidance.shownIn = currFrame;

@@ -1,9 +1,11 @@
 import { EventSystem, GameEvent } from "../../../base";
+import { GameCtrl } from "../../../battle/GameCtrl";
+import { GameUI } from "../../../battle/screens/hud/GameUI";
 import { DragHero } from "../../../battle/view/board/DragHero";
 import type { Point } from "../../../engine";
 import { UIMgr } from "../../../ui";
 import { PlayerModel } from "../../player/PlayerModel";
-import { GuideDirection, GuideOptType, type GuideWindowData } from "../GuideData";
+import { GuideDirection, GuideOptType, GuideUIType, type GuideWindowData } from "../GuideData";
 import { GuideViewLogic } from "../GuideViewLogic";
 import { GuideStep } from "./GuideStep";
 
@@ -75,7 +77,14 @@ export class ShowGuideWindow extends GuideStep<GuideWindowData> {
   }
 
   protected override isDone(): boolean {
-    return this.isOver;
+    return this.isOver || this.isLate;
+  }
+
+  /** Words over a fight that ask for nothing: they go with it, and when the player has something to choose. */
+  private get isLate(): boolean {
+    const { guideType, guidePos } = this.param!;
+    if (guideType & GuideUIType.Arrow || !guidePos.path.startsWith("Game.")) return false;
+    return GameCtrl.Node === null || !GameCtrl.Fighting || GameUI.isCovered;
   }
 
   protected override end(): void {

@@ -9,7 +9,6 @@ import { HeroOperate } from "../../../shared/battle";
 import type { Lesson } from "../../../shared/tables/guides";
 import { PlayerModel } from "../../player/PlayerModel";
 import { type GuideDirection, GuideOptType, waysOnBoard } from "../GuideData";
-import { GuideViewLogic } from "../GuideViewLogic";
 import { ShowGuideWindow } from "./ShowGuideWindow";
 
 interface Swap {
@@ -46,8 +45,8 @@ export class ShowSwap extends ShowGuideWindow {
   }
 
   private look(): void {
-    const isOpen = GameCtrl.Node !== null && GameCtrl.battle !== GuideViewLogic.skippedIn;
-    const isFree = isOpen && !GameUI.isCovered && GameCtrl.battle.board.mouseEnabled && !this.isHeld;
+    const isFree =
+      GameCtrl.Node !== null && !GameUI.isCovered && GameCtrl.battle.board.mouseEnabled && !this.isHeld;
     this.stillFor = isFree ? this.stillFor + FrameLoop.interval : 0;
     if (this.stillFor < calm) return;
     this.stillFor = 0;

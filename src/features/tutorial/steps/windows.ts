@@ -2,6 +2,7 @@ import { GameEvent, type WindowName } from "../../../base";
 import { GameCtrl } from "../../../battle/GameCtrl";
 import { FrameLoop } from "../../../engine";
 import { UIMgr } from "../../../ui";
+import { RedDotMgr } from "../../reddot/RedDotMgr";
 import { GuideViewLogic } from "../GuideViewLogic";
 import { CommConditionalLogic, GuideStep } from "./GuideStep";
 
@@ -71,5 +72,14 @@ export class WaitShown extends CommConditionalLogic {
     if (this.time < lookEvery) return false;
     this.time = 0;
     return GuideViewLogic.GetNode(this.row.path)?.shown ?? false;
+  }
+}
+
+/** Something waits there: the badge of that name is lit, on whatever page it stands. */
+export class WaitBadge extends GuideStep<string> {
+  static override readonly key = "WaitBadge";
+
+  protected override isDone(): boolean {
+    return RedDotMgr.Ins.GetRedDotNum(this.param!) > 0;
   }
 }
