@@ -3,8 +3,6 @@ import { MoneyType } from "../../src/shared/money";
 import type { Tables } from "../../src/shared/tables";
 import type { AvatarRow } from "../../src/shared/tables/player";
 
-const { AWARD_DIAMOND, AWARD_GOLD } = MoneyType;
-
 /** Types of unlock conditions. */
 const Cond = { level: 2, hero: 10, heroStars: 52 };
 
@@ -12,30 +10,33 @@ const Cond = { level: 2, hero: 10, heroStars: 52 };
 const firstAvatar = 3;
 const firstFrame = 101;
 
-/** The face of each hero. The last of each element wants to be raised first, and gives a bonus. */
+/** One of each job: they want to be raised first, and then their face makes their job's heroes stronger. */
+const raised = [2, 6, 9, 12, 15, 18];
+
+/** The face of each hero. What is earned costs nothing, other faces next to nothing: so much their red dots promise. */
 function avatar(hero: number): AvatarRow {
   const row = { type: 1, icon: hero, sort: hero === firstAvatar ? 0 : hero } as const;
-  if (hero % 3 > 0 || hero === firstAvatar) {
-    const price = { type: AWARD_GOLD, id: 0, count: 100 };
+  const job = raised.indexOf(hero);
+  if (job < 0) {
+    const price = { type: MoneyType.AWARD_GOLD, id: 0, count: 100 };
     return { ...row, avatarDec: "召唤该英雄后解锁", unlockCond: [Cond.hero, hero, 0], price };
   }
   return {
     ...row,
     avatarDec: "该英雄达到5星后解锁",
     unlockCond: [Cond.heroStars, hero, 5],
-    price: { type: AWARD_DIAMOND, id: 0, count: 100 },
-    property: [[AttrID.Atk, 20]],
+    property: [[AttrID.DmgRate_Job_1 + job, 200]],
   };
 }
 
-/** After the plain frame one for every tenth level. */
+/** After the plain frame one for every tenth level; they give attack and critical damage in turn. */
 const frame = (index: number): AvatarRow => ({
   type: 2,
   icon: firstFrame + index,
   avatarDec: `达到${index * 10}级后解锁`,
   unlockCond: [Cond.level, index * 10, 0],
-  price: { type: AWARD_DIAMOND, id: 0, count: index * 50 },
-  property: index > 0 ? [[AttrID.AtkRate, index * 10]] : [],
+  property:
+    index === 0 ? [] : index % 2 > 0 ? [[AttrID.AtkRate, index * 20]] : [[AttrID.CritRate, index * 50]],
   sort: index,
 });
 

@@ -11,6 +11,8 @@ const list: [name: string, quality: number, commanderDesc: string][] = [
   ["豆荚老将", 6, "打过的仗比豆荚里的豆子还多，起得比鸡早。"],
 ];
 
+/** Whoever has it wears the S. */
+const legend = 6;
 /** Rows of `effectConfig` in which they stand on the screens. */
 const figure = 210;
 /** A commander's first natural skill, without the commander's number. */
@@ -26,6 +28,7 @@ const rows = list.map(([name, quality, commanderDesc], index): CommanderRow => {
     name,
     commanderDesc,
     quality,
+    ...(quality === legend && { cardLevel: 1 }),
     consume: index > 0 ? [{ ...letter, count: index }] : [],
     skel: `resources/animation/commander/${id}.skel`,
     size: 1,

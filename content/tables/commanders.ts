@@ -34,5 +34,5 @@ const levels = Object.fromEntries(
 
 export default {
   commanderupConfig: Object.fromEntries(numbers.map((id) => [id, levels])),
-  commanderGlobalConfig: { ad: { id: 34 }, adAward: some(goods.notes, 10), adTimes: 0 },
+  commanderGlobalConfig: { ad: { id: 34 }, adAward: some(goods.notes, 10), adTimes: 1 },
 } satisfies TablePart;

@@ -3,7 +3,8 @@ import { MoneyType } from "../../src/shared/money";
 import type { Tables } from "../../src/shared/tables";
 import type { EquipQualityRow, EquipRow } from "../../src/shared/tables/equipment";
 import items from "./items";
-import { equipmentSkill, everybodysAttack } from "./skills/ids";
+import { equipmentBonus, equipmentSkill } from "./skills/ids";
+import { bonusValues } from "./skillsEquipment";
 
 /** Cost of the next quality: kind 1 takes the same item, kind 2 any piece of the part. */
 type Cost = EquipQualityRow["consume"];
@@ -26,9 +27,9 @@ const colors: [consume: Cost, levelLimit: number][][] = [
   ],
   [
     [[2, 6, 2], 85],
-    [[2, 10, 1], 90],
-    [[2, 10, 1], 95],
-    [[2, 10, 2], 100],
+    [[2, 6, 2], 90],
+    [[2, 6, 2], 95],
+    [[2, 6, 2], 100],
     [undefined, 110],
   ],
 ];
@@ -55,16 +56,30 @@ const best = 1.15;
 const qualities = rows.map(([number]) => number);
 const parts = [7, 8, 9, 10, 11, 12];
 
-/** By quality: a percent for all heroes, or the part's next skill in battle. */
-const gains = (part: number): EquipRow["qualityUp"] => [
-  [2, everybodysAttack, [[AttrID.AtkRate, 100]]],
-  [3, equipmentSkill(part, 1)],
-  [5, everybodysAttack, [[AttrID.AtkRate, 100]]],
-  [6, equipmentSkill(part, 2)],
-  [8, everybodysAttack, [[AttrID.AtkRate, 100]]],
-  [10, equipmentSkill(part, 3)],
-  [11, everybodysAttack, [[AttrID.AtkRate, 100]]],
+type Gain = EquipRow["qualityUp"][number];
+const bonus = (quality: number, attribute: AttrID): Gain => [
+  quality,
+  equipmentBonus(attribute),
+  [[attribute, bonusValues[attribute]!]],
 ];
+
+/** What each set is good at, from the first one up; the hundreds of a piece's number tell its set. */
+const specialities = [AttrID.CommanderAtkRate, AttrID.DmgRate, AttrID.AtkSpeedRate, AttrID.CritRate];
+
+/** By quality: a bonus for the heroes, or the part's next skill in battle. Each part hurries the heroes of one job. */
+function gains(id: number, part: number): Gain[] {
+  const speciality = specialities[Math.floor((id - 20000) / 100) - 1];
+  return [
+    bonus(2, AttrID.AtkRate),
+    [3, equipmentSkill(part, 1)],
+    bonus(5, speciality),
+    [6, equipmentSkill(part, 2)],
+    bonus(8, AttrID.AtkRate),
+    [10, equipmentSkill(part, 3)],
+    bonus(11, AttrID.AtkSpeedRate_Job_1 + part - parts[0]),
+    bonus(13, speciality),
+  ];
+}
 
 const pieces = Object.values(items.itemConfig).flatMap(({ id, type, sLevel }): [number, EquipRow][] => {
   if (!parts.includes(type)) return [];
@@ -76,7 +91,7 @@ const pieces = Object.values(items.itemConfig).flatMap(({ id, type, sLevel }): [
       {
         attr: attack(28).map((value) => [attackPicture, value]),
         qualityUpAttr: attack(2.8),
-        qualityUp: gains(type),
+        qualityUp: gains(id, type),
       },
     ],
   ];

@@ -1,6 +1,8 @@
+import { AttrID } from "../../src/shared/attributes";
 import { ID, Period } from "../../src/shared/battle";
 import type { TablePart } from "../../src/shared/tables";
-import { Buff, equipmentSkill, everybodysAttack } from "./skills/ids";
+import attributes from "./attributes";
+import { Buff, equipmentBonus, equipmentSkill } from "./skills/ids";
 import {
   add,
   area,
@@ -61,6 +63,16 @@ const parts: Record<number, [name: string, ...steps: [desc: string, skill: Skill
   ],
 };
 
+/** What one quality of a piece gives to the heroes, in ten-thousandths. */
+export const bonusValues: Readonly<Partial<Record<AttrID, number>>> = {
+  [AttrID.AtkRate]: 100,
+  [AttrID.DmgRate]: 100,
+  [AttrID.AtkSpeedRate]: 100,
+  [AttrID.CommanderAtkRate]: 300,
+  [AttrID.CritRate]: 300,
+  ...Object.fromEntries([0, 1, 2, 3, 4, 5].map((job) => [AttrID.AtkSpeedRate_Job_1 + job, 300])),
+};
+
 /** Its picture is that of the piece. */
 const face = (name: string, desc: string) => ({ name, desc, icon: 0, color: 3, max: -2 });
 
@@ -71,10 +83,14 @@ const rows = Object.entries(parts).flatMap(([part, [name, ...steps]]) =>
   ]),
 );
 
+const bonuses = Object.entries(bonusValues).map(([id, value]) => {
+  const text = `${attributes.fightAttrConfig[Number(id)].name}提高${value / 100}%`;
+  return [equipmentBonus(Number(id)), card(list(), face("齐心", text))];
+});
+
 export default {
   skillCnf: skillRows({
-    [everybodysAttack]: card(list(), face("齐心", "全体英雄攻击力提高1%")),
-    ...Object.fromEntries(rows),
+    ...Object.fromEntries([...bonuses, ...rows]),
     [charm]: at(
       off(area({ within: "everywhere", around: "hero", find: "heroes", itself: true, skill: charmed })),
       Period.P_FightStart,

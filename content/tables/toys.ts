@@ -11,8 +11,12 @@ const names = [
   ...["弹弓", "磁铁鱼", "积木", "陀螺", "手电筒", "万花筒"],
 ];
 
-/** Where the attack bonuses of the six jobs begin, less one. */
-const attackOfJob = AttrID.AtkRate_Job_1 - 1;
+/** What a level adds for the heroes of the toy's job. The two toys of a job differ from their second level on. */
+const attack = { first: AttrID.AtkRate_Job_1, value: 200 };
+const fromSecond = [
+  { first: AttrID.CritChance_Job_1, value: 40 },
+  { first: AttrID.CritRate_Job_1, value: 100 },
+];
 const topLevel = 20;
 
 const fragments = (id: number, count: number) => ({ type: MoneyType.AWARD_TOY_FRAG, id, count });
@@ -30,12 +34,15 @@ const toyConfig: Rows<ToyRow> = Object.fromEntries(
   }),
 );
 
-/** Each level makes the heroes of the toy's job 2 % stronger. */
 const levelsOf = ({ id, job }: ToyRow): Rows<ToyLevelRow> =>
   Object.fromEntries(
     Array.from({ length: topLevel }, (_, index): [number, ToyLevelRow] => {
       const level = index + 1;
-      const levelUpAttr: ToyLevelRow["levelUpAttr"] = [[attackOfJob + job, 200 * level]];
+      const bonuses = level > 1 ? [attack, fromSecond[(id - 1) % 2]] : [attack];
+      const levelUpAttr = bonuses.map(({ first, value }): [AttrID, number] => [
+        first + job - 1,
+        value * level,
+      ]);
       return [
         level,
         level < topLevel ? { levelUpAttr, comsume: fragments(id, 8 + 2 * level) } : { levelUpAttr },

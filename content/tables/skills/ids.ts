@@ -9,8 +9,8 @@ export const Stops = { freeze: 12901, stun: 12902, throwBack: 12903 };
 
 /** Of a part of equipment, 7 to 12: its three skills in battle, and the rows behind them. */
 export const equipmentSkill = (part: number, step: number) => 15000 + 10 * part + step;
-/** The text of what pieces give to the attack of all heroes. */
-export const everybodysAttack = 15001;
+/** The text of a bonus that pieces give, see `AttrID`. */
+export const equipmentBonus = (attribute: number) => 15000 + attribute;
 
 /** What a bug of speed 1 needs for a cell, in milliseconds: pushes are counted in it. */
 export const CellTime = 1185;

@@ -12,7 +12,7 @@ import type { Mode } from "./mode";
 
 declare module "../../player" {
   interface PlayerState {
-    /** The day on which a won battle last brought equipment, see `dayOf`. */
+    /** The day on which a won battle last brought fine equipment, see `dayOf`. */
     lastWin: number;
   }
 }
@@ -33,8 +33,10 @@ const clearGifts: Readonly<Record<number, AwardRecord[]>> = {
   2: [award(MoneyType.AWARD_ITEM, 10, 10002)],
   3: [award(MoneyType.AWARD_ITEM, 10, 40101)],
 };
-/** The first battle won on a day brings a piece of equipment from a player level on, and ores from a chapter on. */
-const first = { level: 5, pieces: piecesOf(2), chapter: 13, ores: award(MoneyType.AWARD_ITEM, 10, 60002) };
+/** From a player level on each battle won brings a plain piece of equipment: nine of a part make a fine one. */
+const plain = { level: 5, pieces: piecesOf(1) };
+/** The first battle won on a day brings a fine one besides, and ores from a chapter on. */
+const first = { pieces: piecesOf(2), chapter: 13, ores: award(MoneyType.AWARD_ITEM, 10, 60002) };
 
 /** What the days won in a chapter's battle bring. */
 export function awardsOf(player: Player, id: number, days: number, isWon: boolean): AwardRecord[] {
@@ -45,17 +47,19 @@ export function awardsOf(player: Player, id: number, days: number, isWon: boolea
     award(MoneyType.AWARD_GOLD, gold + (isFirst ? clear.gold(id) : 0)),
     award(MoneyType.AWARD_HeroExp, days * day.heroExp),
     ...(isFirst ? (clearGifts[id] ?? []) : []),
-    ...(isWon ? firstOfDay(player) : []),
+    ...(isWon && player.state.level >= plain.level ? equipment(player) : []),
     award(MoneyType.AWARD_EXP, days * day.exp + (isFirst ? clear.exp : 0)),
   ];
 }
 
-function firstOfDay(player: Player): AwardRecord[] {
+function equipment(player: Player): AwardRecord[] {
   const { state } = player;
-  if (state.level < first.level || state.lastWin === state.day) return [];
+  const piece = (pieces: readonly number[]) => award(MoneyType.AWARD_ITEM, 1, draw(pieces));
+  if (state.lastWin === state.day) return [piece(plain.pieces)];
   state.lastWin = state.day;
   return [
-    award(MoneyType.AWARD_ITEM, 1, draw(first.pieces)),
+    piece(plain.pieces),
+    piece(first.pieces),
     ...(cleared(player) >= first.chapter ? [first.ores] : []),
   ];
 }

@@ -14,6 +14,7 @@ import {
 } from "../../ui";
 import { GetUpLvConsumeList, type ItemNumData } from "../common/ItemNumData";
 import { ItemNumItem } from "../common/ItemNumItem";
+import { NextStep } from "../common/NextStep";
 import { AttrItem } from "./AttrItem";
 import type { CommanderData } from "./CommanderData";
 import { CommanderGiftedItem } from "./CommanderGiftedItem";
@@ -44,6 +45,7 @@ export class CommUpStarView extends TcBaseView {
   private skills!: LoopList<GiftedDefine>;
   private costs!: LoopList<ItemNumData>;
   private readonly costData: ItemNumData[] = [];
+  private step = new NextStep();
 
   private part(name: string): UiObject {
     return this._animNode!.child(name, UiObject);
@@ -59,6 +61,7 @@ export class CommUpStarView extends TcBaseView {
 
   private Take(id: number): void {
     this.id = id;
+    this.step = new NextStep();
     this.record = CommanderModel.Ins.GetCommData(id)!;
     this.lastLevel = this.record.level;
   }
@@ -161,6 +164,7 @@ export class CommUpStarView extends TcBaseView {
     this.part("MaxTips").visible = isTop;
     button.visible = !isTop;
     const canAct = record.isActive || record.CanActive();
+    this.step.Show(this.caption);
     CommonBtn.SetBtn(button, CommonBtnBg.midG, this.caption, "", canAct && this.canPay);
     CommonBtn.SetBtnState(button, canAct, true);
   }
@@ -196,6 +200,7 @@ export class CommUpStarView extends TcBaseView {
   }
 
   private Rise(): void {
+    if (this.step.isNew) return;
     const { isActive } = this.record;
     if (!isActive && !this.record.CanActive()) AddNotify_C(Language.GetStr("l133"));
     else if (!this.canPay) AddNotify_C(Language.GetStr("l96"));

@@ -3,7 +3,15 @@ import { UiComponent, UiLoader, UiObject } from "../../engine";
 import { AttrID } from "../../shared/attributes";
 import { effectNumbers } from "../../shared/effectNumbers";
 import { soundNumbers } from "../../shared/soundNumbers";
-import { BaseView, CommonBtn, GetImageUrl, GetSkillIconImage, SoundMgr, SpineAnimMgr, UIMgr } from "../../ui";
+import {
+  CelebrationView,
+  CommonBtn,
+  GetImageUrl,
+  GetSkillIconImage,
+  SoundMgr,
+  SpineAnimMgr,
+  UIMgr,
+} from "../../ui";
 import type { CommanderData } from "./CommanderData";
 import { CommUpKind } from "./CommanderModel";
 
@@ -23,7 +31,7 @@ const news: Readonly<Record<CommUpKind, { image: string; title: string }>> = {
 };
 
 /** A commander has joined, or has broken through. */
-export class CommUpSuccessView extends BaseView {
+export class CommUpSuccessView extends CelebrationView {
   protected override _playOpenAnim = true;
   private record!: CommanderData;
   private kind = CommUpKind.active;

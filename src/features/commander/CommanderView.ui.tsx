@@ -25,6 +25,9 @@ const stage = { x: page.width / 2, feet: 424 };
 /** Keeps to the middle of the space above the paper: a taller screen gives its height to the stage. */
 const onStage = (y: number, height: number) => ({ height, centerY: y + height / 2 - page.height / 2 });
 
+/** An advert, between the skills and his hat. */
+const advert = page.edge + slot + 8;
+
 /** Of the line that tells it. */
 const attack = stage.feet + 40;
 
@@ -137,18 +140,12 @@ export default inPackage("CommanderNew", {
           width={156}
           {...onStage(attack, 48)}
         />
-        <component
-          name="AwardTips"
-          x={stage.x + 78}
-          width={150}
-          {...onStage(stage.feet - 88, 44)}
-          touchable={false}
-        >
+        <component name="AwardTips" x={advert} width={150} {...onStage(top + 96, 44)} touchable={false}>
           <image src="glass_round" width={150} height={44} />
           <loader name="btnIcon" x={12} width={44} height={44} />
           <Bright name="btnTxt" size={24} x={62} width={80} height={44} />
         </component>
-        <Button name="ADBtn" kind="smallNo" x={stage.x + 78} {...onStage(stage.feet - 40, 66)} />
+        <Button name="ADBtn" kind="smallNo" x={advert} {...onStage(top + 26, 66)} />
 
         <image
           src="frame_window"
@@ -219,7 +216,7 @@ export default inPackage("CommanderNew", {
         align="center"
         touchable={false}
       />
-      <component name="FightNode" x={4} y={4} width={40} height={40} touchable={false}>
+      <component name="FightNode" x={card.width - 48} y={98} width={40} height={40} touchable={false}>
         <image src="worn" width={40} height={40} />
       </component>
       <RedDot name="RedNode" x={card.width - 34} y={-6} />

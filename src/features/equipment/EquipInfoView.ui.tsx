@@ -6,7 +6,7 @@ const width = 640;
 const edge = 30;
 const inner = width - 2 * edge;
 const banner = { y: 66, height: 172 };
-const skills = { y: 318, line: 40, count: 7 };
+const skills = { y: 318, line: 40, count: 8 };
 const bottom = skills.y + skills.line * skills.count + 44;
 
 /** What belongs to raising a piece. Where a piece is only looked at, the window ends above it. */

@@ -47,7 +47,7 @@ export default inPackage("Equip", {
           height={270}
           downEffect={0}
         >
-          <RedDot name="RedNode" x={184} y={70} />
+          <RedDot name="RedNode" x={216} y={238} />
         </button>
         {Array.from({ length: 6 }, (_, index) => (
           <Slot index={index} />
@@ -82,7 +82,7 @@ export default inPackage("Equip", {
             <Empty
               picture="item_icon_zhuangbei_2_8"
               text="没有备用的装备"
-              hint="每天赢下第一场战斗，会带回一件"
+              hint="赢下战斗，就会带回一件"
               x={(page.row - 500) / 2}
               y={70}
             />

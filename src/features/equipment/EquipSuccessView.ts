@@ -2,7 +2,7 @@ import { TimeMgr } from "../../base";
 import { Ease, UiComponent, UiList, type UiObject } from "../../engine";
 import { effectNumbers } from "../../shared/effectNumbers";
 import { soundNumbers } from "../../shared/soundNumbers";
-import { AnimHelper, BaseView, SoundMgr } from "../../ui";
+import { AnimHelper, CelebrationView, SoundMgr } from "../../ui";
 import { ItemIconLoop } from "../common/ItemIconLoop";
 import type { ItemIconData } from "../goods/ItemIconData";
 
@@ -18,7 +18,10 @@ const step = 110;
 const pop = { scale: 1.3, seconds: 0.11 };
 
 /** The pieces that have risen with one tap. */
-export class EquipSuccessView extends BaseView {
+export class EquipSuccessView extends CelebrationView {
+  /** Pieces that are still to come. */
+  private readonly waiting = new Set<UiObject>();
+
   override InitCell(): void {
     const middle = this._viewIns.child("Middle", UiComponent);
     const list = this.MakeList(middle.child("EquipList", UiList), ItemIconLoop);
@@ -30,11 +33,23 @@ export class EquipSuccessView extends BaseView {
     for (const [index, child] of list.list.children.entries()) {
       child.setPivot(0.5, 0.5);
       child.setScale(0, 0);
+      this.waiting.add(child);
       TimeMgr.once(start + index * step, this, this.Pop, [child], false);
     }
   }
 
   private Pop(child: UiObject): void {
-    AnimHelper.PlayScaleAnime(child, pop.scale, 1, 0, pop.seconds, Ease.quadOut);
+    if (this.waiting.delete(child))
+      AnimHelper.PlayScaleAnime(child, pop.scale, 1, 0, pop.seconds, Ease.quadOut);
+  }
+
+  protected override ShowEnd(): boolean {
+    const { size } = this.waiting;
+    for (const child of this.waiting) this.Pop(child);
+    return size > 0;
+  }
+
+  override OnReleaseUI(): void {
+    this.waiting.clear();
   }
 }

@@ -82,6 +82,7 @@ it("brings skills into battle as far as the quality reaches, with the piece behi
     [8, false],
     [10, false],
     [11, false],
+    [13, false],
   ]);
   expect(rows[0].desTxt).toBe("全体英雄攻击力提高1%");
 });

@@ -181,8 +181,9 @@ export class HandbookMainView extends BaseView {
     this.SetGetPointBtn();
   }
 
-  /** The chest of the next milestone hops as soon as it can be opened. */
+  /** The chest of the next milestone hops as soon as it can be opened. While it springs open, news wait. */
   private SetGetPointBtn(): void {
+    if (this.isOpening) return;
     const isReady = this.model.CheckCanGetPoint() !== undefined;
     this.points.child("pointOpenEff", UiObject).visible = false;
     this.points.child("pointBtn", UiComponent).child("Icon", UiObject).visible = !isReady;

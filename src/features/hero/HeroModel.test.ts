@@ -195,6 +195,23 @@ it("neither levels nor rebirths for a hero in the spring, or for nobody", () => 
   ]);
 });
 
+it("rises as fast as the player taps, but never past a breakthrough that he has not seen", () => {
+  vi.spyOn(MainSocket.Ins, "isConnected", "get").mockReturnValue(true);
+  const tap = (level: number, ...flags: number[]) => {
+    enterWithHeroes([entry(1, { level })]);
+    send.mockClear();
+    for (const flag of flags) model.CLevelUp(1, flag);
+    return sent().filter(([id]) => id === MsgId.heroLevelUp).length;
+  };
+  // The step from level 2 on is the breakthrough.
+  expect([tap(3, 0, 0, 0), tap(1, 0, 0), tap(2, 0, 0), tap(1, 1, 0)]).toEqual([3, 1, 1, 1]);
+  const answer = send.mock.calls.find(([id]) => id === MsgId.actorBeatTime)![2] as () => void;
+  answer();
+  model.HeroUpdate(entry(1, { level: 2 }));
+  model.CLevelUp(1);
+  expect(sent().filter(([id]) => id === MsgId.heroLevelUp).length).toBe(2);
+});
+
 it("a battle begins with the skills of stars and levels", () => {
   enterWithHeroes([entry(1, { level: 4, star: 2 }), entry(4, { status: 2, star: 3 })]);
   const skills: Record<number, number> = {};

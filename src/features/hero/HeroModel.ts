@@ -56,6 +56,8 @@ export class HeroModel extends GameModelBase {
   selectState = false;
   /** Price of a step down by quality, then star. */
   readonly demotionDic = new Map<number, Map<number, AwardRecord | undefined>>();
+  /** By hero: levels asked for that the server has yet to deal with. */
+  private readonly rising = new Map<number, number>();
   private readonly fragments = new Map<number, number>();
   private readonly maxStars = new Map<number, number>();
   private readonly maxLevels = new Map<number, number>();
@@ -98,6 +100,7 @@ export class HeroModel extends GameModelBase {
     this.unLockHero.length = 0;
     this.noUnLockHero.length = 0;
     this.fragments.clear();
+    this.rising.clear();
     this.maxStars.clear();
     this.SetSelectState(false);
   }
@@ -351,9 +354,21 @@ export class HeroModel extends GameModelBase {
 
   // Requests
 
-  /** With `flag` 1 as many levels as can be paid. */
+  /**
+   * With `flag` 1 as many levels as can be paid, up to the next breakthrough. Quick taps on single levels need not wait
+   * for the server, but none of them pays a breakthrough that the player has not seen, or a level behind one.
+   */
   CLevelUp(id: number, flag = 0): void {
-    if (this.CanSendMsg(id)) MainSocket.Ins.sendOnce(MsgId.heroLevelUp, { id, flag });
+    if (!this.CanSendMsg(id)) return;
+    const underWay = this.rising.get(id) ?? 0;
+    const step = this.GetLevelConfig(id, this.GetHeroData(id)!.level + underWay);
+    if (underWay > 0 && step?.evolution !== 0) return;
+    const socket = MainSocket.Ins;
+    socket.sendMsg(MsgId.heroLevelUp, { id, flag });
+    if (!socket.isConnected) return;
+    const levels = flag === 1 || step?.evolution === 1 ? this.GetHeroMaxLevel(id) : 1;
+    this.rising.set(id, underWay + levels);
+    socket.whenDone(() => this.rising.set(id, Math.max(0, (this.rising.get(id) ?? 0) - levels)));
   }
 
   CSummon(id: number): void {

@@ -192,9 +192,9 @@ export default inPackage("HeroHall", {
       />
       <image name="TimeImg" src="sign_clock" x={148} y={216} width={60} height={60} />
       <Heading name="TimeTxt" size={44} x={222} y={216} width={220} height={60} />
-      <Button name="AdBtn" kind="yes" x={40} y={352}>
-        <On ground="leaf" name="Txt1" size={26} {...line} y={10} />
-        <On ground="leaf" name="Txt2" size={24} {...line} y={42} />
+      <Button name="AdBtn" kind="go" x={40} y={352}>
+        <On ground="honey" name="Txt1" size={26} {...line} y={10} />
+        <On ground="honey" name="Txt2" size={24} {...line} y={42} />
       </Button>
       <Button name="DiamondBtn" kind="go" x={rest.width - 270} y={352}>
         <On ground="honey" text="马上好" size={26} {...line} y={10} />

@@ -1,4 +1,4 @@
-import { CLanguage } from "../../base";
+import { CLanguage, GameEvent } from "../../base";
 import { UiComponent, UiList } from "../../engine";
 import { AddNotify_C, CommonBtn, CommonBtnBg, type LoopList, TcBaseView } from "../../ui";
 import { HeroHallGirdItem } from "./HeroHallGirdItem";
@@ -37,6 +37,10 @@ export class HeroSelView extends TcBaseView {
     const button = frame.child("StartBtn", UiComponent);
     CommonBtn.SetBtn(button, CommonBtnBg.midG, CLanguage.GetText("c242"));
     button.onClick(this, this.OnStartBtnClick);
+  }
+
+  override OnEvent(): void {
+    this.Follow(GameEvent.Event_Player_Init, () => this.loop.RefreshVirtualList());
   }
 
   /** A second tap takes the choice back. */

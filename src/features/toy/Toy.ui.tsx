@@ -27,9 +27,11 @@ const width = 640;
 const edge = 36;
 const inner = width - 2 * edge;
 const right = { x: edge + toy.width + 22, width: inner - toy.width - 22 };
-/** What the next level brings. */
-const next = { x: right.x + 16, y: 184, width: right.width - 32, height: 44 };
-const skillTop = 390;
+/** What it gives: two lines, each with what the next level adds. */
+const line = { y: 118, height: 54 };
+const next = { x: right.x + 6, y: line.y + 2 * line.height + 10, width: right.width - 12, height: 70 };
+const costTop = next.y + next.height + 12;
+const skillTop = costTop + 150;
 
 /** Turns to the skill before, or to the next one. */
 const Turn = (props: ButtonProps) => (
@@ -61,34 +63,41 @@ export default inPackage("Toy", {
   ),
 
   ToyDetailView: (
-    <PopUp width={width} height={920}>
+    <PopUp width={width} height={skillTop + 530}>
       <component name="Toy" src="ToyResource/CommonItem" x={edge} y={72} touchable={false} />
       <Heading name="NameTxt" size={36} {...right} y={64} height={52} />
       <list
         name="AttrList"
         item="PropertyContentLoop"
         {...right}
-        y={118}
-        height={54}
+        y={line.y}
+        height={2 * line.height}
         flow="column"
         scroll="none"
       />
       <image src="well_dark" {...right} y={next.y} height={next.height} touchable={false} />
-      <Bright name="NextTxt" size={22} {...next} />
+      <Bright name="NextTxt" size={21} {...next} leading={2} />
       <Bright name="MaxTips" text="已经是最棒的玩具啦" size={22} {...next} />
-      <ItemIcon name="CostIcon" x={right.x - 6} y={250} />
+      <ItemIcon name="CostIcon" x={right.x - 6} y={costTop + 10} />
       <Heading
         name="CostTxt"
         size={28}
         rich
         x={width - edge - 178}
-        y={252}
+        y={costTop + 12}
         width={175}
         height={40}
         align="center"
       />
-      <Button name="ActBtn" kind="rowYes" x={width - edge - 178} y={298} />
-      <component name="SpareNode" x={right.x} y={270} width={right.width} height={60} touchable={false}>
+      <Button name="ActBtn" kind="rowYes" x={width - edge - 178} y={costTop + 58} />
+      <component
+        name="SpareNode"
+        x={right.x}
+        y={costTop + 30}
+        width={right.width}
+        height={60}
+        touchable={false}
+      >
         <image src="fragment" y={8} />
         <Note text="多出来的碎片" size={24} color={textColors.body} x={50} width={170} height={56} />
         <Heading name="SpareTxt" size={30} x={226} width={120} height={56} />

@@ -22,6 +22,7 @@ import { CommonSkillItem } from "../common/CommonSkillItem";
 import { type CommonSkillItemData, SkillState, SkillType } from "../common/CommonSkillItemData";
 import { ItemIcon } from "../common/ItemIcon";
 import { NumTOKMA } from "../common/MoneyHelp";
+import { NextStep } from "../common/NextStep";
 import { GetAttrShowStr } from "../goods/attributes";
 import { GetItemData } from "../goods/awards";
 import { ToyCommItem } from "./ToyCommItem";
@@ -58,10 +59,10 @@ const show = ([id, value]: readonly [AttrID, number]) => {
   return { name, value: `+${GetAttrShowStr(value, showType)}` };
 };
 
-/** As one line, in the colour of gains. */
+/** A line for each, in the colour of gains. */
 const gains = (attributes: readonly (readonly [AttrID, number])[]) =>
   TextHelp.GetRichTextStr(
-    attributes.map((attribute) => ` ${show(attribute).name}${show(attribute).value}`).join(""),
+    attributes.map((attribute) => ` ${show(attribute).name}${show(attribute).value}`).join("\n"),
     gain,
   );
 
@@ -75,6 +76,7 @@ export class ToyDetailView extends TcBaseView {
   private readonly card = new CommonItem<ToyItemData>();
   private readonly skillCard = new CommonSkillItem();
   private readonly costIcon = ItemIcon.Create();
+  private step = new NextStep();
   private lineLoop!: LoopList<ToyPropertyContent>;
   private setLoop!: LoopList<ToyItemData>;
 
@@ -97,6 +99,7 @@ export class ToyDetailView extends TcBaseView {
 
   private Take(id: number, skill: number | undefined): void {
     this.id = id;
+    this.step = new NextStep();
     this.skillIndex = Math.max(0, this.toy.relatedSkills.indexOf(skill ?? 0));
   }
 
@@ -210,6 +213,7 @@ export class ToyDetailView extends TcBaseView {
     this.write("CostTxt", `${TextHelp.GetRichTextStr(`${toy.count}`, isEnough ? gain : lacking)}/${cost}`);
     const button = this._animNode!.child("ActBtn", UiComponent);
     const caption = isLocked ? (isEnough ? "c110" : "c320") : "c40";
+    this.step.Show(caption);
     CommonBtn.SetBtn(button, "", CLanguage.GetText(caption), "", isEnough);
     CommonBtn.SetBtnState(button, isEnough, true);
   }
@@ -256,6 +260,7 @@ export class ToyDetailView extends TcBaseView {
   }
 
   private Act(): void {
+    if (this.step.isNew) return;
     if (this.isLocked && this.toy.GetRedNums() === 0) {
       UIMgr.Instance.OpenWin("ToyTabView", 2);
       this.CloseWin();

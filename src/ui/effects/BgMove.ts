@@ -9,7 +9,7 @@ export class BgMove extends Component {
   /** Tiles a second, to the right and down. */
   u_OffsetSpeedX = 0;
   u_OffsetSpeedY = 0;
-  /** Size of a tile on a screen of the design's shape. */
+  /** Size of a tile on a screen of the design's shape; it shrinks as the screen grows taller. */
   moveImageWidth = 256;
   moveImageHeight = 256;
   mainTexture: Texture | null = null;
@@ -27,8 +27,8 @@ export class BgMove extends Component {
     const seconds = this.owner.timer.currTimer / 1000;
     const left = -(seconds * this.u_OffsetSpeedX) % 1;
     const top = -(seconds * this.u_OffsetSpeedY) % 1;
-    const right = left + stage.designWidth / (this.moveImageWidth * scale);
-    const bottom = top + height / (this.moveImageHeight * scale);
+    const right = left + (stage.designWidth * scale) / this.moveImageWidth;
+    const bottom = top + (height * scale) / this.moveImageHeight;
     this.#moving.set([left, top, right, top, left, bottom, right, bottom]);
     const { graphics } = this.owner as Node3D;
     graphics.clear();

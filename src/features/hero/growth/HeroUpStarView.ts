@@ -69,7 +69,10 @@ export class HeroUpStarView extends TcBaseView {
   override OnEvent(): void {
     this.AddEvent(GameEvent.Event_Hero_Date, this, this.UpdateView);
     this.AddEvent(GameEvent.Event_Player_Init, this, this.UpdateView);
-    this.AddEvent(GameEvent.Event_Hero_Money, this, this.UpdateBtn);
+    this.AddEvent(GameEvent.Event_Hero_Money, this, () => {
+      this.ShowRest();
+      this.UpdateBtn();
+    });
   }
 
   override CloseWin(): void {
@@ -109,6 +112,17 @@ export class HeroUpStarView extends TcBaseView {
       this.body.child(name, UiObject).visible = !isMax;
     this.body.child("MaxTips", UiObject).visible = isMax;
     if (!isMax) this.costs!.Show(this.hero.GetCurStarConfig()?.comsume ?? []);
+    this.ShowRest();
+  }
+
+  /** Levels cost the same fragments: whoever gives them for a star should know what he keeps. */
+  private ShowRest(): void {
+    const { hero } = this;
+    const [cost] = hero.GetCurStarConfig()?.comsume ?? [];
+    const rest = hero.GetCurFragCout() - (cost?.count ?? 0);
+    const text = this.body.child("RestTxt", UiText);
+    text.visible = !hero.IsMaxStar() && rest >= 0;
+    text.text = `升星后还剩${rest}个\n升级也要用它`;
   }
 
   private SetSkills(): void {

@@ -127,6 +127,16 @@ export default inPackage("HeroUpStar", {
 
       <component name="UpStarNode" x={edge} y={800} width={inner} height={170} touchable={false} />
       <Costs name="ComsumeList" />
+      <Note
+        name="RestTxt"
+        size={22}
+        color={textColors.body}
+        x={edge + 400}
+        y={816}
+        width={inner - 404}
+        height={70}
+        leading={4}
+      />
       <Heading
         name="MaxTips"
         text="星星都摘到啦"

@@ -69,7 +69,7 @@ describe("the page of a hero", () => {
   it.each([
     ["can rise", { level: 1 }, ["EasyUpLevelBtn", "UpLevelBtn", "consumeList"]],
     ["stands before a breakthrough", { level: 2 }, ["BreakBtn", "consumeList"]],
-    ["needs a star first", { level: 4 }, ["WayNode"]],
+    ["needs a star first", { level: 4 }, ["WayNode", "consumeList"]],
     ["has come to the top", { level: 6, star: 3 }, ["MaxTips"]],
     ["is not there yet", { status: 2 }, ["WayNode"]],
   ])("shows the next step of one who %s", async (_what, hero, next) => {
@@ -96,6 +96,18 @@ describe("the page of a hero", () => {
     HeroModel.Ins.SFragList({ list: [1, 99].map((id) => ({ id, count: 50 })) } as schema.SFragList);
     press(`${body}EasyUpLevelBtn`);
     expect(sent).toEqual([[MsgId.heroLevelUp, { id: 1, flag: 1 }]]);
+  });
+
+  it("takes no quick second tap after a breakthrough: other buttons stand there now", async () => {
+    vi.spyOn(HeroInfoModel.Ins, "GetCurLevelBuff").mockReturnValue(-1);
+    const { press } = await show("HeroInfoView", { level: 2 });
+    HeroModel.Ins.SFragList({ list: [1, 99].map((id) => ({ id, count: 50 })) } as schema.SFragList);
+    HeroModel.Ins.HeroUpdate(entry(1, { level: 3 }));
+    press(`${body}EasyUpLevelBtn`);
+    expect(sent).toEqual([]);
+    await frames(20);
+    press(`${body}EasyUpLevelBtn`);
+    expect(sent).toHaveLength(1);
   });
 });
 

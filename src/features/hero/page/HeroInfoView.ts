@@ -14,6 +14,7 @@ import {
   UIMgr,
 } from "../../../ui";
 import { ItemNumItem } from "../../common/ItemNumItem";
+import { NextStep } from "../../common/NextStep";
 import { Remake } from "../growth/ReMakeView";
 import { type HeroData, HeroState } from "../HeroData";
 import { HeroInfoModel, type HeroPropertyItemData } from "../HeroInfoModel";
@@ -32,6 +33,8 @@ declare module "../../../ui/windows" {
   }
 }
 
+/** How much higher the way to a star or to fragments stands when there are no costs above it. */
+const raised = 90;
 /** The window whose page this is. */
 const host = "MainHeroTabView";
 const starTab = 1;
@@ -54,11 +57,15 @@ export class HeroInfoView extends TcBaseView {
   private card: InfoViewHeroCard | null = null;
   private slots: SkillBattleItem[] = [];
   private effect: number | undefined;
+  private step = new NextStep();
   private costs: CostRow | null = null;
+  /** Where the layout has put the way. */
+  private wayY: number | null = null;
 
   override OnInitData(): void {
     this.hero = this.GetViewData<HeroData>()!;
     this.effect = undefined;
+    this.step = new NextStep();
   }
 
   override InitCell(): void {
@@ -162,7 +169,9 @@ export class HeroInfoView extends TcBaseView {
     if (isCollecting) way.child("WayText", UiText).text = hero.heroCon.access;
     else if (needsStar) way.child("WayText", UiText).text = format(CLanguage.GetText("c102"), hero.star + 1);
     const isOwned = hero.state === HeroState.Lock_4;
-    const hasCosts = isOwned && !isMax && !way.visible;
+    const hasCosts = isOwned && !isMax;
+    this.wayY ??= way.y;
+    way.y = this.wayY - (hasCosts ? 0 : raised);
     body.child("consumeList", UiObject).visible = hasCosts;
     body.child("ComsumeTips", UiObject).visible = hasCosts;
     body.child("MaxTips", UiObject).visible = isMax;
@@ -178,6 +187,7 @@ export class HeroInfoView extends TcBaseView {
     const { hero } = this;
     const isLent = hero.CheckHasHall;
     const isBreak = hero.GetCanBreak() === 1;
+    this.step.Show(isBreak ? "breakthrough" : "level");
     const red = !isLent && hero.CheckRed() > 0;
     const set = (name: string, shown: boolean, ground: string, text: "c40" | "c330" | "c133" | "c251") => {
       const button = this.body.child(name, UiComponent);
@@ -192,6 +202,7 @@ export class HeroInfoView extends TcBaseView {
   // What it does
 
   private Rise(flag: Rise): void {
+    if (this.step.isNew) return;
     if (this.hero.CheckHasHall) {
       UIMgr.Instance.OpenWin("HeroHallView");
       this.CloseWin();
@@ -244,6 +255,7 @@ export class HeroInfoView extends TcBaseView {
     this.card?.dispose();
     this.card = null;
     this.costs = null;
+    this.wayY = null;
     for (const slot of this.slots) slot.Dispose();
     this.slots = [];
   }

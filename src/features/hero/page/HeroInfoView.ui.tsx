@@ -21,7 +21,7 @@ import { Costs, HeroPage, page } from "./page";
 
 const { width, height, edge, inner } = page;
 
-/** A place for a skill that the hero takes into battle. */
+/** A place for a skill that the hero is proud of. All of them count in battle, whatever stands here. */
 const BattleSlot = (props: ContainerProps) => (
   <component width={skill} height={skill + 6} {...props}>
     <image src="hero_slot" width={skill} height={skill} />
@@ -47,6 +47,8 @@ const BattleSlot = (props: ContainerProps) => (
 const skillsTop = 640;
 const costTop = 800;
 const buttonsTop = height - 136;
+/** The way that a hero needs before he can rise, below what the step costs. */
+const [wayTop, wayHeight] = [960, 112];
 /** Below the skills, for heroes who cannot rise yet: what is missing. */
 const room = { x: edge, y: 804, width: inner, height: 232 };
 
@@ -99,7 +101,7 @@ export default inPackage("MainHero", {
           height={34}
         />
         <Note
-          text="出战技能"
+          text="拿手本领"
           color={textColors.body}
           size={22}
           x={edge + inner / 2 + 26}
@@ -122,9 +124,9 @@ export default inPackage("MainHero", {
         <BattleSlot name="SkillItem1" x={edge + inner / 2 + 168} y={skillsTop} />
 
         <Costs name="consumeList" />
-        <Card name="WayNode" {...room} visible={false} touchThrough>
-          <Heading name="WayText" size={30} x={20} y={30} width={inner - 40} height={48} align="center" />
-          <Button name="WayBtn" kind="main" label="前 往" x={(inner - 300) / 2} y={98} />
+        <Card name="WayNode" {...room} y={wayTop} height={wayHeight} visible={false} touchThrough>
+          <Heading name="WayText" size={30} x={24} width={inner - 290} height={wayHeight - 8} />
+          <Button name="WayBtn" kind="go" label="前 往" x={inner - 244} y={(wayHeight - 98) / 2} />
         </Card>
         <Heading
           name="MaxTips"
@@ -216,7 +218,7 @@ export default inPackage("MainHero", {
   ItemIcon: <ItemIcon />,
 
   HeroSelectSkillWin: (
-    <PopUp title="选择技能" width={600} height={400}>
+    <PopUp title="拿手本领" width={600} height={400}>
       <list
         name="SkillNode"
         item="MainHero/SkillItem"
@@ -229,7 +231,7 @@ export default inPackage("MainHero", {
         align="center"
         scroll="horizontal"
       />
-      <Note text="点一个本领，放进这个位置" x={40} y={270} width={520} height={40} align="center" />
+      <Note text="本领都会上场，这里亮出最拿手的" x={40} y={270} width={520} height={40} align="center" />
     </PopUp>
   ),
 });

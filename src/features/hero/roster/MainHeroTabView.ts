@@ -53,6 +53,9 @@ export class MainHeroTabView extends BaseView {
 
   override OnEvent(): void {
     this.AddEvent(GameEvent.Event_Hero_Date, this, this.SetTabRed);
+    // What a step costs may come, or go, after the hero's own news.
+    this.AddEvent(GameEvent.Event_Update_Money, this, this.SetTabRed);
+    this.AddEvent(GameEvent.Event_Hero_Money, this, this.SetTabRed);
     this.AddEvent(GameEvent.Event_Player_Init, this, this.SetTabRed);
   }
 

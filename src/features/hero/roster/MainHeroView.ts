@@ -6,10 +6,10 @@ import { packageAddress } from "../../../shared/packages";
 import { format } from "../../../shared/text";
 import { AddNotify_C, BaseView, CommonBtn, CommonBtnBg, type LoopList, UIMgr, WinConfig } from "../../../ui";
 import { CommModel } from "../../common/CommModel";
-import { GetMainMenuIsOpen, GetTabTipStr } from "../../common/unlocks";
+import { GetMainMenuIsOpen, GetSystemConStr, GetTabTipStr } from "../../common/unlocks";
 import { backdrops, hourNow } from "../../home/homeAssets";
 import { RedDotMgr } from "../../reddot/RedDotMgr";
-import type { HeroData } from "../HeroData";
+import { type HeroData, HeroState } from "../HeroData";
 import { HeroModel } from "../HeroModel";
 import { BlessNode } from "../page/BlessNode";
 import { HeroCard } from "./HeroCard";
@@ -73,6 +73,7 @@ export class MainHeroView extends BaseView {
   }
 
   private MakeOwnedList(): void {
+    this.model.UnlockHeroSort();
     const list = this.section.child("unLockList", UiList);
     const card = list.getFromPool()!;
     this.lineHeight = card.height + list.lineGap;
@@ -154,6 +155,9 @@ export class MainHeroView extends BaseView {
     this.loop.RefreshVirtualList();
     this.section.viewHeight = count > 0 ? this.lineHeight * Math.ceil(count / perLine) + spare : 0;
     this.section.child("TitleNode", UiObject).visible = count > 0;
+    this.section.child("GreyTxt", UiObject).visible = this.owned.some(
+      ({ state }) => state !== HeroState.Lock_4,
+    );
     const hint = this._node!.child("JumpNode", UiComponent);
     hint.visible = count === 0;
     if (count === 0) hint.child("Way", UiLoader).url = way;
@@ -207,9 +211,13 @@ export class MainHeroView extends BaseView {
   }
 
   RefHandbook(): void {
-    for (const { button, badge } of entries) {
+    for (const { button, window, badge } of entries) {
       const entry = this._node!.child(button, UiComponent);
       CommonBtn.SetBtnRedNode(entry, RedDotMgr.Ins.GetRedDotNum(badge) > 0);
+      const lock = this._node!.child(`${button}Lock`, UiComponent);
+      lock.visible = entry.visible && !GetMainMenuIsOpen(window);
+      lock.child("LockTxt", UiText).text =
+        GetSystemConStr(CommModel.Ins.GetMenuCon(window)?.unlockCond) || "";
     }
   }
 

@@ -1,5 +1,5 @@
 import { inPackage } from "#layout";
-import { Button, Heading, Note, On, RedDot } from "../../../ui/layout";
+import { Bright, Button, Heading, Note, On, RedDot } from "../../../ui/layout";
 import { Star } from "../skills/skillIcon";
 import { cardSize, HeroCardBody } from "./card";
 
@@ -16,9 +16,19 @@ const blessing = 148;
 /** Below it, what a player reads who has no others yet. */
 const hint = { top: boardTop + 24 + blessing, picture: { width: 608, height: 370 } };
 
-/** An entry beside the list; it is there once its feature is. */
-const Entry = ({ name, x }: { name: string; x: number }) => (
-  <Button name={name} kind="smallExtra" x={x} y={boardTop - 26} visible={false} />
+/** Entries beside the list; each is there once its feature is. */
+const entries = [
+  { name: "HandbookBtn", x: 410 },
+  { name: "HeroHallBtn", x: 570 },
+];
+
+/** What still locks an entry stands on its upper edge. */
+const Lock = ({ name, x }: (typeof entries)[number]) => (
+  <component name={`${name}Lock`} x={x + 2} y={boardTop - 46} width={146} height={32} touchable={false}>
+    <image src="glass_round" width={146} height={32} />
+    <image src="lock" x={10} y={2} width={22} height={26} />
+    <Bright name="LockTxt" size={20} x={36} width={104} height={30} align="center" />
+  </component>
 );
 
 export default inPackage("MainHero", {
@@ -67,8 +77,9 @@ export default inPackage("MainHero", {
           <Note text="集齐碎片，就能请来新伙伴" width={690} height={32} centerY={166} align="center" />
           <Button name="JumpText" kind="smallYes" label="去看看" x={270} centerY={224} />
         </component>
-        <Entry name="HandbookBtn" x={410} />
-        <Entry name="HeroHallBtn" x={570} />
+        {entries.map((entry) => (
+          <Button {...entry} kind="smallExtra" y={boardTop - 26} visible={false} />
+        ))}
         {[0, 1, 2, 3].map((slot) => (
           <component x={placeOf(slot)} y={lineUpTop} {...cardSize} touchable={false}>
             <image src="hero_slot" alpha={0.75} {...cardSize} />
@@ -78,6 +89,7 @@ export default inPackage("MainHero", {
         {[0, 1, 2, 3].map((slot) => (
           <HeroCardBody name={`battle${slot}`} x={placeOf(slot)} y={lineUpTop} />
         ))}
+        {entries.map(Lock)}
         <component name="BattleCloseBtn" width={750} height={92} y={boardTop + 14} visible={false}>
           <image src="card_chosen" x={24} width={702} height={84} />
           <Heading text="点一位队友，让出位置" size={28} x={52} width={420} height={80} />
@@ -103,9 +115,18 @@ export default inPackage("MainHero", {
   UnLockNode: (
     <component width={750} height={300} touchThrough>
       <component name="TitleNode" width={750} height={60} touchThrough>
-        <image src="title_strip" x={135} y={8} width={480} height={46} />
-        <Heading name="Title" size={28} width={750} y={8} height={46} align="center" />
+        <image src="title_strip" x={135} y={0} width={480} height={42} />
+        <Heading name="Title" size={28} width={750} y={0} height={42} align="center" />
       </component>
+      <Note
+        name="GreyTxt"
+        text="灰色的还没来，集齐碎片就能召唤"
+        size={20}
+        width={750}
+        y={42}
+        height={26}
+        align="center"
+      />
       <list
         name="unLockList"
         item="MainHero/HeroCard"

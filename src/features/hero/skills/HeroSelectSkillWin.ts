@@ -12,7 +12,7 @@ declare module "../../../ui/windows" {
   }
 }
 
-/** Which skill goes into a battle slot? */
+/** Which skill does the hero show? */
 export class HeroSelectSkillWin extends TcBaseView {
   override InitCell(): void {
     const [{ heroCon }, slot] = this.GetViewData<readonly [HeroData, number]>()!;

@@ -6,7 +6,7 @@ import type { HeroData } from "../HeroData";
 import { HeroSkillItem } from "./HeroSkillItem";
 import { HeroSkillItemData } from "./HeroSkillItemData";
 
-/** A place for a skill that the hero takes into battle. */
+/** A place for a skill that the hero is proud of: it is only shown. */
 export class SkillBattleItem {
   private readonly skill = new HeroSkillItem();
   private com!: UiComponent;
