@@ -37,6 +37,7 @@ export default [
       common_btn_mini_huang_175_71: ground("honey", 175, 71),
       common_btn_mini_lv_175_71: ground("leaf", 175, 71),
       common_btn_mini_lan: ground("sky", 150, 64),
+      common_btn_mini_huang: ground("honey", 150, 64),
       shangdian_btn_mini_lv: ground("leaf", 150, 64),
       hero_btn_make: ground("grape", 150, 64),
       common_btn_xiangqing_lan: roundButton("sky", question, 60),

@@ -203,8 +203,8 @@ export default [
         (look) => thing(things.chest({ ...look, open: true }), 160),
         1,
       ),
-      home_img_bx_lan: thing(things.chest({ color: "sky" }), 84),
-      home_img_bx_lan2: thing(things.chest({ color: "sky", open: "empty" }), 84),
+      home_img_bx_lan: thing(things.chest({ color: "wood" }), 84),
+      home_img_bx_lan2: thing(things.chest({ color: "wood", open: "empty" }), 84),
     },
   },
   {

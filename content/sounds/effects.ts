@@ -100,7 +100,6 @@ const effects: Partial<Record<SoundNumber, () => Float32Array>> = {
       .add(0, 0.12, noise(0.03, 0.6, 0.03), 0.35)
       .finish(-20),
   windowCloses: () => new Tape(0.2).add(0, 0.18, slide(900, 390, 0.1, 0.05)).finish(-21),
-  notice: () => run(new Tape(0.5), [76, 81], 0.07, marimba).finish(-19),
   refusal: () => run(new Tape(0.42), [72, 69], 0.1, marimba).add(0, 0.1, noise(0.02, 0.8), 0.4).finish(-21),
   merge3: merge(3),
   merge4: merge(4),

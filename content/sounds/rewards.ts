@@ -1,7 +1,7 @@
 import type { SoundFile } from "../../src/shared/sound";
 import { address, type SoundNumber } from "./numbers";
 import { Tape } from "./synth/tape";
-import { bass, bell, flute, kalimba, marimba, noise, slide, squeeze } from "./synth/voices";
+import { bass, bell, flute, kalimba, marimba, noise, squeeze } from "./synth/voices";
 
 // Shop, draws, towers and the gate. Whatever counts on climbs the same five steps, C D E G A, so that all of it fits the
 // music.
@@ -36,14 +36,6 @@ const sounds: Partial<Record<SoundNumber, () => Float32Array>> = {
       .add(0.03, 0.6, bell(79, 0.28), 0.8)
       .add(0.17, 0.6, bell(76, 0.3), 0.7)
       .finish(-21),
-  /** Two coins, and the drawer shuts. */
-  bought: () =>
-    new Tape(0.8)
-      .add(0, 0.35, bell(84, 0.14), 0.7)
-      .add(0.08, 0.4, bell(88, 0.16), 0.7)
-      .add(0.2, 0.2, noise(0.035, 0.7), 0.9)
-      .add(0.2, 0.2, slide(420, 190, 0.07, 0.06), 0.8)
-      .finish(-19),
   signedIn: () =>
     new Tape(1.1).add(0, 0.8, kalimba(79, 0.5)).add(0.13, 0.9, kalimba(84, 0.6)).echo(0.14, 0.28).finish(-19),
   /** A cock that is a clay flute, and dew. */

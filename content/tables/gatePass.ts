@@ -6,7 +6,7 @@ import { fragment, goods, some, worth } from "./goods/worth";
 const levels = Array.from({ length: 31 }, (_, level) => level);
 const last = levels.length - 1;
 
-const usual = [goods.potion, goods.notes, goods.woodenKey, goods.seedBook, goods.fineOre];
+const usual = [goods.potion, goods.notes, goods.woodenChest, goods.seedBook, goods.fineOre];
 const usualOf = (level: number, value: number) => worth(value, usual[level % usual.length]);
 
 /** Every tenth level: diamonds for all, and the guest's fragments with the pass. */

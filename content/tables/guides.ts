@@ -75,9 +75,10 @@ const calm = [
   step("ChangerFsmCondition", "1"),
   isOpen("MainLevelView"),
   step("WaitTime", "600"),
-  ...["CommGetAwardsView", "PlayerUpLevelView", "SystemOpenView", "DailySignInView"].map((window) =>
-    step("WaitViewClose", window),
-  ),
+  ...[
+    ...["CommGetAwardsView", "PlayerUpLevelView", "SystemOpenView"],
+    ...["DailySignInView", "LimitGiftView"],
+  ].map((window) => step("WaitViewClose", window)),
 ];
 
 /** Milliseconds in which the island of a new chapter lands. */

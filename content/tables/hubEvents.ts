@@ -147,7 +147,7 @@ const goals = (
 const chapters = numbers(10).map(
   (step): GoalGiftRow => ({
     ...{ id: step, kind: Deed.Chapter, count: 3 * step },
-    ...{ desc: "通关第{0}章", jump: garden, button: "前往" },
+    ...{ desc: "通关{0}章", jump: garden, button: "前往" },
     Awards: [some(goods.diamond, 30)],
   }),
 );

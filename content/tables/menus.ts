@@ -1,5 +1,5 @@
 import { CondType, Never } from "../../src/shared/conditions";
-import { NoAdsPack } from "../../src/shared/packs";
+import { ComebackPack, NoAdsPack } from "../../src/shared/packs";
 import { System } from "../../src/shared/systems";
 import type { Condition, Tables } from "../../src/shared/tables";
 import type { JumpRow, MenuRow } from "../../src/shared/tables/menus";
@@ -74,7 +74,11 @@ const screens: MenuRow[] = [
     openUIName: "TodayBlessView",
     unlockCond: [system(System.Blessing)],
   }),
-  menu("ActivityBeatMainWin", "章节介绍", 40, { openUIName: "ChapterIntroView" }),
+  // The chapter's own button leads there.
+  menu("ActivityBeatMainWin", "章节介绍", 40, {
+    openUIName: "ChapterIntroView",
+    unlockCond: [chapter(Never)],
+  }),
   menu("GameMomentView", "游戏圈", 38, { customCheck: "GameMomentOpen" }),
 ];
 
@@ -107,6 +111,14 @@ const hub = (number: number, name: string, icon: number): MenuRow => {
 };
 
 const right: MenuRow[] = [
+  // It is there for a day, and then never again.
+  menu("LimitGiftView", "卷土重来", 17, {
+    openUIArg: ComebackPack,
+    customCheck: "LimitGiftOpen",
+    customCheckArg: [`Gift${ComebackPack}`],
+    isHaveRemainTime: "LimitGiftTime",
+    shield: 1,
+  }),
   menu("SevenDayCarnivalView", "嘉年华", 20, {
     unlockCond: [chapter(5)],
     customCheck: "SevenDayCarnivalOpen",

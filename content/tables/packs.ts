@@ -1,5 +1,5 @@
 import { CondType } from "../../src/shared/conditions";
-import { NoAdsPack, PackGroup } from "../../src/shared/packs";
+import { ComebackPack, NoAdsPack, PackGroup } from "../../src/shared/packs";
 import type { Condition, Tables } from "../../src/shared/tables";
 import type { PackRow } from "../../src/shared/tables/packs";
 import chapters from "./chapters";
@@ -80,7 +80,19 @@ const noAds: PackRow = {
   shieldAdAndRecharge: 1,
 };
 
-const rows = [...chapterPacks, ...otherPacks, noAds];
+/** What makes heroes stronger tonight. */
+const comeback: PackRow = {
+  ...offer(
+    ComebackPack,
+    PackGroup.Others,
+    "卷土重来",
+    [CondType.LostToBoss, 6, 0],
+    [6, goods.potion, goods.gold],
+  ),
+  ...{ lasts: 86_400, lifeBuyCount: 1, isNeedpopWin: 1 },
+};
+
+const rows = [...chapterPacks, ...otherPacks, comeback, noAds];
 
 export default {
   directGoodsConfig: Object.fromEntries(rows.map((row) => [row.id, row])),

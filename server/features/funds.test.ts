@@ -120,6 +120,20 @@ it("leads each tower pass on with every try, and gives all that can be claimed a
   ]);
 });
 
+it("begins the next gear of a tower pass with its first step, and sends what is left of the last by letter", async () => {
+  const claimAll = () => ask(MsgId.skytowerActAward, { index: -2, awardType: 0, type: 2 });
+  const { skyTowerActConfig } = player().game.tables;
+  // All of the first is reached, and can still be bought.
+  does(Deed.Tower, 32);
+  expect([await recharge(712), await recharge(702)]).toEqual(["这一期已经走到头了", done]);
+  does(Deed.Tower);
+  const { freeAwards, awards } = skyTowerActConfig[2][1];
+  const bags = 10 * (freeAwards[0].count + awards[0].count);
+  expect(letter("天空塔通行证走到头了")).toEqual([{ ...awards[0], count: bags }]);
+  expect([await claimAll(), await claimAll()]).toEqual([done, no]);
+  expect([await recharge(712), await claimAll(), await claimAll()]).toEqual([done, done, no]);
+});
+
 it("sells every product once", () => {
   const products = [
     ...[301, 302, 303, 304, 305, 306, 311, 321, 322],

@@ -1,7 +1,10 @@
 import { MsgId } from "../../src/net/schema/ProtoDict";
+import { PlayType } from "../../src/shared/battle";
+import { CondType } from "../../src/shared/conditions";
 import { NoAdsPack } from "../../src/shared/packs";
 import type { PackRow } from "../../src/shared/tables/packs";
 import { watched } from "../ads";
+import { serverTime } from "../clock";
 import type { Feature } from "../feature";
 import { grant, holds, showAwards } from "../goods";
 import { type Player, refuse } from "../player";
@@ -13,30 +16,51 @@ declare module "../player" {
     /** Buys of each pack in all and today. */
     packsBought: Record<number, number>;
     packsToday: Record<number, number>;
+    /** Server time at which those go that come for a time: also of the ones that were here. */
+    packEnds: Record<number, number>;
   }
 }
 
 /** How long a pack stays: for good, or no longer. */
 const End = { never: -1, now: 0 };
 
+/** `bossCD` of a boss's own day. */
+const BossDay = 0;
+
 const rowsOf = ({ game }: Player) => Object.values(game.tables.directGoodsConfig);
 
-function isOpen(player: Player, { id, unlockCond, lifeBuyCount, dailyBuyCount }: PackRow): boolean {
+/** What comes for a time stays after its door has closed. */
+function isHere(player: Player, { id, unlockCond, lasts }: PackRow): boolean {
+  const end = player.state.packEnds[id];
+  return lasts && end !== undefined ? serverTime() < end : holds(player, unlockCond);
+}
+
+function isOpen(player: Player, row: PackRow): boolean {
+  const { id, lifeBuyCount, dailyBuyCount } = row;
   const { packsBought, packsToday } = player.state;
   const isLeft =
     (packsBought[id] ?? 0) < (lifeBuyCount || Number.POSITIVE_INFINITY) &&
     (packsToday[id] ?? 0) < (dailyBuyCount || Number.POSITIVE_INFINITY);
-  return isLeft && holds(player, unlockCond);
+  return isLeft && isHere(player, row);
 }
 
 /** Of a pack's news. Whoever buys one has seen it. */
 const Status = { new: 0, bought: 1 };
 
-const toMessage = (id: number, endTime = End.never, status = Status.new) => ({ id, endTime, status });
+const toMessage = (id: number, endTime: number, status = Status.new) => ({ id, endTime, status });
+
+const endOf = ({ state }: Player, id: number): number => state.packEnds[id] ?? End.never;
+
+/** The wall fell on a boss's day, in the last battle. */
+function isLostToBoss({ state, game }: Player, from: number): boolean {
+  const { battle } = state;
+  if (!battle?.result?.isBeaten || battle.playType !== PlayType.Mainline || battle.id < from) return false;
+  return game.tables.chapterCnf[battle.id]?.[battle.result.day]?.bossCD === BossDay;
+}
 
 /** Packs that are paid for with money. Each opens by its condition and goes with its last buy. */
 export const packs: Feature = {
-  start: () => ({ packs: [], packsBought: {}, packsToday: {} }),
+  start: () => ({ packs: [], packsBought: {}, packsToday: {}, packEnds: {} }),
 
   paid(player, recharge) {
     const row = rowsOf(player).find(({ rechargeId }) => rechargeId === recharge);
@@ -47,7 +71,10 @@ export const packs: Feature = {
     packsToday[row.id] = (packsToday[row.id] ?? 0) + 1;
     const awards = grant(player, row.awards);
     const isLeft = isOpen(player, row);
-    player.send(MsgId.storeGiftUpdate, toMessage(row.id, isLeft ? End.never : End.now, Status.bought));
+    player.send(
+      MsgId.storeGiftUpdate,
+      toMessage(row.id, isLeft ? endOf(player, row.id) : End.now, Status.bought),
+    );
     if (!isLeft) player.state.packs = player.state.packs.filter((id) => id !== row.id);
     if (row.id === NoAdsPack) player.push(MsgId.storeNoAdInfo);
     showAwards(player, awards);
@@ -64,17 +91,32 @@ export const packs: Feature = {
   },
 
   views: {
-    [MsgId.storeGiftInfo]: ({ state }) => ({ list: state.packs.map((id) => toMessage(id)) }),
+    [MsgId.storeGiftInfo]: (player) => ({
+      list: player.state.packs.map((id) => toMessage(id, endOf(player, id))),
+    }),
     [MsgId.storeNoAdInfo]: ({ state }) => ({ buy: state.packsBought[NoAdsPack] ? 1 : 0 }),
+  },
+
+  conditions: {
+    [CondType.LostToBoss]: isLostToBoss,
   },
 
   settle(player) {
     const { state } = player;
-    const open = rowsOf(player).flatMap((row) => (isOpen(player, row) ? [row.id] : []));
+    const open = rowsOf(player).filter((row) => isOpen(player, row));
+    const ids = open.map(({ id }) => id);
+    for (const { id, lasts } of open) if (lasts) state.packEnds[id] ??= serverTime() + lasts;
     for (const id of state.packs)
-      if (!open.includes(id)) player.send(MsgId.storeGiftUpdate, toMessage(id, End.now));
-    for (const id of open) if (!state.packs.includes(id)) player.send(MsgId.storeGiftUpdate, toMessage(id));
-    state.packs = open;
+      if (!ids.includes(id)) player.send(MsgId.storeGiftUpdate, toMessage(id, End.now));
+    for (const id of ids)
+      if (!state.packs.includes(id)) player.send(MsgId.storeGiftUpdate, toMessage(id, endOf(player, id)));
+    state.packs = ids;
+  },
+
+  /** The first of those that are here for a time goes. */
+  due({ state }) {
+    const ends = state.packs.flatMap((id) => state.packEnds[id] ?? []);
+    return ends.length > 0 ? Math.min(...ends) : 0;
   },
 
   daily: {

@@ -1,8 +1,11 @@
 import { afterAll, beforeAll, expect, it, vi } from "vitest";
 import { MsgId, type Response } from "../../src/net/schema/ProtoDict";
+import { PlayType } from "../../src/shared/battle";
 import { MoneyType } from "../../src/shared/money";
+import { ComebackPack } from "../../src/shared/packs";
 import { ShopType } from "../../src/shared/shop";
 import type { AwardRecord } from "../../src/shared/tables";
+import { serverTime } from "../clock";
 import { grant } from "../goods";
 import { guest } from "../test/guest";
 
@@ -10,7 +13,7 @@ const { AWARD_BOXKEY, AWARD_DIAMOND, AWARD_HERO, AWARD_HeroExChange, AWARD_HeroE
 /** A Saturday. */
 const saturday = new Date(2026, 4, 2, 12).getTime();
 
-const { player, held, bot } = guest({ at: saturday });
+const { player, held, bot, clear, later } = guest({ at: saturday });
 const award = (type: MoneyType, count: number, id = 0): AwardRecord => ({ type, id, count });
 const give = (...awards: AwardRecord[]) => player().run(() => void grant(player(), awards));
 const change = (state: Partial<ReturnType<typeof player>["state"]>) =>
@@ -176,6 +179,49 @@ it("opens packs by their conditions and closes them with their last buy", async 
     { msg: "你付的6元换成了60钻石，在信箱里" },
   ]);
   expect(held(AWARD_DIAMOND) - before).toBe(60);
+});
+
+it("offers comfort for a day after the first defeat at a boss, and never again", async () => {
+  const boss = (chapter: number) => {
+    const days = player().game.tables.chapterCnf[chapter];
+    return Number(Object.keys(days).find((day) => days[Number(day)].bossCD === 0));
+  };
+  const lose = (id: number, day: number, isBeaten = true) => {
+    const result = { day, isWon: false, isBeaten, awards: [], firstAwards: [] };
+    change({ battle: { uid: 1, playType: PlayType.Mainline, id, result } as never });
+  };
+  const isOpen = () => player().state.packs.includes(ComebackPack);
+  clear(6);
+  // On an easy day, too early in the game, given up.
+  for (const [chapter, day, isBeaten] of [
+    [6, boss(6) - 1, true],
+    [5, boss(5), true],
+    [6, boss(6), false],
+  ] as const) {
+    lose(chapter, day, isBeaten);
+    expect(isOpen()).toBe(false);
+  }
+  const news = await after(() => lose(7, boss(7)));
+  expect(news(MsgId.storeGiftUpdate)).toMatchObject([
+    { id: ComebackPack, endTime: serverTime() + 86_400, status: 0 },
+  ]);
+  change({ battle: null });
+  expect(isOpen()).toBe(true);
+  later(1);
+  expect(isOpen()).toBe(false);
+  lose(7, boss(7));
+  expect(isOpen()).toBe(false);
+});
+
+it("takes diamonds at once from who has no ads, in the order that his page shows", async () => {
+  give(award(AWARD_DIAMOND, 1000));
+  const paid = [];
+  for (let change = 0; change < 4; change++) {
+    const before = held(AWARD_DIAMOND);
+    await after(() => bot().send(MsgId.storeRefresh, { storeType: ShopType.DiscountsShop }));
+    paid.push(before - held(AWARD_DIAMOND));
+  }
+  expect(paid).toEqual([20, 40, 60, 0]);
 });
 
 it("gives the awards of ads without them to owners of the pack alone", async () => {

@@ -1,7 +1,7 @@
 import { MsgId } from "../../src/net/schema/ProtoDict";
 import { ShowWay, sumAwards } from "../../src/shared/award";
 import { Deed } from "../../src/shared/deeds";
-import { isAd, priceOf, RefreshAd, ShopType } from "../../src/shared/shop";
+import { isAd, priceOf, RefreshAd, refreshPrice, ShopType } from "../../src/shared/shop";
 import { PrivilegeType } from "../../src/shared/tables/privileges";
 import type { GoodsRow } from "../../src/shared/tables/shop";
 import { lastWeekday, steadyTime } from "../clock";
@@ -28,8 +28,9 @@ declare module "../player" {
     /** Goods of the day, in the order of their places. */
     deals: number[];
     dealDay: number;
-    /** How often the player had them changed today. */
+    /** How often the player had them changed today, and how often of these for an ad. */
     dealChanges: number;
+    dealAds: number;
   }
 }
 
@@ -111,14 +112,16 @@ function dealOut(player: Player): void {
 }
 
 function changeDeals(player: Player, isForAd: boolean): void {
-  const { dailyDealADRefresh, dailyDealRefreshConsume } = player.game.tables.shopGoodsGlobalConfig;
-  const { dealChanges } = player.state;
-  const free = dailyDealADRefresh.length;
-  const most = free + dailyDealRefreshConsume.length + privilege(player, PrivilegeType.BlackShopRefTimes);
-  if (dealChanges >= (isForAd ? free : most)) refuse("今天不能再刷新了");
-  const step = Math.max(0, dealChanges - free);
-  if (!isForAd) pay(player, [dailyDealRefreshConsume[step] ?? dailyDealRefreshConsume.at(-1)!]);
+  const { shopGoodsGlobalConfig: settings } = player.game.tables;
+  const { dealChanges, dealAds } = player.state;
+  // Who pays while ads are left is on a platform without any.
+  const hasAds = isForAd || dealAds >= settings.dailyDealADRefresh.length;
+  const extra = privilege(player, PrivilegeType.BlackShopRefTimes);
+  const price = refreshPrice(settings, dealChanges, hasAds, extra);
+  if (!price || isAd(price) !== isForAd) refuse("今天不能再刷新了");
+  if (!isForAd) pay(player, [price]);
   player.state.dealChanges += 1;
+  player.state.dealAds += Number(isForAd);
   dealOut(player);
 }
 
@@ -141,6 +144,7 @@ export const shop: Feature = {
     deals: [],
     dealDay: 0,
     dealChanges: 0,
+    dealAds: 0,
   }),
 
   requests: {
@@ -216,7 +220,7 @@ export const shop: Feature = {
 
   daily: {
     reset(player) {
-      Object.assign(player.state, { boughtToday: {}, dealChanges: 0 });
+      Object.assign(player.state, { boughtToday: {}, dealChanges: 0, dealAds: 0 });
       renew(player);
       dealOut(player);
     },

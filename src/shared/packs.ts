@@ -1,6 +1,9 @@
 /** The pack that replaces all ads. */
 export const NoAdsPack = 200;
 
+/** Comes after the first defeat at a boss, and stays for a day. */
+export const ComebackPack = 18;
+
 /** The parts of the packs' page: `arrange` of a pack. */
 export enum PackGroup {
   /** One for every few chapters. */

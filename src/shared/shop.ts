@@ -1,6 +1,6 @@
 import { MoneyType } from "./money";
 import type { AwardRecord } from "./tables";
-import type { GoodsRow } from "./tables/shop";
+import type { GoodsRow, ShopSettings } from "./tables/shop";
 
 /** Kinds of shops: `type` of the goods. */
 export enum ShopType {
@@ -40,4 +40,23 @@ export function priceOf(
   const entry = price[Math.min(boughtToday, price.length - 1)];
   if (!entry || type !== ShopType.DiscountsShop || isAd(entry)) return entry;
   return { ...entry, count: Math.floor((entry.count * (Whole - off)) / Whole) };
+}
+
+/** An ad, as long as there are some left today. */
+const refreshAd: AwardRecord = { type: MoneyType.AWARD_AD, id: RefreshAd, count: 1 };
+
+/**
+ * What the next change of the daily deals takes: first ads, then rising prices, of which the last repeats. `extra` is
+ * how many more the player's privileges allow. Nothing when there is none left today.
+ */
+export function refreshPrice(
+  { dailyDealADRefresh, dailyDealRefreshConsume: prices }: ShopSettings,
+  changes: number,
+  hasAds: boolean,
+  extra: number,
+): AwardRecord | undefined {
+  const ads = hasAds ? dailyDealADRefresh.length : 0;
+  if (changes < ads) return refreshAd;
+  if (changes >= ads + prices.length + extra) return undefined;
+  return prices[Math.min(changes - ads, prices.length - 1)];
 }

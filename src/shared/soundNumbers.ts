@@ -12,11 +12,8 @@ export const soundNumbers = {
   /** For menus and screens that name a sound of their own. */
   windowOpens: 111,
   windowCloses: 112,
-  notice: 113,
   refusal: 114,
-  /** The shop: its door, and a purchase. Who is too poor hears `refusal`. */
   shopOpens: 115,
-  bought: 116,
   signedIn: 117,
   newDay: 118,
   /** Draws: first the bag, for 0.6 s, then the squeeze, for 0.6 s; then `prize`, `rarePrize` or `bestPrize`. */

@@ -21,6 +21,7 @@ export const goods = {
   woodenKey: key(1, 20),
   silverKey: key(2, 60),
   goldKey: key(3, 200),
+  woodenChest: good(MoneyType.AWARD_HERO_BOX, 20, 1),
   towerTicket: item(10001, 30),
   invitation: item(10002, 100),
   toyBag: item(10003, 25),

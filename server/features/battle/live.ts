@@ -3,11 +3,17 @@ import { Follower } from "../../../src/battle/rules/log/Follower";
 import { Replay } from "../../../src/battle/rules/log/Replay";
 import type { Rest, Result } from "../../../src/battle/rules/log/rests";
 import { resume, type SavedBattle } from "../../../src/battle/rules/log/saved";
+import { FightState } from "../../../src/shared/battle";
 import { PrivilegeType } from "../../../src/shared/tables/privileges";
 import { steadyTime } from "../../clock";
 import type { Player } from "../../player";
 import { privilege } from "../../privileges";
 import type { BattleRecord } from "./record";
+
+/** The highest pace of fights. */
+const Pace = { ordinary: 2, privileged: 3 };
+
+export const canBeFast = (player: Player): boolean => privilege(player, PrivilegeType.GameSpeed) > 0;
 
 /** A battle in memory, ahead of what is kept of it. */
 export interface Live {
@@ -67,6 +73,12 @@ function daysIn({ text }: Rest): number {
   }
 }
 
+/** The wall is down for good. Who goes home before that is not beaten. */
+export function isBeaten(player: Player, { uid }: BattleRecord): boolean {
+  const live = lives.get(player);
+  return live?.uid === uid && live.follower.replay.battle.data.state === FightState.Settle;
+}
+
 /** Goes back to what is kept: the client will send the rest again. */
 export function drop(player: Player): void {
   lives.delete(player);
@@ -85,5 +97,6 @@ function grantsOf(player: Player): Grants {
     revive: (index) => battle().revives[index],
     help: (index) => battle().helps[index],
     isPrivileged: () => privilege(player, PrivilegeType.PassAward) > 0,
+    topPace: () => (battle().isFast || canBeFast(player) ? Pace.privileged : Pace.ordinary),
   };
 }

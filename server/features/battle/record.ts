@@ -22,12 +22,13 @@ export interface BattleRecord {
   id: number;
   /** Missing in battles from before it was kept. */
   terms?: Terms;
-  /** When, by `steadyTime`. */
+  /** When it was paid for, and when it last began, by `steadyTime`. */
+  paid?: number;
   begun: number;
   /** See `digestOf`. */
   content: string;
-  /** Board and cards come from it: who begins the same battle again finds the same. Missing in older battles. */
-  seed?: number;
+  /** The player may fight at the highest pace, also when the card that allows it runs out meanwhile. */
+  isFast?: boolean;
   /** The battle as it last rested, with all uploads up to `step`. */
   rest: Rest;
   step: number;
@@ -63,6 +64,8 @@ export interface Settled {
   /** Day reached. */
   day: number;
   isWon: boolean;
+  /** The wall fell. */
+  isBeaten?: boolean;
   awards: AwardRecord[];
   firstAwards: AwardRecord[];
 }

@@ -3,7 +3,7 @@ import { did } from "../../deeds";
 import { grant, toMessage } from "../../goods";
 import type { Player } from "../../player";
 import { noteStages } from "../handbook";
-import { drop, resultOf } from "./live";
+import { drop, isBeaten, resultOf } from "./live";
 import type { BattleRecord, Settled } from "./record";
 
 /** Pays what the log says was won, once; a battle without an end was given up. */
@@ -17,7 +17,8 @@ export function settle(player: Player, battle: BattleRecord): Settled {
   did(player, Deed.BossFelled, bosses);
   noteStages(player, stages);
   grant(player, [...firstAwards, ...awards]);
-  battle.result = { day: isWon ? days : days + 1, isWon, awards, firstAwards };
+  const day = isWon ? days : days + 1;
+  battle.result = { day, isWon, isBeaten: !isWon && isBeaten(player, battle), awards, firstAwards };
   // A settled battle does not go on: its save can go.
   Object.assign(battle, { rest: { ...battle.rest, text: "" }, offers: [], boards: {} });
   drop(player);

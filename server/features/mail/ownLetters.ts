@@ -1,4 +1,5 @@
 import { CondType } from "../../../src/shared/conditions";
+import { VoucherId } from "../../../src/shared/items";
 import { MoneyType } from "../../../src/shared/money";
 import type { AwardRecord, Condition } from "../../../src/shared/tables";
 import { dayNumber } from "../../clock";
@@ -32,10 +33,14 @@ const letters: Record<string, Letter & { when: Condition[] }> = {
     awards: [award(MoneyType.AWARD_GIFT, 5)],
   },
   packs: {
-    when: [[CondType.Level, 13, 0]],
+    when: [
+      [CondType.Level, 13, 0],
+      // The day on which its tab opens.
+      [CondType.CreateDay, 8, 0],
+    ],
     title: "礼包铺开张",
-    text: "看看不要钱，糖也不要钱。",
-    awards: [award(MoneyType.AWARD_BOXKEY, 2)],
+    text: "看看不要钱。拿着这张代金券，今天的早点也不要钱。",
+    awards: [award(MoneyType.AWARD_BOXKEY, 2), award(MoneyType.AWARD_ITEM, VoucherId)],
   },
   pig: {
     when: [[CondType.Level, 15, 0]],

@@ -42,7 +42,10 @@ export class ActADView extends TcBaseView {
     TimeMgr.clear(this, this.Tick);
   }
 
+  /** From now on the player knows of it, wherever the window leads. */
   private ShowActivity(): void {
+    const waiting = ActivityModel.Ins.GetActPopList();
+    if (waiting[0] === this.actId) waiting.shift();
     const { title, desc, BgName } = CFG.actDisplayConfig[this.actId];
     const node = this._animNode!;
     this.SetTitleTxt(title);
@@ -59,9 +62,8 @@ export class ActADView extends TcBaseView {
 
   /** The next event takes the place of this one; after the last the window goes. */
   override CloseWin(): void {
-    const waiting = ActivityModel.Ins.GetActPopList();
-    waiting.shift();
-    if (waiting.length > 0) UIMgr.Instance.OpenWin("ActADView", waiting[0]);
+    const [next] = ActivityModel.Ins.GetActPopList();
+    if (next) UIMgr.Instance.OpenWin("ActADView", next);
     else super.CloseWin();
   }
 

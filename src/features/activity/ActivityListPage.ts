@@ -8,7 +8,7 @@ export abstract class ActivityListPage<Data, Row> extends ActivityPage {
   protected abstract readonly itemClass: Class<LoopItemBase<Row>>;
   /** Tells the page that something has changed. */
   protected abstract readonly news: ActivityEvent;
-  private rows!: LoopList<Row>;
+  protected rows!: LoopList<Row>;
   /** From the top down. */
   private shown: readonly Data[] = [];
 
@@ -37,12 +37,23 @@ export abstract class ActivityListPage<Data, Row> extends ActivityPage {
     this.rows.list.scrollTop();
   }
 
-  /** Rows keep their places as long as the player looks at them: what he has just tapped stays under his finger. */
   protected override ShowActivity(): void {
     const datas = this.GetDatas();
     const isSame = datas.length === this.shown.length && datas.every((data) => this.shown.includes(data));
-    if (!isSame) this.shown = [...datas];
-    this.rows.SetData(this.shown.map((data) => this.ToRow(data)));
+    if (isSame) this.ShowNews(datas);
+    else {
+      this.shown = [...datas];
+      this.ShowRows(datas);
+    }
+  }
+
+  /** Rows keep their places as long as the player looks at them: what he has just tapped stays under his finger. */
+  protected ShowNews(_datas: readonly Data[]): void {
+    this.ShowRows(this.shown);
+  }
+
+  private ShowRows(datas: readonly Data[]): void {
+    this.rows.SetData(datas.map((data) => this.ToRow(data)));
     this.rows.RefreshVirtualList();
   }
 }

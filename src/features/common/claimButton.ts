@@ -8,7 +8,7 @@ const captions: Record<AwardState, ClientText> = {
   [AwardState.Open]: "c116",
   [AwardState.Claimed]: "c208",
   [AwardState.Claimable]: "c203",
-  [AwardState.Locked]: "c116",
+  [AwardState.Locked]: "c207",
 };
 
 /**

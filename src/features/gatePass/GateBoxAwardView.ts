@@ -5,10 +5,9 @@ import { TcBaseView, UIMgr } from "../../ui";
 import { ItemIconLoop } from "../common/ItemIconLoop";
 import { GetShangDianImgBx } from "../common/itemImages";
 import { GetChestAwardItemData, GetItemData } from "../goods/awards";
-import { ShowPrice } from "../shop/price";
 import { type GatePassActivityData, PassKind } from "./GatePassActivityData";
 import { GatePassModel } from "./GatePassModel";
-import { aboutPass, buyPass, passPrice } from "./passPrices";
+import { aboutPass, buyPass, ShowPassPrice } from "./passPrices";
 
 interface ChestArg {
   /** A hero chest. */
@@ -95,7 +94,6 @@ export class GateBoxAwardAndBuyView extends ChestPreview<ChestArg & { actId: num
     const { pass } = this;
     if (!pass) return;
     this._animNode!.child("Content", UiObject).text = aboutPass(pass, PassKind.Gold);
-    const rechargeId = passPrice(pass, PassKind.Gold);
-    ShowPrice(this.buyBtn, { rechargeId: rechargeId ?? 0 }, rechargeId === undefined);
+    ShowPassPrice(this.buyBtn, pass, PassKind.Gold);
   }
 }

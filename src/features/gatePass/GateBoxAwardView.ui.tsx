@@ -27,7 +27,7 @@ const ChestPreview = ({ height, children }: { height: number; children: unknown 
 
 export default inPackage("GatePass", {
   GateBoxAwardView: (
-    <ChestPreview height={570}>
+    <ChestPreview height={584}>
       <Button name="OkBtn" kind="yes" label="知道了" x={(width - 230) / 2} y={446} />
       <Button name="GetBtn" kind="yes" label="领取" x={(width - 230) / 2} y={446} />
     </ChestPreview>

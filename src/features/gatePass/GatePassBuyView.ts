@@ -3,10 +3,9 @@ import { UiButton, UiObject } from "../../engine";
 import { format } from "../../shared/text";
 import { TcBaseView, UIMgr } from "../../ui";
 import type { ActivityData } from "../activity/ActivityData";
-import { ShowPrice } from "../shop/price";
 import { type GatePassActivityData, PassKind } from "./GatePassActivityData";
 import { GatePassModel } from "./GatePassModel";
-import { aboutPass, buyPass, passPrice } from "./passPrices";
+import { aboutPass, buyPass, ShowPassPrice } from "./passPrices";
 
 declare module "../../ui/windows" {
   interface WindowArgs {
@@ -59,8 +58,7 @@ export class GatePassBuyView extends TcBaseView {
     for (const kind of kinds) {
       this._animNode!.child(`Name${kind}`, UiObject).text = Language.GetStr("l61");
       this._animNode!.child(`Content${kind}`, UiObject).text = aboutPass(pass, kind);
-      const rechargeId = passPrice(pass, kind);
-      ShowPrice(this.button(kind), { rechargeId: rechargeId ?? 0 }, rechargeId === undefined);
+      ShowPassPrice(this.button(kind), pass, kind);
     }
   }
 

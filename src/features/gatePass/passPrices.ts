@@ -1,10 +1,12 @@
 import { Language } from "../../base";
+import type { UiComponent } from "../../engine";
 import { DiamondsOfYuan } from "../../shared/money";
 import { format } from "../../shared/text";
 import { AddNotify_C } from "../../ui";
 import { ActivityModel } from "../activity/ActivityModel";
 import { GetPriceValue } from "../common/MoneyHelp";
 import { GSdk } from "../platform/GSdk";
+import { ShowPrice } from "../shop/price";
 import { type GatePassActivityData, PassKind } from "./GatePassActivityData";
 
 /** Recharge id under which a kind of pass is sold now; nothing for what the player has. */
@@ -13,6 +15,12 @@ export function passPrice(pass: GatePassActivityData, kind: PassKind): number | 
   if (pass.GetBuyState(PassKind.Gold)) return undefined;
   if (pass.GetBuyState(PassKind.Ordinary)) return kind === PassKind.Gold ? priceGap : undefined;
   return kind === PassKind.Gold ? goldChargeId : chargeId;
+}
+
+/** Of what the player has, the button says so. */
+export function ShowPassPrice(button: UiComponent, pass: GatePassActivityData, kind: PassKind): void {
+  const price = passPrice(pass, kind);
+  ShowPrice(button, { rechargeId: price ?? pass.passCheckCon.chargeId }, price === undefined);
 }
 
 /** What a kind of pass brings at once: its price in diamonds, whether it is the whole one or only what is missing. */

@@ -1,13 +1,13 @@
 import { CLanguage, GameEvent } from "../../base";
 import { AwardState } from "../../shared/awardState";
 import { format } from "../../shared/text";
-import { ActivityListPage } from "../activity/ActivityListPage";
 import { type Goal, GoalItem } from "../common/GoalItem";
 import type { ContinuousRechargeItemData } from "./ContinuousRechargeData";
 import { ContinuousRechargeModel } from "./ContinuousRechargeModel";
+import { GoalsPage } from "./GoalsPage";
 
 /** A row for each day with a recharge. */
-export class ContinuousRechargeView extends ActivityListPage<ContinuousRechargeItemData, Goal> {
+export class ContinuousRechargeView extends GoalsPage<ContinuousRechargeItemData> {
   protected readonly itemClass = GoalItem;
   protected readonly news = GameEvent.Event_ContinuousRecharge_List;
 
@@ -25,8 +25,7 @@ export class ContinuousRechargeView extends ActivityListPage<ContinuousRechargeI
     return {
       name: format(desc, count, condition),
       awards: Awards,
-      // Its day comes: it is no more closed than the others.
-      state: awardState === AwardState.Locked ? AwardState.Open : awardState,
+      state: awardState,
       progress: isForToday ? [day.GetRechargeValue(), count] : undefined,
       claim: () => {
         if (this.CheckOnGoing()) model.RechargeGiftAward(this.actId, id);

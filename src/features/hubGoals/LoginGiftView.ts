@@ -3,15 +3,15 @@ import { UiComponent, UiObject } from "../../engine";
 import { AwardState } from "../../shared/awardState";
 import { format } from "../../shared/text";
 import { CommonBtn } from "../../ui";
-import { ActivityListPage } from "../activity/ActivityListPage";
 import { GetPriceValue } from "../common/MoneyHelp";
 import { GSdk } from "../platform/GSdk";
+import { GoalsPage } from "./GoalsPage";
 import { DayState, type LoginGiftData, type LoginGiftItemData } from "./LoginGiftData";
 import { type LoginGift, LoginGiftItem } from "./LoginGiftItem";
 import { LoginGiftModel } from "./LoginGiftModel";
 
 /** A row for each day on which the player comes, and below them the pack that adds to each. */
-export class LoginGiftView extends ActivityListPage<LoginGiftItemData, LoginGift> {
+export class LoginGiftView extends GoalsPage<LoginGiftItemData, LoginGift> {
   protected readonly itemClass = LoginGiftItem;
   protected readonly news = GameEvent.Event_LoginGift_RefList;
   private pack!: UiComponent;

@@ -29,6 +29,10 @@ export class OperationStarUpItemData {
   get isClaimed(): boolean {
     return (this.awardState & Claimed) !== 0;
   }
+
+  get isFreeLeft(): boolean {
+    return this.con.freeAwards !== undefined && !this.isClaimed;
+  }
 }
 
 export class OperationStarUpData {
@@ -44,9 +48,9 @@ export class OperationStarUpData {
     if (goal) goal.awardState = state;
   }
 
-  /** An award can be claimed. Nobody is called behind the first star that is still to be reached. */
+  /** A free award can be claimed. Nobody is called behind the first star that is still to be reached. */
   get isWaiting(): boolean {
-    const next = this.awardDatas.find((goal) => !goal.isClaimed || !goal.IsMettCondition());
+    const next = this.awardDatas.find((goal) => goal.isFreeLeft || !goal.IsMettCondition());
     return next?.IsMettCondition() === true;
   }
 }

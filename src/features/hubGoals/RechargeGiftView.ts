@@ -1,13 +1,13 @@
 import { GameEvent } from "../../base";
 import { format } from "../../shared/text";
 import { AddNotify_C } from "../../ui";
-import { ActivityListPage } from "../activity/ActivityListPage";
 import { type Goal, GoalItem } from "../common/GoalItem";
+import { GoalsPage } from "./GoalsPage";
 import type { RechargeGiftItemData } from "./RechargeGiftData";
 import { RechargeGiftModel } from "./RechargeGiftModel";
 
 /** Ever higher goals. */
-export class RechargeGiftView extends ActivityListPage<RechargeGiftItemData, Goal> {
+export class RechargeGiftView extends GoalsPage<RechargeGiftItemData> {
   protected readonly itemClass = GoalItem;
   protected readonly news = GameEvent.Event_RechargeGift_List;
 

@@ -2,7 +2,7 @@ import { CLanguage } from "../../base";
 import { UiButton, type UiComponent, UiList, UiObject } from "../../engine";
 import { AwardState } from "../../shared/awardState";
 import { format } from "../../shared/text";
-import { AddNotify_C, CommonBtn, LoopItemBase, type LoopList } from "../../ui";
+import { CommonBtn, LoopItemBase, type LoopList } from "../../ui";
 import { ShowAwards } from "../common/awardList";
 import { ItemIconLoop } from "../common/ItemIconLoop";
 import { GetUpLvConsumeList, type ItemNumData } from "../common/ItemNumData";
@@ -30,10 +30,7 @@ export class ActExchangeShopItem extends LoopItemBase<ExchangeOffer> {
     this.awards = this.MakeList(com.child("AwardList", UiList), ItemIconLoop);
     this.costs = this.MakeList(com.child("CostList", UiList), ItemNumItem);
     this.getBtn = com.child("GetBtn", UiButton);
-    this.getBtn.onClick(this, () => {
-      if (this.offer.exchange.CanExchange()) this.offer.take();
-      else AddNotify_C(CLanguage.GetText("c130"));
-    });
+    this.getBtn.onClick(this, () => this.offer.take());
   }
 
   override RefreshDataInfo(index: number, offer: ExchangeOffer): void {

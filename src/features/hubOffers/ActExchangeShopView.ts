@@ -1,4 +1,5 @@
-import { GameEvent } from "../../base";
+import { CLanguage, GameEvent } from "../../base";
+import { AddNotify_C } from "../../ui";
 import { ActivityListPage } from "../activity/ActivityListPage";
 import type { ActExchangeShopItemData } from "./ActExchangeShopData";
 import { ActExchangeShopItem, type ExchangeOffer } from "./ActExchangeShopItem";
@@ -22,7 +23,9 @@ export class ActExchangeShopView extends ActivityListPage<ActExchangeShopItemDat
 
   protected ToRow(exchange: ActExchangeShopItemData): ExchangeOffer {
     const take = () => {
-      if (this.CheckOnGoing()) ActExchangeShopModel.Ins.RechargeGiftAward(this.actId, exchange.con.id);
+      if (!this.CheckOnGoing()) return;
+      if (exchange.CanExchange()) ActExchangeShopModel.Ins.RechargeGiftAward(this.actId, exchange.con.id);
+      else AddNotify_C(CLanguage.GetText("c130"));
     };
     return { exchange, take };
   }

@@ -3,6 +3,7 @@ import { MainSocket } from "../../net/MainSocket";
 import { MsgId } from "../../net/schema/ProtoDict";
 import type { operact } from "../../net/schema/schema.js";
 import type { PeriodicPackRow } from "../../shared/tables/hubEvents";
+import { ActivityModel } from "../activity/ActivityModel";
 import { GSdk } from "../platform/GSdk";
 
 declare module "../../base/EventSystem" {
@@ -79,8 +80,9 @@ export class PeriodicGiftModel extends GameModelBase {
     else if (adConsume) GSdk.GSDKAd(adConsume.id);
   }
 
-  /** Packs that cost nothing but an ad. */
+  /** Packs that cost nothing but an ad, as long as the shelf stands. */
   GetRedNums(actId: number): number {
+    if (!ActivityModel.Ins.GetCOpenActiveData(actId)) return 0;
     const packs = [...(this.typeGIdGiftDic.get(actId)?.values() ?? [])];
     return packs.filter(({ config, isSoldOut }) => !config.chargeId && !isSoldOut).length;
   }

@@ -16,15 +16,22 @@ import { PlayerModel } from "../player/PlayerModel";
 import { OnlyDiscountModel } from "./OnlyDiscountModel";
 import { OnlyDiscountView } from "./OnlyDiscountView";
 import layout from "./OnlyDiscountView.ui";
+import { PeriodicGiftModel } from "./PeriodicGiftModel";
 
 const event = 4004;
+const shelf = 5004;
 const row = { openId: event, actType: 7, name: "a week", duration: 100, enterSysName: "a hub" };
 const now = 1000;
 const windows = UIMgr.Instance;
 
 beforeAll(() => {
   startBag();
-  const tables = { ...CFG, ...goods, actOpenConfig: { [event]: row }, zhigouRechargeConfig: {} };
+  const tables = {
+    ...CFG,
+    ...goods,
+    actOpenConfig: { [event]: row, [shelf]: { ...row, openId: shelf, actType: 10 } },
+    zhigouRechargeConfig: {},
+  };
   CfgMgr.Ins.SetTables(tables as unknown as Tables);
   registerWindows({ OnlyDiscountView });
   servePackages(pieces, layout);
@@ -40,6 +47,17 @@ const part = (index: number, name: string) =>
     .viewIns!.getChildByPath(`Node.AwardList.item${index}.${name}`) as UiObject;
 const press = (button: UiObject) => tap(button.localToGlobal(button.width / 2, button.height / 2));
 const names = () => [0, 1, 2].map((index) => part(index, "Name").text);
+
+it("calls nobody to a free pack once its shelf is gone", () => {
+  const model = PeriodicGiftModel.Ins;
+  model.OnPlayerInit();
+  const tell = (begTime: number) =>
+    ActivityModel.Ins.SOperActUpdate(new operact.Act({ id: shelf, begTime, endTime: now + 60 }));
+  tell(1);
+  expect(model.GetRedNums(shelf)).toBe(1);
+  tell(0);
+  expect(model.GetRedNums(shelf)).toBe(0);
+});
 
 it("keeps what sells out under the finger until the page is shown anew, and sells nothing of an event that is over", async () => {
   const send = vi.spyOn(MainSocket.Ins, "sendOnce").mockReturnValue();
@@ -57,7 +75,7 @@ it("keeps what sells out under the finger until the page is shown anew, and sell
   expect(send.mock.calls).toEqual([[MsgId.operActSpecialBuy, { id: event, index: 2 }]]);
   const before = names();
   OnlyDiscountModel.Ins.C_operActSpecialBuy({ id: event, index: 2, times: 3 });
-  expect([names(), part(1, "BuyBtn.Txt").text]).toEqual([before, "已购买"]);
+  expect([names(), part(1, "BuyBtn.Txt").text]).toEqual([before, "已售罄"]);
   press(part(1, "BuyBtn"));
   expect(send).toHaveBeenCalledOnce();
 

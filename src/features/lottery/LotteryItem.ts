@@ -7,6 +7,7 @@ import { ShowPrice } from "../shop/price";
 import { BlessingWishSelectItem } from "./BlessingWishSelectItem";
 import { SetDrawBtn } from "./drawButton";
 import { LotteryBtn, type LotteryData } from "./LotteryData";
+import { LotteryModel } from "./LotteryModel";
 import { PoolClock } from "./PoolClock";
 
 /** Without draws for ads the two buttons stand in the middle: so far to the right. */
@@ -94,10 +95,11 @@ export class LotteryItem extends LoopItemBase<LotteryData> {
   }
 
   private Draw(button: LotteryBtn): void {
-    if (!UIMgr.Instance.CheckViewIsOpen("LotteryShowView")) this.pool.Draw(button);
+    if (!LotteryModel.Ins.isRevealing) this.pool.Draw(button);
   }
 
   private ReqAd(): void {
+    if (LotteryModel.Ins.isRevealing) return;
     if (this.pool.HaveAD()) GSdk.GSDKAd(this.pool.GetCons().adComsume.id);
     else AddNotify_C(Language.GetStr("l246"));
   }

@@ -1,4 +1,5 @@
 import { CFG, GameEvent, GameModelBase, ports, RedDotEvent, Singleton } from "../../base";
+import { engineTimer } from "../../engine";
 import { MainSocket } from "../../net/MainSocket";
 import { MsgId } from "../../net/schema/ProtoDict";
 import type { other } from "../../net/schema/schema.js";
@@ -16,6 +17,9 @@ const lights: readonly (readonly [quality: number, first: number])[] = [
   [6, effectNumbers.legendDraw],
 ];
 
+/** Milliseconds for which no page draws after a reveal. */
+const rest = 600;
+
 /** The summon pools: what the player draws from, and with. */
 export class LotteryModel extends GameModelBase {
   /** In the order of their ids. */
@@ -24,6 +28,7 @@ export class LotteryModel extends GameModelBase {
   private readonly effects = new Map<number, readonly number[]>();
   /** One list for the whole run: the window that reveals it keeps it. */
   private readonly shown: LotteryShowData[] = [];
+  private restUntil = 0;
 
   static get Ins(): LotteryModel {
     return Singleton(LotteryModel);
@@ -117,7 +122,17 @@ export class LotteryModel extends GameModelBase {
     MainSocket.Ins.sendOnce(MsgId.lotteryLottery, { type: id, times, isDiamond: 0 });
   }
 
+  /** The reveal is gone. */
+  Rest(): void {
+    this.restUntil = engineTimer.currTimer + rest;
+  }
+
   // What windows ask
+
+  /** Pages draw nothing yet: a finger that goes on tapping means to end the reveal. */
+  get isRevealing(): boolean {
+    return ports.windows.CheckViewIsOpen("LotteryShowView") || engineTimer.currTimer < this.restUntil;
+  }
 
   GetLotteryData(id: number): LotteryData | undefined {
     return this.pools.get(id);

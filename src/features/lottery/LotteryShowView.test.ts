@@ -6,6 +6,7 @@ import { registerWindows, SpineAnimMgr, UIMgr } from "../../ui";
 import { frames, servePackages } from "../../ui/fixture";
 import pieces from "../../ui/layout/shared.ui";
 import { startItems } from "../common/fixture";
+import { LotteryModel } from "./LotteryModel";
 import type { LotteryShowData } from "./LotteryShowData";
 import { LotteryShowView } from "./LotteryShowView";
 import layout from "./LotteryShowView.ui";
@@ -107,6 +108,35 @@ it("lets the cards behind a rare hero wait for him, however long a frame takes",
   expect([shown(), part("tenBigShowItem").visible]).toEqual([2, true]);
   await frames(70, 33);
   expect([shown(), view().touchable]).toEqual([4, true]);
+});
+
+it("stays a moment for who goes on tapping, and no page draws at once behind it", async () => {
+  await reveal([1, 1]);
+  await wait(450);
+  const isOpen = () => windows.CheckViewIsOpen(name);
+  tap({ x: 5, y: 5 });
+  expect([view().touchable, isOpen()]).toEqual([true, true]);
+  await wait(620);
+  tap({ x: 5, y: 5 });
+  await wait(300);
+  expect([isOpen(), LotteryModel.Ins.isRevealing]).toEqual([false, true]);
+  await wait(620);
+  expect(LotteryModel.Ins.isRevealing).toBe(false);
+});
+
+it("turns a single card once, also when its light comes after everybody's patience", async () => {
+  let arrive: (() => void) | null | undefined;
+  vi.spyOn(SpineAnimMgr, "PlaySpAnim").mockImplementation((_effect, _parent, loaded) => {
+    arrive ??= loaded;
+    return 1;
+  });
+  vi.spyOn(LotteryModel.Ins, "GetEffData").mockReturnValue([1, 2]);
+  await reveal([2]);
+  const turn = vi.spyOn((view().getChild("AnimNode") as UiComponent).getTransition("RotaAni")!, "play");
+  await wait(3100);
+  arrive!();
+  await wait(1000);
+  expect(turn).toHaveBeenCalledOnce();
 });
 
 it("begins with the chest, which a tap opens at once, and lays few cards around the middle", async () => {

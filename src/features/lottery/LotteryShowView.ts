@@ -12,7 +12,7 @@ import {
 } from "../../engine";
 import { effectNumbers } from "../../shared/effectNumbers";
 import { soundNumbers } from "../../shared/soundNumbers";
-import { BaseView, SoundMgr, SpineAnimMgr } from "../../ui";
+import { CelebrationView, SoundMgr, SpineAnimMgr } from "../../ui";
 import { SetSToCItemData } from "../goods/awards";
 import { cardPlaces, cardScale, drawStage } from "./cardPlaces";
 import { DrawChest } from "./DrawChest";
@@ -68,7 +68,7 @@ const burstEntry = 1;
 const stayEntry = 1;
 
 /** Lets those arrive whom the player has drawn, and what came out of a chest. */
-export class LotteryShowView extends BaseView {
+export class LotteryShowView extends CelebrationView {
   private list: LotteryShowData[] = [];
   /** Nothing for chests. */
   private pool: LotteryData | undefined;
@@ -165,6 +165,7 @@ export class LotteryShowView extends BaseView {
 
   private Finish(): void {
     this.isOver = true;
+    this.Calm();
     this._viewIns.touchable = true;
     this._viewIns.child("Tips", UiObject).visible = true;
   }
@@ -321,7 +322,10 @@ export class LotteryShowView extends BaseView {
       return;
     }
     SoundMgr.PlaySound(isHighlight ? soundNumbers.rarePrize : soundNumbers.prize);
-    const begun = () => TimeMgr.once(times.one, this, this.ShowOne);
+    // The card has waited long enough when its light comes late: it turns once.
+    const begun = () => {
+      if (!this.part("oneLotteryNode.oneLotteryItem").visible) TimeMgr.once(times.one, this, this.ShowOne);
+    };
     TimeMgr.once(times.patience, this, this.ShowOne);
     if (!isHighlight) {
       this.PlayOne(effectNumbers.draw, "eff", begun);
@@ -389,9 +393,12 @@ export class LotteryShowView extends BaseView {
     this.DrawAgain(LotteryBtn.one);
   }
 
-  /** Once asked for, the next draw comes by itself: further taps would be one too many. */
+  /**
+   * Taps that have hurried the reveal on draw nothing. Once asked for, the next draw comes by itself: further taps would
+   * be one too many.
+   */
   private DrawAgain(button: LotteryBtn): void {
-    if (this.isOver && this.pool?.Draw(button)) this.isOver = false;
+    if (this.isOver && !this.isCalm && this.pool?.Draw(button)) this.isOver = false;
   }
 
   override OnReleaseUI(): void {
@@ -404,5 +411,6 @@ export class LotteryShowView extends BaseView {
     for (const card of [...this.cards.splice(0), this.oneCard, this.bigCard]) card.Dispose();
     this.list = [];
     this.pool = undefined;
+    LotteryModel.Ins.Rest();
   }
 }

@@ -14,8 +14,8 @@ import { PoolClock } from "./PoolClock";
 export class ToyLotteryView extends BaseView {
   private clock!: PoolClock;
   private readonly wish = new BlessingWishSelectItem();
-  /** The panel with the line that tells how long the pool stays. */
-  private fullHeight = 0;
+  /** The panel has room for the line that tells how long the pool stays. */
+  private hasEndLine = true;
   private hasGlitter = false;
   /** The bag that waits to be opened. */
   private bag: number | undefined;
@@ -34,7 +34,6 @@ export class ToyLotteryView extends BaseView {
   }
 
   override InitCell(): void {
-    this.fullHeight = this.panel.height;
     this.clock = new PoolClock(this.panel);
     this.wish.Init(this.panel.child("BlessingWishItem", UiComponent));
     this.Refresh();
@@ -78,7 +77,7 @@ export class ToyLotteryView extends BaseView {
     if (isFree) one.child("RedNode", UiObject).visible = true;
     this.SetButton("lotteryBtn2", LotteryBtn.right, "common_btn_tc_huang", diamondTenComsume?.count);
     this.clock.Show(this.pool);
-    this.panel.height = this.fullHeight - (openId ? 0 : 1.6 * this.part("endTimeTxt").height);
+    this.ShowEndLine(openId !== undefined);
     const note = this.panel.child("descNode", UiComponent);
     note.visible = timeDec !== undefined;
     note.child("descTxt", UiObject).text = timeDec ?? "";
@@ -87,6 +86,13 @@ export class ToyLotteryView extends BaseView {
       this.CreateSp(effectNumbers.guestPool, this.part("EffectParent").node);
     }
     this.wish.Refresh(ToyPool);
+  }
+
+  /** The panel gives its room back, whatever height the screen has given it. */
+  private ShowEndLine(show: boolean): void {
+    if (show === this.hasEndLine) return;
+    this.hasEndLine = show;
+    this.panel.height += (show ? 1 : -1) * 1.6 * this.part("endTimeTxt").height;
   }
 
   /** Keys as long as they pay, else the price in diamonds. */
@@ -107,13 +113,13 @@ export class ToyLotteryView extends BaseView {
   }
 
   private DrawOne(): void {
-    if (UIMgr.Instance.CheckViewIsOpen("LotteryShowView")) return;
+    if (LotteryModel.Ins.isRevealing) return;
     if (this.pool.HaveAD()) GSdk.GSDKAd(this.pool.GetCons().adComsume.id);
     else this.Draw(LotteryBtn.left);
   }
 
   private DrawTen(): void {
-    if (!UIMgr.Instance.CheckViewIsOpen("LotteryShowView")) this.Draw(LotteryBtn.right);
+    if (!LotteryModel.Ins.isRevealing) this.Draw(LotteryBtn.right);
   }
 
   /** Bags only: diamonds for missing ones are asked for where heroes are drawn. */
@@ -129,5 +135,7 @@ export class ToyLotteryView extends BaseView {
   override OnReleaseUI(): void {
     this.clock?.Stop();
     this.bag = undefined;
+    this.hasEndLine = true;
+    this.hasGlitter = false;
   }
 }

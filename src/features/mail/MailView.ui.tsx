@@ -37,7 +37,7 @@ export default inPackage("Mail", {
       <Card width={row} height={132} touchThrough />
       <loader name="Reward" x={20} y={18} width={96} height={96} touchable={false} />
       <Heading name="MailName" size={30} x={136} y={24} width={row - 200} height={44} />
-      <Note text="还留" size={22} x={136} y={74} width={50} height={34} />
+      <Note text="剩余" size={22} x={136} y={74} width={50} height={34} />
       <Note name="TimeText" size={22} color={textColors.body} x={188} y={74} width={row - 250} height={34} />
       <loader
         name="NewImg"

@@ -2,7 +2,7 @@ import { GameEvent } from "../../base";
 import { UiComponent, UiList } from "../../engine";
 import { effectNumbers } from "../../shared/effectNumbers";
 import { soundNumbers } from "../../shared/soundNumbers";
-import { BaseView, SoundMgr, UIMgr } from "../../ui";
+import { CelebrationView, SoundMgr, UIMgr } from "../../ui";
 import { type HeroAward, HeroCardGoods } from "./HeroCardGoods";
 
 declare module "../../ui/windows" {
@@ -12,7 +12,7 @@ declare module "../../ui/windows" {
 }
 
 /** The heroes whose fragments were in a won chest. */
-export class ChestAwardsGetShowView extends BaseView {
+export class ChestAwardsGetShowView extends CelebrationView {
   override InitCell(): void {
     UIMgr.Instance.CloseWin("ChestOpenView");
     const cards = this.MakeList<HeroAward>(this._animNode!.child("AwardList", UiList), HeroCardGoods);

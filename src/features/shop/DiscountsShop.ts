@@ -1,7 +1,6 @@
 import { CfgHelp, TimeMgr } from "../../base";
 import { UiComponent, UiObject } from "../../engine";
-import { MoneyType } from "../../shared/money";
-import { RefreshAd, ShopType } from "../../shared/shop";
+import { isAd, refreshPrice, ShopType } from "../../shared/shop";
 import { PrivilegeType } from "../../shared/tables/privileges";
 import { CommonBtn, UIMgr } from "../../ui";
 import { Section } from "../common/Section";
@@ -15,7 +14,6 @@ import { ShopModel } from "./ShopModel";
 const help = 2;
 /** Milliseconds for which the button rests: the next change costs more, and a second quick tap does not mean it. */
 const rest = 1000;
-const refreshAd = { type: MoneyType.AWARD_AD, id: RefreshAd, count: 1 };
 
 /** The deals of the day, which the player may have changed: first for an ad, then for rising prices. */
 export class DiscountsShop extends Section<Offer> {
@@ -56,12 +54,10 @@ export class DiscountsShop extends Section<Offer> {
 
   /** Nothing when there is no further change today. */
   private get refreshPrice(): Price | undefined {
-    const { dailyDealADRefresh, dailyDealRefreshConsume } = CfgHelp.GetShopGoodsGlobalConfig()!;
-    const used = ShopModel.Ins.GetShop(ShopType.DiscountsShop)?.refNum ?? 0;
-    const free = IsShieldAdAndRecharge(1) || IsShieldAd() ? 0 : dailyDealADRefresh.length;
+    const changes = ShopModel.Ins.GetShop(ShopType.DiscountsShop)?.refNum ?? 0;
+    const hasAds = !IsShieldAdAndRecharge(1) && !IsShieldAd();
     const extra = PrivilegeModel.Ins.GetActivatedPgWithType(PrivilegeType.BlackShopRefTimes);
-    if (used >= free + dailyDealRefreshConsume.length + extra) return undefined;
-    if (used < free) return { ad: refreshAd };
-    return { cost: dailyDealRefreshConsume[used - free] ?? dailyDealRefreshConsume.at(-1)! };
+    const price = refreshPrice(CfgHelp.GetShopGoodsGlobalConfig()!, changes, hasAds, extra);
+    return price && (isAd(price) ? { ad: price } : { cost: price });
   }
 }

@@ -41,6 +41,12 @@ export class GoodsData {
     return daily > 0 ? daily - this.daybuyNum : this.GetQuota() - this.allBuyNum;
   }
 
+  /** Ads that still bring it today. */
+  get adsLeft(): number {
+    const ads = this.GetDailyQuota() || this.goodConfig.price.filter(isAd).length;
+    return ads - this.daybuyNum;
+  }
+
   IsInfinite(): boolean {
     return this.GetDailyQuota() + this.GetQuota() === 0;
   }

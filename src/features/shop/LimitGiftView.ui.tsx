@@ -47,6 +47,6 @@ const Gift = ({ picture, hint }: { picture: string; hint: string }) => (
 );
 
 export default inPackage("LimitGift", {
-  LimitGiftView: <Gift picture="item_icon_libao_3" hint="只在这几天，先到先得" />,
+  LimitGiftView: <Gift picture="item_icon_libao_3" hint="只等你一天，帮豆子们再长高一点" />,
   FreeADGiftView: <Gift picture="common_daoju_mianguanggao" hint="视频奖励不用看，点一下就是你的" />,
 });

@@ -1,4 +1,5 @@
 import { inPackage } from "#layout";
+import { textColors } from "../../../content/art/palette";
 import {
   Bar,
   Bright,
@@ -91,7 +92,7 @@ export default inPackage("MainShop", {
           listTop={132}
         >
           <TimeChip y={70} />
-          <Button name="RefreshBtn" kind="smallNo" x={page.row - 232} y={60} />
+          <Button name="RefreshBtn" kind="smallGo" x={page.row - 232} y={60} />
           <Note
             name="NoRefTips"
             text="今天不能再刷新了"
@@ -116,10 +117,17 @@ export default inPackage("MainShop", {
       <image src="card" left={0} right={0} top={0} bottom={0} />
       <image name="DoneBg" src="card_quiet" left={0} right={0} top={0} bottom={0} visible={false} />
       <loader name="GoodsIcon" x={11} y={-2} width={200} height={150} touchable={false} />
+      <loader name="HeroCard" x={11} y={2} width={200} height={146} touchable={false} />
       <Heading name="Name" size={28} x={8} y={146} width={third - 16} height={38} align="center" />
-      <component name="GiveNode" x={-8} y={14} width={110} height={46} rotation={-8} touchable={false}>
-        <image src="tag" width={110} height={46} />
-        <Bright name="NumTxt" size={22} width={100} height={42} align="center" />
+      <component name="GiveNode" x={-10} y={12} width={126} height={64} rotation={-8} touchable={false}>
+        <image src="tag" width={126} height={64} />
+        <loader name="IconImg" x={12} y={4} width={32} height={32} />
+        <Bright name="NumTxt" size={24} x={46} y={2} width={70} height={36} />
+        <Bright name="ExtAwardNumText" size={18} y={34} width={116} height={24} align="center" />
+      </component>
+      <component name="LineNode" x={third - 98} y={10} width={88} height={30} touchable={false}>
+        <Note name="OldPriceTxt" size={22} width={88} height={30} align="center" />
+        <graph x={8} y={14} width={72} height={3} fillColor={textColors.body} />
       </component>
       <Button name="BuyBtn" kind="rowGo" x={(third - 175) / 2} y={182} touchable={false} />
     </button>

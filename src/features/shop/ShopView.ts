@@ -1,6 +1,7 @@
-import { GameEvent, ObjectFactory } from "../../base";
+import { GameEvent, ObjectFactory, TimeMgr } from "../../base";
 import { UiList } from "../../engine";
-import { BaseView, UIChildView, UITabCustom } from "../../ui";
+import { soundNumbers } from "../../shared/soundNumbers";
+import { BaseView, SoundMgr, UIChildView, UITabCustom } from "../../ui";
 import { ShopModel } from "./ShopModel";
 
 declare module "../../ui/windows" {
@@ -41,9 +42,15 @@ export class ShopView extends BaseView {
 
   /** A tab that is still locked tells so; the main shop is always there. */
   private Open(tab: number | null | undefined): void {
+    // Once, also where a page is opened twice on its way.
+    TimeMgr.frameOnce(1, this, this.Ring);
     this.shown = -1;
     this.bar.ItemSelect(tab || firstTab, null, true);
     if (this.shown < 0) this.bar.ItemSelect(mainShop, null, true);
+  }
+
+  private Ring(): void {
+    SoundMgr.PlaySound(soundNumbers.shopOpens);
   }
 
   private Select(index: number): void {

@@ -6,6 +6,7 @@ import {
   ports,
   RedDotEvent,
   Singleton,
+  TimeMgr,
   TimeUtil,
   type WindowName,
 } from "../../base";
@@ -15,8 +16,10 @@ import type { store } from "../../net/schema/schema.js";
 import { NoAdsPack, PackGroup } from "../../shared/packs";
 import { isAd } from "../../shared/shop";
 import type { PackRow } from "../../shared/tables/packs";
+import { ActivityModel } from "../activity/ActivityModel";
 import { CommModel } from "../common/CommModel";
 import { GetMainMenuIsOpen, IsShield, IsShieldAd, IsShieldAdAndRecharge } from "../common/unlocks";
+import { IsHomeClear, OnHome } from "../home/atHome";
 import { MainMenuCountDownMgr, MainMenuOpenMgr } from "../home/MainMenuOpenMgr";
 import { GSdk } from "../platform/GSdk";
 import { TeHuiGoodsData } from "./TeHuiGoodsData";
@@ -39,12 +42,16 @@ const PopUpCondition = 3;
 /** Setting of the player: "1" while there is a pack that they have not seen. */
 const NewPack = "GiftShop";
 const NoAdsEntry = "NoAd1";
+/** Milliseconds in which other windows have begun to open. */
+const quiet = 600;
 
 /** Packs for real money: which of them the server has open, and until when. */
 export class TeHuiShopModel extends GameModelBase {
   private readonly groups = new Map<number, TeHuiGoodsData[]>();
   private gifts: Gift[] = [];
   private isWithoutAds = false;
+  /** The pack that has yet to be shown, and its window. */
+  private news: readonly [id: number, view: WindowName] | undefined;
 
   static get Ins(): TeHuiShopModel {
     return Singleton(TeHuiShopModel);
@@ -64,6 +71,11 @@ export class TeHuiShopModel extends GameModelBase {
   }
 
   override OnPlayerInit(): void {
+    OnHome(this, this.SpeakSoon);
+    this.AddEvent(GameEvent.Event_Fuben_Pass, this, ({ win }) => {
+      // Nobody wants to be comforted any more.
+      if (win === 1) this.news = undefined;
+    });
     this.groups.clear();
     for (const row of Object.values(CFG.directGoodsConfig ?? {})) {
       const isClosed = row.shieldAdAndRecharge === 1 && (IsShieldAd() || IsShieldAdAndRecharge(1));
@@ -79,6 +91,7 @@ export class TeHuiShopModel extends GameModelBase {
     this.groups.clear();
     this.gifts = [];
     this.isWithoutAds = false;
+    this.news = undefined;
   }
 
   // The server's news
@@ -98,7 +111,23 @@ export class TeHuiShopModel extends GameModelBase {
   }
 
   private popUp({ id, endTime, status }: Gift, { isNeedpopWin }: PackRow, view: WindowName): void {
-    if (isNeedpopWin && status !== Seen && endTime !== 0) ports.windows.OpenWin(view, id);
+    if (!isNeedpopWin || status === Seen || endTime === 0) return;
+    this.news = [id, view];
+    this.SpeakSoon();
+  }
+
+  /** Whatever else comes to the garden has its say first: then this waits for the player's next return. */
+  private SpeakSoon(): void {
+    if (this.news) TimeMgr.once(quiet, this, this.Speak);
+  }
+
+  private Speak(): void {
+    const isAlone = IsHomeClear() && ActivityModel.Ins.GetActPopList().length === 0;
+    if (!this.news || !isAlone) return;
+    const [id, view] = this.news;
+    this.news = undefined;
+    const gift = this.gifts.find((known) => known.id === id);
+    if (gift && !this.IsGiftTimeOver(gift.endTime)) ports.windows.OpenWin(view, id);
   }
 
   /** One pack: new, changed, or gone. */

@@ -12,7 +12,7 @@ import { GSdk } from "../platform/GSdk";
 
 /** The three ways to pay; a row of goods has one of them. */
 export type Price =
-  /** Real money, by recharge id. */
+  /** Real money, by recharge id; 0: nothing. */
   | { rechargeId: number }
   /** A watched ad: its `id` is the ad's. */
   | { ad: AwardRecord }
@@ -25,11 +25,20 @@ export function GetPriceIcon(price: AwardRecord): string {
   return GetItemIconUrl(GetItemData({ ...price, id }), true) ?? "";
 }
 
+/** Says what has become of something: bought, taken for nothing, or gone. */
+function soldOutText(price: Price): string {
+  if ("cost" in price) return CLanguage.GetText("c15");
+  const isFree = "ad" in price || price.rechargeId === 0;
+  return CLanguage.GetText(isFree ? "c208" : "c213");
+}
+
 /** Shows the price on a button. Free things have a red dot; what is sold out is grey. */
 export function ShowPrice(btn: UiComponent, price: Price, isSoldOut = false): void {
   CommonBtn.SetBtnState(btn, !isSoldOut);
   CommonBtn.HideBtnIcon(btn, isSoldOut || "rechargeId" in price);
-  if (isSoldOut) CommonBtn.SetBtn(btn, "", CLanguage.GetText("c213"));
+  if (isSoldOut) CommonBtn.SetBtn(btn, "", soldOutText(price));
+  else if ("rechargeId" in price && !price.rechargeId)
+    CommonBtn.SetBtn(btn, "", Language.GetStr("l130"), "", true);
   else if ("rechargeId" in price) CommonBtn.SetBtn(btn, "", GetPriceTxt(price.rechargeId));
   else if ("ad" in price) CommonBtn.SetBtn(btn, "", Language.GetStr("l130"), GetPriceIcon(price.ad), true);
   else CommonBtn.SetBtn(btn, "", NumTOKMA(price.cost.count), GetPriceIcon(price.cost));

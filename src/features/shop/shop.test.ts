@@ -1,12 +1,14 @@
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from "vitest";
-import { CFG, CfgMgr, EventSystem, GameEvent, ports, session, TimeUtil } from "../../base";
+import { CFG, CfgMgr, EventSystem, GameEvent, ports, StateType, session, TimeUtil } from "../../base";
 import { MainSocket } from "../../net/MainSocket";
 import { MsgId } from "../../net/schema/ProtoDict";
 import { hero, store } from "../../net/schema/schema.js";
 import { ShopType } from "../../shared/shop";
 import type { Tables } from "../../shared/tables";
+import { frames } from "../../ui/fixture";
 import { CommModel } from "../common/CommModel";
 import { startItems } from "../common/fixture";
+import * as atHome from "../home/atHome";
 import { PlayerModel } from "../player/PlayerModel";
 import type { BuyData } from "./BuyData";
 import { ShopModel } from "./ShopModel";
@@ -162,7 +164,28 @@ it("tells of a new pack once, and forgets one that the server closes", () => {
   packs.SGiftUpdate(gift(2, -1));
   packs.SGiftUpdate(gift(2, now + 60));
   expect(set.mock.calls).toEqual([["GiftShop", "1"]]);
-  expect(opened).toHaveBeenCalledWith("LimitGiftView", 2);
   packs.SGiftUpdate(gift(2, 0));
   expect(shownPacks(2)).toEqual([]);
+});
+
+it("shows a new pack at home when nothing else speaks, and not to who has won meanwhile", async () => {
+  const isClear = vi.spyOn(atHome, "IsHomeClear").mockReturnValue(false);
+  vi.spyOn(ports.states, "GetCurState").mockReturnValue(StateType.Game);
+  vi.spyOn(ports.windows, "CheckViewIsOpenAndLoadOver").mockReturnValue(true);
+  vi.spyOn(CommModel.Ins, "CSetting").mockReturnValue();
+  const comeHome = async () => {
+    EventSystem.DispatchEvent(GameEvent.Event_MoveMoneyItems, "MainLevelView");
+    await frames(50);
+  };
+  packs.SGiftUpdate(gift(2, now + 60));
+  await comeHome();
+  expect(opened).not.toHaveBeenCalled();
+  isClear.mockReturnValue(true);
+  await comeHome();
+  await comeHome();
+  expect(opened.mock.calls).toEqual([["LimitGiftView", 2]]);
+  packs.SGiftUpdate(gift(2, now + 60));
+  EventSystem.DispatchEvent(GameEvent.Event_Fuben_Pass, { win: 1 });
+  await comeHome();
+  expect(opened).toHaveBeenCalledOnce();
 });

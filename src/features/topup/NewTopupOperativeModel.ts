@@ -78,7 +78,8 @@ export class NewTopupOperativeModel extends TopupModel {
   }
 
   protected override CheckSale(): boolean {
-    const isOpen = this.activity !== undefined && this.GetLimitedDownTime() > 0;
+    const isRunning = ActivityModel.Ins.GetCOpenActiveData(this.activity?.actId ?? 0) !== undefined;
+    const isOpen = isRunning && this.GetLimitedDownTime() > 0;
     if (!isOpen) AddNotify_C(CLanguage.GetText("c200"));
     return isOpen;
   }

@@ -78,8 +78,11 @@ it("sells the event for a week, and then leaves time to claim what was bought", 
   expect([after(6), after(7), event.CheckSystemOpen()]).toEqual([[1, 1], [3, 0], true]);
   // The server closes it: an open window still tells how it ended.
   ActivityModel.Ins.SOperActUpdate(new operact.Act({ id: 7001 }));
-  expect(after(7)).toEqual([3, 0]);
-  expect(after(10)).toEqual([0, 0]);
+  expect([after(6), after(7), after(10)]).toEqual([
+    [1, 0],
+    [3, 0],
+    [0, 0],
+  ]);
   event.SNewTopupInfo({ list: [1, 2, 3].map((number) => gear(number, 3, 1, 1, 1)) });
   expect([after(1), event.CheckSystemOpen()]).toEqual([[0, 0], false]);
   // Another begins anew.

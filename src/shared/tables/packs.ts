@@ -29,6 +29,8 @@ export interface PackRow {
   dailyBuyCount?: number;
   lifeBuyCount?: number;
   unlockCond: Condition[];
+  /** Seconds for which it stays once it has opened. Such a pack comes only once. */
+  lasts?: number;
   /** A window pops up when it opens. */
   isNeedpopWin: 0 | 1;
   /** The window that pops up, if it is not "LimitGiftView". */

@@ -21,6 +21,7 @@ export const grounds = {
   rowNo: ["common_btn_mini_175_71", 175, 71, "sky", 28],
   /** Beside other things. */
   smallYes: ["shangdian_btn_mini_lv", 150, 64, "leaf", 26],
+  smallGo: ["common_btn_mini_huang", 150, 64, "honey", 26],
   smallNo: ["common_btn_mini_lan", 150, 64, "sky", 26],
   smallExtra: ["hero_btn_make", 150, 64, "grape", 26],
 } as const satisfies Record<

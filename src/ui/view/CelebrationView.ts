@@ -19,9 +19,13 @@ export class CelebrationView extends BaseView {
     this.calmUntil = engineTimer.currTimer + calm;
   }
 
+  protected get isCalm(): boolean {
+    return engineTimer.currTimer < this.calmUntil;
+  }
+
   /** For what closes the window. */
   protected Tap(): void {
-    if (engineTimer.currTimer >= this.calmUntil && !this.ShowEnd()) this.CloseWin();
+    if (!this.isCalm && !this.ShowEnd()) this.CloseWin();
   }
 
   /** Shows at once what is still to come. Tells whether there was anything. */
