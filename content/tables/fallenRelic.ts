@@ -43,8 +43,8 @@ export default {
   lostRelicChestAwardsconfig: byId(rounds, (round) => byId(chests, (id) => chest(round, id))),
   lostRelicGlobalConfig: {
     fightTime: 90,
-    playCount: 3,
-    playConsume: [{}, {}, {}],
+    playCount: 4,
+    playConsume: [{}, {}, {}, { id: 47 }],
     helpSkill: [12003],
     helpSkillConsume: [{ type: MoneyType.AWARD_AD, id: 48, count: 1 }],
     continueTime: 6,

@@ -3,7 +3,7 @@ import type { TablePart } from "../../src/shared/tables";
 import { landOf, mapOf, modeLands } from "./battle/lands";
 import chapters from "./chapters";
 
-const names = ["菜园", "蘑菇林", "萤火沼", "南瓜地", "旧石场", "霜雪坡"];
+const names = ["菜园", "蘑菇洼", "萤火湿地", "南瓜地", "旧石场", "霜雪坡"];
 
 const towers = [modeLands.temple, modeLands.tower];
 

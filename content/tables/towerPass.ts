@@ -3,27 +3,51 @@ import type { Rows, Tables } from "../../src/shared/tables";
 import type { TowerPassRow } from "../../src/shared/tables/towerPass";
 import { type Good, goods, worth } from "./goods/worth";
 
-const steps = Array.from({ length: 10 }, (_, index) => index + 1);
+/** Of a gear. */
+const steps = 10;
 /** Tries from one level to the next. */
 const tries = 3;
 
-/** By number, which is that of the mode: where it opens, its product, and what it brings. */
-const passes: Record<number, { chapter: number; chargeId: number; good: Good }> = {
-  1: { chapter: 6, chargeId: 701, good: goods.potion },
-  2: { chapter: 13, chargeId: 702, good: goods.toyBag },
-  4: { chapter: 15, chargeId: 704, good: goods.silverKey },
+interface Gear {
+  chargeId: number;
+  good: Good;
+}
+
+/** By number, which is that of the mode: where it opens, and its gears, each with its product and what it brings. */
+const passes: Record<number, { chapter: number; gears: Gear[] }> = {
+  1: {
+    chapter: 6,
+    gears: [
+      { chargeId: 701, good: goods.potion },
+      { chargeId: 711, good: goods.notes },
+    ],
+  },
+  2: {
+    chapter: 13,
+    gears: [
+      { chargeId: 702, good: goods.toyBag },
+      { chargeId: 712, good: goods.fineOre },
+    ],
+  },
+  4: {
+    chapter: 15,
+    gears: [
+      { chargeId: 704, good: goods.silverKey },
+      { chargeId: 714, good: goods.seedBook },
+    ],
+  },
 };
 
-const ladder = (type1: number, good: Good): Rows<TowerPassRow> =>
+/** The gears follow each other: awards and tries are counted on. */
+const ladder = (type1: number, gears: readonly Gear[]): Rows<TowerPassRow> =>
   Object.fromEntries(
-    steps.map((step) => [
-      step,
-      {
-        ...{ type1, id1: step, gear: 1, level: step, exp: tries * step },
-        freeAwards: worth(20, good),
-        awards: worth(120, good),
-      },
-    ]),
+    gears.flatMap(({ good }, index) =>
+      Array.from({ length: steps }, (_, step) => {
+        const id1 = index * steps + step + 1;
+        const place = { type1, id1, gear: index + 1, level: step + 1, exp: tries * id1 };
+        return [id1, { ...place, freeAwards: worth(20, good), awards: worth(120, good) }];
+      }),
+    ),
   );
 
 /** A list with each pass at its place. Nothing stands at the place of the number that is free. */
@@ -32,12 +56,12 @@ const byPlace = <T>(none: T, value: (type: number) => T): T[] =>
 
 export default {
   skyTowerActConfig: Object.fromEntries(
-    Object.entries(passes).map(([type, { good }]) => [type, ladder(Number(type), good)]),
+    Object.entries(passes).map(([type, { gears }]) => [type, ladder(Number(type), gears)]),
   ),
   skyTowerActGlobalConfig: {
     type: byPlace(0, () => 1),
     unlockCond: byPlace([], (type) => [[CondType.Chapter, passes[type].chapter, 0]]),
-    chargeId: byPlace([], (type) => [passes[type].chargeId]),
+    chargeId: byPlace([], (type) => passes[type].gears.map(({ chargeId }) => chargeId)),
     banner: byPlace("", (type) => `pass_banner_${type}`),
     expIcon: byPlace("", (type) => `pass_expIcon_${type}`),
     levelDesc: byPlace("", () => "等级{0}"),

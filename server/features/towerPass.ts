@@ -5,6 +5,7 @@ import type { AwardRecord } from "../../src/shared/tables";
 import type { TowerPassRow } from "../../src/shared/tables/towerPass";
 import type { Feature } from "../feature";
 import { grant, showAwards } from "../goods";
+import { sendLetter } from "../letters";
 import { type Player, refuse } from "../player";
 
 declare module "../player" {
@@ -15,7 +16,10 @@ declare module "../player" {
 }
 
 interface TowerPass {
+  /** All tries. */
   exp: number;
+  gear: number;
+  /** The present gear. */
   isBought: boolean;
   /** By award: a bit for each claimed column. */
   awards: number[];
@@ -26,21 +30,26 @@ const passOf: Partial<Record<Deed, number>> = { [Deed.Temple]: 1, [Deed.Tower]: 
 
 /** In place of an award: all that can be claimed. */
 const All = -2;
-/** There is one gear. */
-const gear = 1;
 /** By column: free, paid. */
 const columns = ["freeAwards", "awards"] as const satisfies (keyof TowerPassRow)[];
 
+/** Of all gears. */
 const rowsOf = ({ game }: Player, type: number): TowerPassRow[] =>
   Object.values(game.tables.skyTowerActConfig[type] ?? refuse("通行证不存在"));
 
+const gearRows = (player: Player, type: number): TowerPassRow[] =>
+  rowsOf(player, type).filter(({ gear }) => gear === passFor(player, type).gear);
+
 function passFor({ state }: Player, type: number): TowerPass {
-  state.towerPasses[type] ??= { exp: 0, isBought: false, awards: [] };
-  return state.towerPasses[type];
+  state.towerPasses[type] ??= { exp: 0, gear: 1, isBought: false, awards: [] };
+  const pass = state.towerPasses[type];
+  // The first players had only one.
+  pass.gear ??= 1;
+  return pass;
 }
 
 function toMessage(player: Player, type: number) {
-  const { exp, isBought, awards } = passFor(player, type);
+  const { exp, gear, isBought, awards } = passFor(player, type);
   const award = rowsOf(player, type).map(({ id1 }) => awards[id1 - 1] ?? 0);
   return { type, level: exp, buy: Number(isBought), award, gear };
 }
@@ -61,6 +70,22 @@ function take(pass: TowerPass, rows: readonly TowerPassRow[], wanted: readonly n
   );
 }
 
+/**
+ * The first step of the next gear ends the one before: until then its awards can still be bought. What is left of it
+ * comes by letter.
+ */
+function turnGear(player: Player, type: number): void {
+  const pass = passFor(player, type);
+  const { gear = 1 } = rowsOf(player, type).findLast(({ exp }) => exp <= pass.exp) ?? {};
+  if (gear <= pass.gear) return;
+  const { skyTowerActGlobalConfig, zhigouRechargeConfig } = player.game.tables;
+  const name = zhigouRechargeConfig[skyTowerActGlobalConfig.chargeId[type - 1][pass.gear - 1]].productName;
+  const awards = sumAwards(take(pass, gearRows(player, type), [0, 1]));
+  const text = "没来得及领的，都替你装好了。";
+  if (awards.length > 0) sendLetter(player, { title: `${name}走到头了`, text, awards });
+  Object.assign(pass, { gear, isBought: false });
+}
+
 /** A pass for each challenge mode: every try leads on, and one column is sold. */
 export const towerPass: Feature = {
   start: () => ({ towerPasses: {} }),
@@ -69,6 +94,7 @@ export const towerPass: Feature = {
     const type = passOf[deed];
     if (type === undefined) return;
     passFor(player, type).exp += count;
+    turnGear(player, type);
     pushUpdate(player, type);
   },
 
@@ -77,6 +103,7 @@ export const towerPass: Feature = {
     const type = products.findIndex((gears) => gears.includes(recharge)) + 1;
     if (type === 0) return false;
     const pass = passFor(player, type);
+    if (products[type - 1][pass.gear - 1] !== recharge) refuse("这一期已经走到头了");
     if (pass.isBought) refuse("已购买");
     pass.isBought = true;
     pushUpdate(player, type);
@@ -85,7 +112,7 @@ export const towerPass: Feature = {
 
   requests: {
     [MsgId.skytowerActAward](player, { index, awardType, type }) {
-      const rows = rowsOf(player, type);
+      const rows = gearRows(player, type);
       const pass = passFor(player, type);
       const isAll = index === All;
       if (!isAll && !columns[awardType]) refuse("奖励不存在");

@@ -12,6 +12,8 @@ export enum CondType {
   CreateDay = 51,
   /** The hero has so many stars. */
   HeroStar = 52,
+  /** The last battle was lost to a boss, in this chapter or a later one. */
+  LostToBoss = 60,
 }
 
 /** Stands in a condition that nobody meets. */

@@ -35,13 +35,13 @@ const ant = (chapter: number) => (day: number) => chapterPower(chapter) * 4.3 * 
 
 /**
  * Beside the power of their heroes players bring more and more: skills of stars and commanders, equipment, talents, toys.
- * So many times the hit points are what that is worth as they come to a chapter. In the first ten it evens the way:
- * none asks for more than 1.6 times what the one before did, measured with the bot. From the 18th on it comes together:
- * without that the last ones would fall in a few evenings.
+ * So many times the hit points are what that is worth as they come to a chapter. In the first twelve it evens the way:
+ * none asks for more than 1.6 times what the one before did, measured with the bot. Later it rises for as long as
+ * everything they bring grows fast.
  */
 const company = (chapter: number): number =>
-  [1, 1.65, 1.42, 1.45, 1.6, 1.6, 1.4, 1.55, 1.75, 2.05][chapter - 1] ??
-  2.3 * 1.032 ** Math.max(0, chapter - 8) * 1.055 ** Math.min(8, Math.max(0, chapter - 18));
+  [1, 1.65, 1.42, 1.45, 1.6, 1.6, 1.4, 1.55, 1.75, 2.05, 2.5, 2.35][chapter - 1] ??
+  Math.min(6, 3 * 1.09 ** (chapter - 13));
 
 /** Power with which four heroes who bring nothing else come through a chapter. */
 export const barePower = (chapter: number): number => chapterPower(chapter) * company(chapter);
@@ -73,14 +73,20 @@ const rise = {
 };
 
 /** Bosses who bring others, or whom not everybody can hurt, need fewer of their own. */
-const alone: Readonly<Record<number, number>> = { 21: 0.48, 24: 0.8, 25: 0.9, 26: 0.85 };
+const alone: Readonly<Record<number, number>> = { 21: 0.33, 24: 0.8, 25: 0.9, 26: 0.85 };
 
 const chapterCount = 30;
+
+/** Two kinds that come most, once all are known. */
+function leaders(index: number): number[] {
+  const [first, second] = [2 + ((index * 5) % 15), 2 + ((index * 7 + 4) % 15)];
+  return [first, second === first ? first + 1 : second];
+}
 
 export const chapters: Chapter[] = Array.from({ length: chapterCount }, (_, index) => ({
   days: days[index] ?? 8,
   boss: 21 + (index % 6),
-  fresh: firsts[index] ?? [2 + ((index * 5) % 15), 2 + ((index * 7 + 4) % 15)],
+  fresh: firsts[index] ?? leaders(index),
   known: firsts.slice(0, index + 1).flat(),
 }));
 
@@ -164,7 +170,7 @@ function templeFloor(floor: number): Field {
   const boss = 21 + (floor % 6);
   const waves: Wave[] = [[boss, 1, 4, 5], ...groups(like, 1, 22, 6, 5, dice(1000 + floor))];
   return {
-    ...{ base: 10000 + 100 * floor, ant: likeDay2(chapter, 2.8 * 1.055 ** floor), boss: templeBoss(boss) },
+    ...{ base: 10000 + 100 * floor, ant: likeDay2(chapter, 3.15 * 1.055 ** floor), boss: templeBoss(boss) },
     ...{ columns: wide, waves: [waves] },
   };
 }

@@ -5,7 +5,7 @@ export const kinds: Readonly<Partial<Record<Deed, { text: string; jump?: number 
   [Deed.Visit]: { text: "来菜园{0}天" },
   [Deed.BattleBegun]: { text: "出发{0}次", jump: 1 },
   [Deed.DayWon]: { text: "守住{0}天", jump: 1 },
-  [Deed.Chapter]: { text: "通关第{0}章", jump: 1 },
+  [Deed.Chapter]: { text: "通关{0}章", jump: 1 },
   [Deed.Merge]: { text: "三豆成兵{0}次，菜园需要新兵", jump: 1 },
   [Deed.HeroLevel]: { text: "英雄升级{0}次", jump: 2 },
   [Deed.HeroStar]: { text: "英雄升星{0}次", jump: 2 },

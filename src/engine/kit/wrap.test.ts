@@ -12,11 +12,14 @@ describe("wrapText", () => {
     ["breaks between Chinese characters", "恭喜获得奖励", 8, ["恭喜获得", "奖励"]],
     ["starts no line with closing punctuation", "恭喜获得，奖励", 8, ["恭喜获", "得，奖励"]],
     ["keeps words and numbers whole", "等级12345 power", 8, ["等级", "12345", "power"]],
+    ["keeps a dash whole", "啊阿——", 5, ["啊", "阿——"]],
+    ["keeps Chinese words whole", "明天再次出发吧", 6, ["明天", "再次", "出发吧"]],
+    ["spends no line on that", "明天再次出发", 6, ["明天再", "次出发"]],
     ["keeps a share whole", "进度 12/50", 8, ["进度", "12/50"]],
     ["breaks what no line can hold", "abcdefghij", 4, ["abcd", "efgh", "ij"]],
     ["keeps given line breaks and empty lines", "一\n\n二三四", 4, ["一", "", "二三", "四"]],
     ["drops the blank at a break", "aaa bbb  ccc", 4, ["aaa", "bbb", "ccc"]],
-    ["keeps a blank at the start", "  一二三", 6, ["  一二", "三"]],
+    ["keeps a blank at the start", "  金币三", 6, ["  金币", "三"]],
   ])("%s", (_, text, width, lines) => {
     expect(wrapText(text, width, measure).map(([from, to]) => text.slice(from, to))).toEqual(lines);
   });

@@ -6,32 +6,54 @@ export type Line = [start: number, end: number];
  * each with the punctuation that may not start or end a line.
  */
 const PIECE =
-  /\n|[ \t\u3000]+|[（《「『“‘【([{]*(?:[\p{Script=Latin}\p{Nd}\u00a0.,:'%+\-_/#@&*$￥]+|[^\s])[，。！？、；：）》」』”’】…)\]},.!?;:%]*/gu;
+  /\n|[ \t\u3000]+|[（《「『“‘【([{]*(?:[\p{Script=Latin}\p{Nd}\u00a0.,:'%+\-_/#@&*$￥]+|[^\s])[，。！？、；：）》」』”’】…—)\]},.!?;:%]*/gu;
+
+/** Tells the words of a Chinese text. Old browsers know none. */
+const dictionary = Intl.Segmenter && new Intl.Segmenter("zh", { granularity: "word" });
 
 /** Breaks a text into lines no wider than asked; what is too wide for any line breaks inside. */
 export function wrapText(text: string, width: number, measure: (text: string) => number): Line[] {
   const lines: Line[] = [];
   let paragraph = 0;
   for (const part of text.split("\n")) {
-    wrapParagraph(text, paragraph, paragraph + part.length, width, measure, lines);
-    paragraph += part.length + 1;
+    const end = paragraph + part.length;
+    if (measure(part) <= width) {
+      lines.push([paragraph, end]);
+    } else {
+      const pieces = [...part.matchAll(PIECE)].map(
+        ({ 0: piece, index }): Line => [index, index + piece.length],
+      );
+      const packed = wrapParagraph(text, paragraph, pieces, width, measure);
+      const whole = wrapParagraph(text, paragraph, joinWords(part, pieces), width, measure);
+      // No word is worth a line of its own.
+      lines.push(...(whole.length > packed.length ? packed : whole));
+    }
+    paragraph = end + 1;
   }
   return lines;
 }
 
+/** Puts together what the dictionary knows as one word. */
+function joinWords(text: string, pieces: readonly Line[]): Line[] {
+  const starts = new Set(dictionary ? Array.from(dictionary.segment(text), ({ index }) => index) : []);
+  const words: Line[] = [];
+  for (const [start, end] of pieces) {
+    const last = words.at(-1);
+    if (last && dictionary && !starts.has(start)) last[1] = end;
+    else words.push([start, end]);
+  }
+  return words;
+}
+
+/** `pieces` are those of the paragraph that begins at `start`. */
 function wrapParagraph(
   text: string,
   start: number,
-  end: number,
+  pieces: readonly Line[],
   width: number,
   measure: (text: string) => number,
-  lines: Line[],
-): void {
-  const paragraph = text.slice(start, end);
-  if (measure(paragraph) <= width) {
-    lines.push([start, end]);
-    return;
-  }
+): Line[] {
+  const lines: Line[] = [];
   let from = start;
   let to = start;
   let filled = 0;
@@ -42,8 +64,9 @@ function wrapParagraph(
     filled = 0;
   };
 
-  for (const { 0: piece, index } of paragraph.matchAll(PIECE)) {
+  for (const [index, end] of pieces) {
     const at = start + index;
+    const piece = text.slice(at, start + end);
     const pieceWidth = measure(piece);
     const blank = piece.trim() === "";
     if (filled + pieceWidth <= width) {
@@ -71,6 +94,7 @@ function wrapParagraph(
     }
   }
   if (to > from) endLine(to);
+  return lines;
 }
 
 /** The longest start of the text that is no wider than asked. */

@@ -1,7 +1,7 @@
-import { CLanguage, GameEvent } from "../../base";
+import { CLanguage, GameEvent, TimeMgr } from "../../base";
 import { UiButton, UiComponent, UiLoader, UiObject, UiText } from "../../engine";
 import { format } from "../../shared/text";
-import { AddNotify_C, BaseView, CommonBtn, GetImageUrl, SpineAnimMgr, UIMgr } from "../../ui";
+import { AddNotify_C, AnimHelper, BaseView, CommonBtn, GetImageUrl, SpineAnimMgr, UIMgr } from "../../ui";
 import { GetItemIconUrl } from "../common/itemImages";
 import { GetHbCount } from "../common/MoneyHelp";
 import { GetItemData } from "../goods/awards";
@@ -21,6 +21,9 @@ const [fortune, alchemy] = [1, 2];
 /** Leads to where more draws come from. */
 const moreDraws = 16;
 
+/** Seconds for which it brews before a draw comes, and how much faster than else. */
+const brew = { time: 0.6, haste: 5, swell: 1.12 };
+
 /** Fortune and alchemy, one at a time. */
 export class MoneyDrawingView extends BaseView {
   private kind = fortune;
@@ -29,6 +32,7 @@ export class MoneyDrawingView extends BaseView {
   private oneBtnX = 0;
   private effId = 0;
   private effect: number | undefined;
+  private isBrewing = false;
 
   private part<T extends UiObject>(name: string, type: new () => T, holder = this._animNode!): T {
     return holder.child(name, type);
@@ -169,7 +173,7 @@ export class MoneyDrawingView extends BaseView {
   // Draws
 
   private ClickFree(): void {
-    if (this.data.HadFreeTimes()) MoneyDrawingModel.Ins.C_CAlchemy(this.kind, 1);
+    if (this.data.HadFreeTimes()) this.Draw(1);
     else if (this.data.HadAllTimes()) this.Buy(1);
     else {
       UIMgr.Instance.JumpView(moreDraws, null, () => UIMgr.Instance.OpenWin("MoneyDrawingView"));
@@ -184,11 +188,29 @@ export class MoneyDrawingView extends BaseView {
   private Buy(count: number): void {
     const { consume } = this.data._curGlobalCons;
     if ((GetHbCount(consume.type, consume.id) ?? 0) >= consume.count * count) {
-      MoneyDrawingModel.Ins.C_CAlchemy(this.kind, count);
+      this.Draw(count);
       return;
     }
     const name = GetItemNameOrQua(GetItemData(consume), NameOrQuaType.name);
     AddNotify_C(format(CLanguage.GetText("c14"), name ?? ""));
+  }
+
+  private Draw(count: number): void {
+    if (this.isBrewing) return;
+    this.Brew(true);
+    AnimHelper.PlayItemAnim(this.part("eff", UiComponent), this.data._curGlobalCons.effSize, brew.swell);
+    TimeMgr.onceSec(brew.time, this, this.Drawn, [this.kind, count]);
+  }
+
+  private Drawn(kind: number, count: number): void {
+    this.Brew(false);
+    MoneyDrawingModel.Ins.C_CAlchemy(kind, count);
+  }
+
+  private Brew(isOn: boolean): void {
+    this.isBrewing = isOn;
+    const brewer = SpineAnimMgr.GetSkeletonNode(this.effect);
+    if (brewer) brewer.playbackRate = isOn ? brew.haste : 1;
   }
 
   private ClickAD(): void {
@@ -199,5 +221,6 @@ export class MoneyDrawingView extends BaseView {
     SpineAnimMgr.RemoveSp(this.effect);
     this.effect = undefined;
     this.effId = 0;
+    this.isBrewing = false;
   }
 }

@@ -1,6 +1,5 @@
-import { CFG, Language } from "../../base";
+import { CFG } from "../../base";
 import type { CarnivalGoodsRow } from "../../shared/tables/carnival";
-import { GetPriceTxt, NumTOKMA } from "../common/MoneyHelp";
 
 /** A basket of goods. */
 export class CarnivalGiftData {
@@ -14,11 +13,5 @@ export class CarnivalGiftData {
 
   get GetIsBuyOver(): boolean {
     return this.buyTimes >= this.GetCons.buyCount;
-  }
-
-  get GetBtnTxt(): string {
-    const { comsume, chargeId } = this.GetCons;
-    if (comsume) return NumTOKMA(comsume.count);
-    return chargeId ? GetPriceTxt(chargeId) : Language.GetStr("l130");
   }
 }

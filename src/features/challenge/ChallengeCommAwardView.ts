@@ -4,7 +4,7 @@ import { AwardState } from "../../shared/awardState";
 import type { TempleStageRow } from "../../shared/tables/challenge";
 import { format } from "../../shared/text";
 import { type LoopList, TcBaseView } from "../../ui";
-import { type Goal, GoalItem } from "../common/GoalItem";
+import { type Goal, GoalItem, ShowGoals } from "../common/GoalItem";
 import { ChallengeModel } from "./ChallengeModel";
 
 /** What the temple gives once, for so many floors. */
@@ -22,12 +22,7 @@ export class ChallengeCommAwardView extends TcBaseView {
       GameEvent.Event_ChallengeCommAward_RefreshList,
       GameEvent.Event_ChallengeDetail_RefreshList,
     ] as const)
-      this.AddEvent(event, this, this.Show);
-  }
-
-  private Show(): void {
-    this.stages.SetData(this.GetGoals());
-    this.stages.RefreshVirtualList();
+      this.AddEvent(event, this, () => ShowGoals(this.stages, this.GetGoals()));
   }
 
   /** Those that were taken come last. */

@@ -37,11 +37,12 @@ export class ChallengeDetailConfirmView extends CellNode {
     const part = (child: string) => this.box.child(child, UiObject);
     this.box.child("TcTitleNode", UiComponent).child("TitleTxt", UiObject).text = name;
     part("DesTxt").text = bossAttrDesc;
-    part("AtkGroup").visible = bossAttrRes !== undefined;
-    const [job, share = 0] = bossAttrRes ?? [];
+    const group = this.box.child("AtkGroup", UiComponent);
+    group.visible = bossAttrRes !== undefined;
+    const [job = 0, share = 0] = bossAttrRes ?? [];
     part("AtkTxt").text = bossAttrRes ? `-${Math.round(share * 100)}%` : Language.GetStr("l215");
-    const picture = job === undefined ? undefined : GetImageUrl(format(IconName.jinrizhufu_icon, job));
-    this.box.child("AtkGroup", UiComponent).child("AtkImg", UiLoader).url = picture ?? "";
+    group.child("JobTxt", UiObject).text = `${CFG.heroQualityConfig[job]?.name ?? ""}系伤害`;
+    group.child("AtkImg", UiLoader).url = GetImageUrl(format(IconName.jinrizhufu_icon, job)) ?? "";
     ShowAwards(this.awards, fristReward);
     // While some are free the button says so.
     part("LeftTxt").text = ChallengeModel.Ins.GetPrice() ? "免费次数已用完" : "";

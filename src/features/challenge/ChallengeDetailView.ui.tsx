@@ -58,14 +58,7 @@ export default inPackage("GoldenTemplate", {
           <image src="glory" x={100} y={66} width={270} height={270} alpha={0.6} />
           <Holder name="BossEffectNode" x={235} y={278} scaleX={0.6} scaleY={0.6} />
           <component name="AtkGroup" x={box.width - 210} y={112} width={150} height={170} touchable={false}>
-            <Heading
-              text="少受伤害"
-              size={24}
-              color={textColors.body}
-              width={150}
-              height={36}
-              align="center"
-            />
+            <Heading name="JobTxt" size={24} color={textColors.body} width={150} height={36} align="center" />
             <loader name="AtkImg" x={35} y={38} width={80} height={80} fit="scale" />
           </component>
           <Heading

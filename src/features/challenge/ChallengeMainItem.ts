@@ -58,6 +58,8 @@ export class ChallengeMainItem extends LoopItemBase<DungeonRow> {
     this.com.touchable = !isLocked;
     for (const name of ["Cover", "TipsLock", "TipsTxt"]) part(name).visible = isLocked;
     part("TipsTxt").text = GetSystemConStr(door) || Language.GetStr("l75");
+    // What opens the mode stands in its place.
+    part("DesTxt").visible = !isLocked;
     this.com.child("Bg", UiLoader).url = GetImageUrl(`boss_img_banner_${bg}`) ?? "";
     // The first character stands out.
     part("NameTxt").text = title.slice(0, 1);

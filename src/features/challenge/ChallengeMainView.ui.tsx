@@ -51,17 +51,8 @@ export default inPackage("Challenge", {
       <AwardList name="AwardsList" x={28} y={220} />
       <Button name="StartBtn" kind="rowGo" x={card.width - 203} y={250} touchable={false} />
       <image name="Cover" src="challenge_veil" width={card.width} height={card.height} />
-      <image name="TipsLock" src="lock" x={card.width / 2 - 30} y={92} width={60} height={71} />
-      <Bright
-        name="TipsTxt"
-        size={32}
-        color={textColors.bright}
-        x={100}
-        y={180}
-        width={card.width - 200}
-        height={50}
-        align="center"
-      />
+      <image name="TipsLock" src="lock" x={34} y={104} width={44} height={52} />
+      <Bright name="TipsTxt" size={30} color={textColors.bright} x={88} y={108} width={500} height={48} />
       <RedDot name="RedNode" x={card.width - 34} y={2} />
     </button>
   ),

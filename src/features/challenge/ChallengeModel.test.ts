@@ -29,7 +29,7 @@ it("lets only the floor above the last one be fought", () => {
     ...[FloorState.Passed, FloorState.Passed, FloorState.Next, FloorState.Locked],
   ]);
   for (const floor of [2, 4, 3]) model.ChallengeEnter(floor);
-  expect(send.mock.calls).toEqual([[MsgId.skytowerBattleInit, { id: 3 }]]);
+  expect(send.mock.calls).toEqual([[MsgId.skytowerBattleInit, { id: 3 }, undefined]]);
 });
 
 it.each([

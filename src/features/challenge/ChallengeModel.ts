@@ -132,7 +132,7 @@ export class ChallengeModel extends GameModelBase {
   /** The battle comes by itself. */
   ChallengeEnter(id: number): void {
     const state = this.GetChallengeDetailEntryState(id);
-    if (state === FloorState.Next) MainSocket.Ins.sendMsg(MsgId.skytowerBattleInit, { id });
+    if (state === FloorState.Next) MainSocket.Ins.sendOnce(MsgId.skytowerBattleInit, { id });
     else if (state === FloorState.Passed) glog.Log("黄金殿已通关", id);
   }
 

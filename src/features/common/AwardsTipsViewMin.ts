@@ -24,12 +24,31 @@ const BubbleImageName: Record<BubbleStyle, readonly [bg: string, angle: string]>
 
 /** Around the icons in the bubble, and between the bubble and the edge of the screen. */
 const margin = 10;
+/** A button is a little smaller while it is pressed, and points elsewhere. */
+const near = 30;
 
-/** Shows in a bubble what a chest or a goal would give. Any tap closes it. */
+/** Shows in a bubble what a chest or a goal would give. Any tap closes it; one on another chest shows that one. */
 export class AwardsTipsViewMin extends BaseView {
+  private point!: Point;
+  /** The tap that has brought it to another chest has yet to reach the stage. */
+  private isMoved = false;
+  private iconScale = 0;
+
   override InitCell(): void {
+    this.iconScale = this._animNode!.child("AwardsList", UiList).scaleX;
+    this.Show();
+  }
+
+  override OnEnable(): void {
+    const { x, y } = this.point;
+    this.Show();
+    this.isMoved = Math.hypot(this.point.x - x, this.point.y - y) > near;
+  }
+
+  private Show(): void {
     const [awards, point, style = BubbleStyle.bright] =
       this.GetViewData<[ItemIconData[], Point, BubbleStyle?]>()!;
+    this.point = point;
     const bubble = this._animNode!;
     const bg = bubble.child("Bg", UiLoader);
     const loop = this.MakeList(bubble.child("AwardsList", UiList), ItemIconLoop);
@@ -56,17 +75,22 @@ export class AwardsTipsViewMin extends BaseView {
     const item = list.getFromPool()!;
     list.viewWidth = Math.max(1, count) * (item.width + list.columnGap) - list.columnGap;
     list.returnToPool(item);
-    const scale = Math.min(list.scaleX, (stage.designWidth - 3 * margin) / list.viewWidth);
+    const scale = Math.min(this.iconScale, (stage.designWidth - 3 * margin) / list.viewWidth);
     list.setScale(scale, scale);
     return list.viewWidth * scale + margin;
   }
 
   override OnEvent(): void {
     this.AddEvent(GameEvent.Event_AwardsTips_Close, this, this.CloseWin);
-    stage.on(Events.Click, this, this.CloseWin);
+    stage.on(Events.Click, this, this.Tapped);
+  }
+
+  private Tapped(): void {
+    if (!this.isMoved) this.CloseWin();
+    this.isMoved = false;
   }
 
   override OnReleaseUI(): void {
-    stage.off(Events.Click, this, this.CloseWin);
+    stage.off(Events.Click, this, this.Tapped);
   }
 }

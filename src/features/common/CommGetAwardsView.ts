@@ -127,6 +127,7 @@ export class CommGetAwardsView extends BaseView {
     child.setPivot(0.5, 0.5);
     // The ring opened with the record already, when nobody could see it.
     itemIcon.SetAnimation(ItemAnimationType.circle);
+    itemIcon.PopCritical();
     const popped = () => {
       this._tweener = null;
       this.loop.list.touchable = true;

@@ -1,5 +1,5 @@
 import { CLanguage, ObjectFactory } from "../../base";
-import { UiComponent, UiLoader, UiObject, UiText } from "../../engine";
+import { Ease, KitTween, UiComponent, UiLoader, UiObject, UiText } from "../../engine";
 import { effectNumbers } from "../../shared/effectNumbers";
 import { IconName } from "../../shared/icons";
 import { inFragments, MoneyType } from "../../shared/money";
@@ -133,6 +133,16 @@ export class ItemIcon extends ItemIconBase {
     this.marks.criticalTxt.visible = critical !== undefined;
     if (critical !== undefined) {
       this.marks.criticalTxt.text = format(CLanguage.GetText("c123"), critical / 10000);
+    }
+  }
+
+  /** It springs out where the icon is news. */
+  PopCritical(): void {
+    const { criticalNode, criticalTxt } = this.marks;
+    if (!criticalNode.visible) return;
+    for (const mark of [criticalNode, criticalTxt]) {
+      mark.setPivot(0.5, 0.5);
+      KitTween.to2(0, 0, 1, 1, 0.45).setEase(Ease.backOut).setTarget(mark, ["scaleX", "scaleY"]);
     }
   }
 

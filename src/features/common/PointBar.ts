@@ -1,9 +1,9 @@
 import { Ease, KitTween, type UiComponent, UiList, UiLoader, UiObject, UiProgressBar } from "../../engine";
 import { AwardState } from "../../shared/awardState";
-import { soundNumbers } from "../../shared/soundNumbers";
 import type { AwardRecord } from "../../shared/tables";
-import { CellNode, LoopItemBase, type LoopList, SoundMgr, UIMgr } from "../../ui";
+import { CellNode, LoopItemBase, type LoopList, UIMgr } from "../../ui";
 import { GetItemData, GetItemDatas } from "../goods/awards";
+import { ChestOpening } from "./ChestOpening";
 import { GetItemIconUrl } from "./itemImages";
 
 /** What opens at so many points. Rising from chest to chest. */
@@ -17,6 +17,7 @@ export interface PointGift {
 }
 
 class ChestItem extends LoopItemBase<PointGift> {
+  private readonly opening = new ChestOpening();
   private gift!: PointGift;
 
   override Init(com: UiComponent): void {
@@ -26,6 +27,7 @@ class ChestItem extends LoopItemBase<PointGift> {
 
   override RefreshDataInfo(index: number, gift: PointGift): void {
     super.RefreshDataInfo(index, gift);
+    this.opening.End();
     this.gift = gift;
     const isClaimable = gift.state === AwardState.Claimable;
     const isClaimed = gift.state === AwardState.Claimed;
@@ -45,11 +47,23 @@ class ChestItem extends LoopItemBase<PointGift> {
 
   /** A chest that cannot be claimed tells in a bubble what it holds. */
   private Tap(): void {
-    const { awards, state, claim } = this.gift;
-    if (state === AwardState.Claimable) {
-      SoundMgr.PlaySound(soundNumbers.chestOpens);
+    const { awards, state, claim, isShown } = this.gift;
+    if (this.opening.isOn) return;
+    if (state !== AwardState.Claimable) {
+      UIMgr.Instance.OpenWin("AwardsTipsViewMin", [GetItemDatas(awards), this.com.localToGlobal(46, 0)]);
+    } else if (isShown) {
       claim();
-    } else UIMgr.Instance.OpenWin("AwardsTipsViewMin", [GetItemDatas(awards), this.com.localToGlobal(46, 0)]);
+    } else {
+      this.com.child("Closed", UiObject).visible = false;
+      this.opening.Play(this.com.child("EffectNode", UiObject), () => {
+        this.com.child("Opened", UiObject).visible = true;
+        claim();
+      });
+    }
+  }
+
+  override OnReleaseUI(): void {
+    this.opening.End();
   }
 }
 

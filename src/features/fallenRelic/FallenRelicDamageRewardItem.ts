@@ -1,9 +1,8 @@
 import { EventSystem } from "../../base";
 import { UiButton, type UiComponent, UiObject, UiProgressBar } from "../../engine";
-import { effectNumbers } from "../../shared/effectNumbers";
-import { soundNumbers } from "../../shared/soundNumbers";
-import { LoopItemBase, SoundMgr, SpineAnimMgr, UIMgr } from "../../ui";
+import { LoopItemBase, UIMgr } from "../../ui";
 import { BubbleStyle } from "../common/AwardsTipsViewMin";
+import { ChestOpening } from "../common/ChestOpening";
 import { NumTOKMA } from "../common/MoneyHelp";
 import { GetItemDatas } from "../goods/awards";
 import { type FallenRelicDamageRewardData, FallenRelicModel } from "./FallenRelicModel";
@@ -21,9 +20,9 @@ const above = 20;
 
 /** A chest that the damage of a round opens, and the way to it. */
 export class FallenRelicDamageRewardItem extends LoopItemBase<FallenRelicDamageRewardData> {
+  private readonly opening = new ChestOpening();
   private chest!: FallenRelicDamageRewardData;
   private box!: UiButton;
-  private opening: number | undefined;
 
   override Init(com: UiComponent): void {
     super.Init(com);
@@ -41,7 +40,7 @@ export class FallenRelicDamageRewardItem extends LoopItemBase<FallenRelicDamageR
 
   override RefreshDataInfo(index: number, chest: FallenRelicDamageRewardData): void {
     super.RefreshDataInfo(index, chest);
-    if (this.opening !== undefined) this.Opened();
+    this.opening.End();
     this.chest = chest;
     this.box.child("Closed", UiObject).visible = !this.isClaimed;
     this.box.child("Opened", UiObject).visible = this.isClaimed;
@@ -64,31 +63,17 @@ export class FallenRelicDamageRewardItem extends LoopItemBase<FallenRelicDamageR
       return;
     }
     this.box.visible = false;
-    SoundMgr.PlaySound(soundNumbers.chestOpens);
     EventSystem.DispatchEvent("GetFallenRelicDamageReward");
-    this.opening = SpineAnimMgr.PlaySpAnim(
-      effectNumbers.chestOpens,
-      this.com.child("EffectNode", UiObject).node,
-      null,
-      () => this.Opened(),
-    );
+    this.opening.Play(this.com.child("EffectNode", UiObject), () => this.Opened());
   }
 
   private Opened(): void {
-    this.Claim();
     this.box.visible = true;
+    if (this.isReached && !this.isClaimed) FallenRelicModel.Ins.GetDamageReward();
     EventSystem.DispatchEvent("GotFallenRelicDamageReward");
   }
 
-  /** Also when something cuts the opening short: the player has asked for what is in the chest. */
-  private Claim(): void {
-    if (this.opening === undefined) return;
-    SpineAnimMgr.RemoveSp(this.opening);
-    this.opening = undefined;
-    if (this.isReached && !this.isClaimed) FallenRelicModel.Ins.GetDamageReward();
-  }
-
   override OnReleaseUI(): void {
-    this.Claim();
+    this.opening.End();
   }
 }

@@ -249,7 +249,7 @@ export class FallenRelicModel extends GameModelBase {
 
   /** The battle comes by itself. */
   C_CLostRelicInit(id: number): void {
-    MainSocket.Ins.sendMsg(MsgId.lostRelicBattleInit, { id });
+    MainSocket.Ins.sendOnce(MsgId.lostRelicBattleInit, { id });
   }
 
   C_LostRelicAd(flag: RelicAd): void {

@@ -51,7 +51,7 @@ it("goes on with what the ad was for", () => {
   relic.S_LostRelicAd({ flag: 1, adTimes: 1 });
   relic.S_LostRelicAd({ flag: 2, adTimes: 2 });
   expect(send.mock.calls).toEqual([
-    [MsgId.lostRelicBattleInit, { id: 1 }],
+    [MsgId.lostRelicBattleInit, { id: 1 }, undefined],
     [MsgId.lostRelicSweep, {}, undefined],
   ]);
 });

@@ -119,7 +119,7 @@ export class ChapterModel extends GameModelBase {
     GSdk.FirstClickStartBtn();
     this.onSendEnterGame = true;
     const isNew = GuideModel.Instance.GetGuideOver(newPlayerGuide) ? 0 : 1;
-    MainSocket.Ins.sendMsg(MsgId.fubenBattle, { isNew, id: isNew ? 1 : chapterId });
+    MainSocket.Ins.sendOnce(MsgId.fubenBattle, { isNew, id: isNew ? 1 : chapterId });
     return true;
   }
 

@@ -1,34 +1,34 @@
 import { CFG } from "../../base";
-import { UiComponent, UiLoader, UiObject, UiText } from "../../engine";
+import { UiComponent, UiLoader, UiObject } from "../../engine";
 import { effectNumbers } from "../../shared/effectNumbers";
 import { IconName } from "../../shared/icons";
 import { soundNumbers } from "../../shared/soundNumbers";
 import { format } from "../../shared/text";
-import { BaseView, GetImageUrl, SoundMgr } from "../../ui";
+import { CelebrationView, GetImageUrl, SoundMgr } from "../../ui";
 import { SystemOpenModel } from "./SystemOpenModel";
 
 const burst = effectNumbers.newSystem;
 
 /** Presents what has just opened to the player, one after the other. */
-export class SystemOpenView extends BaseView {
+export class SystemOpenView extends CelebrationView {
   override OnBtnClick(): void {
     const node = this._animNode!;
-    node.child("NextBtn", UiObject).onClick(this, this.Next);
-    this._Mask?.onClick(this, this.Next);
+    node.child("NextBtn", UiObject).onClick(this, this.Tap);
     this.CreateSp(burst, node.child("AnimationNode", UiComponent).node);
-    this.Next();
+    if (!this.ShowEnd()) this.CloseWin();
   }
 
-  private Next(): void {
+  /** Each is news of its own. */
+  protected override ShowEnd(): boolean {
     const system = SystemOpenModel.Ins.GetWaitOpenSystId();
     const row = system === undefined ? undefined : CFG.sysUnlockConfig[system];
-    if (!row) {
-      this.CloseWin();
-      return;
-    }
+    if (!row) return false;
+    this.Calm();
     SoundMgr.PlaySound(soundNumbers.award);
-    this._animNode!.child("ContentTxt", UiText).text = row.sysDesc;
-    this._animNode!.child("SystemIcon", UiLoader).url =
-      GetImageUrl(format(IconName.home_icon, row.icon)) ?? "";
+    const node = this._animNode!;
+    node.child("NameTxt", UiObject).text = row.name;
+    node.child("ContentTxt", UiObject).text = row.sysDesc;
+    node.child("SystemIcon", UiLoader).url = GetImageUrl(format(IconName.home_icon, row.icon)) ?? "";
+    return true;
   }
 }

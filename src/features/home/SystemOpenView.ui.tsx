@@ -1,5 +1,5 @@
 import { inPackage } from "#layout";
-import { Body, Button, Card, Celebration, celebration } from "../../ui/layout";
+import { Body, Button, Card, Celebration, celebration, Heading } from "../../ui/layout";
 
 const { width, picture } = celebration;
 const icon = 190;
@@ -14,19 +14,20 @@ export default inPackage("SystemOpen", {
         width={icon}
         height={icon}
       />
-      <Card x={70} y={454} width={width - 140} height={140} />
+      <Card x={70} y={454} width={width - 140} height={190} />
+      <Heading name="NameTxt" size={42} x={100} y={466} width={width - 200} height={60} align="center" />
       <Body
         name="ContentTxt"
         size={27}
         x={100}
-        y={474}
+        y={530}
         width={width - 200}
-        height={100}
+        height={96}
         align="center"
         vAlign="middle"
         autoSize="shrink"
       />
-      <Button name="NextBtn" kind="main" label="知道啦" x={width / 2 - 150} y={644} />
+      <Button name="NextBtn" kind="main" label="知道啦" x={width / 2 - 150} y={676} />
     </Celebration>
   ),
 });

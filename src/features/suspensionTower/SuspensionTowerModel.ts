@@ -151,7 +151,7 @@ export class SuspensionTowerModel extends GameModelBase {
 
   /** The battle comes by itself. */
   CSkyTowerBattleInit(id: number): void {
-    MainSocket.Ins.sendMsg(MsgId.floatTowerBattleInit, { id });
+    MainSocket.Ins.sendOnce(MsgId.floatTowerBattleInit, { id });
   }
 
   GetCurTowerAward(): void {

@@ -80,12 +80,11 @@ export class CommGatePassView extends BaseView {
   }
 
   private Select(index: number): void {
-    const { arg = 0, name = "" } = this.tabs[index].config;
+    const { arg = 0 } = this.tabs[index].config;
     this.type = arg;
     const { banner, adDesc, expIcon } = CFG.skyTowerActGlobalConfig;
     const node = this._node!;
     node.child("Bg", UiLoader).url = format(IconName.BigTexture, banner[arg - 1]);
-    node.child("TitleTxt", UiObject).text = name;
     node.child("Tips", UiObject).text = adDesc[arg - 1];
     this.top.child("Mark", UiLoader).url = GetImageUrl(expIcon[arg - 1]) ?? "";
     this.UpdateView();
@@ -99,7 +98,9 @@ export class CommGatePassView extends BaseView {
   private UpdateView(): void {
     const { pass, product } = this;
     if (!pass) return;
-    const { exp, neededExp, passLevel, resetTime } = pass;
+    const { exp, neededExp, passLevel, resetTime, curGearIndex = 1 } = pass;
+    const name = this.tabs.find(({ config }) => config.arg === this.type)?.config.name ?? "";
+    this._node!.child("TitleTxt", UiObject).text = curGearIndex > 1 ? `${name} 第${curGearIndex}期` : name;
     const bar = this.top.child("ProgressBar", UiProgressBar);
     bar.value = neededExp ? exp / neededExp : 1;
     bar.child("title", UiObject).text = neededExp ? `${exp}/${neededExp}` : CLanguage.GetText("c216");

@@ -1,6 +1,6 @@
 import type { ContainerProps } from "../../shared/layout/format";
 import { Bar } from "./bars";
-import { RedDot } from "./marks";
+import { Holder, RedDot } from "./marks";
 import { page } from "./page";
 import { Bright, Heading } from "./text";
 
@@ -14,6 +14,7 @@ export const PointChest = () => (
     <image name="Closed" src="home_img_bx_lan" />
     <image name="Opened" src="home_img_bx_lan2" visible={false} />
     <loader name="Award" width={92} height={92} fit="scale" visible={false} touchable={false} />
+    <Holder name="EffectNode" x={46} y={46} />
     <image name="Tick" src="tick" x={12} y={14} visible={false} touchable={false} />
     <Bright name="NeedTxt" size={24} y={88} width={chest.width} height={34} align="center" />
     <RedDot name="RedNode" x={70} y={-2} />

@@ -264,7 +264,7 @@ export default inPackage("MainLevel", {
       <Holder name="ArrivalBack" centerX={0} centerY={middle(island.foot, island.foot)} />
       <Island name="LastChapterImg" visible={false} />
       <Island name="ChapterBgImg" />
-      <Holder name="AnimeNode" />
+      <Holder name="AnimeNode" centerX={0} centerY={middle(island.top, island.top + island.height)} />
       <Holder name="ArrivalFront" centerX={0} centerY={middle(island.foot, island.foot)} />
       <component
         name="ChapterSign"
