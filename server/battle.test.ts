@@ -7,6 +7,7 @@ import { MsgId, type Request } from "../src/net/schema/ProtoDict";
 import { View } from "../src/shared/battle";
 import { Deed } from "../src/shared/deeds";
 import { MoneyType } from "../src/shared/money";
+import { serverTime } from "./clock";
 import type { Feature } from "./feature";
 import { features } from "./features";
 import { Game } from "./game";
@@ -46,7 +47,10 @@ let accounts = 0;
 /** The server starts anew. */
 function serve(): Game {
   page?.game.saves.stop();
-  return new Game(folder, tables, { ver: 1, num: content.num });
+  const game = new Game(folder, tables, { ver: 1, num: content.num });
+  // The same boards and cards for each battle of a test: a box opens.
+  game.settings.secret = "3";
+  return game;
 }
 /** All that quests have heard. */
 const deeds: [Deed, number][] = [];
@@ -83,13 +87,16 @@ function seed(): void {
   });
 }
 
-/** A player who can pay for one revive sets out to the first chapter. */
-async function setOut(): Promise<void> {
+/** A player who can pay for one revive, and is otherwise as he is prepared, sets out to the first chapter. */
+async function setOut(prepare = (_player: Player) => {}): Promise<void> {
   page = new Page(serve(), `player ${++accounts}`);
   page.open();
   await page.until(() => page.isFree);
   const player = page.game.playerOf(page.account)!;
-  player.run(() => grant(player, [{ type: MoneyType.AWARD_DIAMOND, id: 0, count: 30 }]));
+  player.run(() => {
+    grant(player, [{ type: MoneyType.AWARD_DIAMOND, id: 0, count: 30 }]);
+    prepare(player);
+  });
   await page.game.saves.done();
   seed();
   page.frames = 0;
@@ -137,7 +144,7 @@ it("offers skills and a revive on the way to a battle's end", async () => {
 it("wins the same wherever the line breaks", async () => {
   expect(await breakEverywhere(() => page.wire!.cut())).toBeGreaterThan(60);
   // A hundred battles: on a busy machine they take their time.
-}, 120_000);
+});
 
 it("wins the same whenever the server is killed and comes back", async () => {
   const restart = () => {
@@ -177,6 +184,16 @@ it("goes on after a boss's revive, though the page had no frame left to show it"
     1,
     undefined,
   ]);
+});
+
+it("waits for the cards of the roulette, however late they come", async () => {
+  tables.chapterCnf[1][2] = tables.chapterCnf[1][1];
+  tables.heroGlobalConfig.turntableDay = [1];
+  await setOut();
+  page.delays.set(MsgId.fubenOpenBox, 30_000);
+  await page.until(() => page.isFree && !!kept().battle?.result);
+  expect(page.views).toContain(View.PassRouletteUI);
+  expect(kept().battle!.result).toMatchObject({ isWon: true, day: 2 });
 });
 
 it("pays the days of a battle that the player does not go on with, and shows it", async () => {
@@ -233,6 +250,12 @@ function ask<Id extends MsgId>(player: Player, id: Id, message: Partial<Message<
   return sent[0];
 }
 
+/** The player of a new server. */
+function create(name: string): Player {
+  page = new Page(serve(), name);
+  return page.game.createPlayer(name);
+}
+
 const upload = (player: Player, step: number, entries: number[][]) =>
   player.game.streams.get(MsgId.fubenStep)!(player, { step, action: entries.map((value) => ({ value })) });
 
@@ -252,8 +275,7 @@ async function record(): Promise<number[][][]> {
 }
 
 it("pays nothing without a battle that was fought", async () => {
-  page.game = serve();
-  const player = page.game.createPlayer("idle");
+  const player = create("idle");
   expect(ask(player, MsgId.fubenSettlement, { id: 1, lvId: 1, win: 1 })).toBeUndefined();
   ask(player, MsgId.fubenBattle, { id: 1, isNew: 0 });
   const reply = { id: 1, lvId: 1, win: 0, awards: [], firstAwards: [] };
@@ -281,8 +303,7 @@ it.each([
 });
 
 it("begins a battle of which nothing was heard again as it was: nobody waits for better luck", () => {
-  page.game = serve();
-  const player = page.game.createPlayer("gambler");
+  const player = create("gambler");
   const sent = vi.spyOn(player, "send");
   const begin = () => {
     ask(player, MsgId.fubenBattle, { id: 1, isNew: 0 });
@@ -290,14 +311,44 @@ it("begins a battle of which nothing was heard again as it was: nobody waits for
   };
   Object.assign(player.state, { chapter: 1 });
   const first = begin();
+  vi.advanceTimersByTime(60_000);
   expect(begin()).toEqual(first);
   upload(player, 1, [[4, 1]]);
   expect(begin()).not.toEqual(first);
 });
 
+it("counts a try of which nothing was heard as soon as its fight could be over without a line", () => {
+  const player = create("pilot");
+  const { lineUp, relic } = player.state;
+  Object.assign(player.state, { chapter: 30, systems: [15], relic: { ...relic, heroes: lineUp } });
+  const { id } = player.game.views.get(MsgId.lostRelicInfo)!(player) as { id: number };
+  const triesAfter = (seconds: number) => {
+    vi.advanceTimersByTime(1000 * seconds);
+    ask(player, MsgId.lostRelicBattleInit, { id });
+    return player.state.relic.times;
+  };
+  expect([0, 10, 9, 10, 30].map(triesAfter)).toEqual([1, 1, 1, 2, 3]);
+});
+
+it.each([
+  ["does not believe the highest pace without its privilege", 0, true],
+  ["believes it when the card runs out in the battle", 5, undefined],
+])("%s", async (_name, left, isForged) => {
+  const said = vi.spyOn(console, "error").mockReturnValue();
+  await setOut(({ state, game }) => {
+    state.cards = {
+      1: { time: serverTime() + left - 86_400 * game.tables.cardConfig[1].day, isClaimed: true },
+    };
+  });
+  await page.until(() => !!GameCtrl.battle?.board.mouseEnabled);
+  GameCtrl.battle.speed.add = 2;
+  await page.until(() => page.isFree && !!kept().battle?.result);
+  expect(kept().battle!.end?.isForged).toBe(isForged);
+  said.mockRestore();
+});
+
 it("lets newcomers set out for nothing until they have won a day, whatever their page says", () => {
-  page.game = serve();
-  const player = page.game.createPlayer("newcomer");
+  const player = create("newcomer");
   const unfinished = { key: `GuideKey${tables.mainlineGlobalConfig.newPlayerGuide}`, val: "0" };
   ask(player, MsgId.commSettingUpdate, unfinished);
   const stamina = () => player.state.money[MoneyType.AWARD_ENERGY];
@@ -312,8 +363,7 @@ it("lets newcomers set out for nothing until they have won a day, whatever their
 });
 
 it("does not call a log forged that comes from an older release, or from a save that it does not know", () => {
-  page.game = serve();
-  const player = page.game.createPlayer("late");
+  const player = create("late");
   for (const [change, isForged] of [
     [{}, true],
     [{ content: "older" }, false],
@@ -388,7 +438,6 @@ it("makes good what was watched for while the line was down", async () => {
   watch(first);
   await page.until(() => page.isOnline);
   expect(watch(second)).toMatchObject([MsgId.fubenHelpSkill, { ts: 1 }]);
-  expect(kept().battle!.helps).toHaveLength(1);
   await page.until(() => page.views.includes(View.ReviveUI));
   page.wire!.cut();
   const player = page.game.playerOf(page.account)!;

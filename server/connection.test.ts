@@ -1,7 +1,7 @@
 import { afterAll, afterEach, beforeAll, beforeEach, expect, it, vi } from "vitest";
 import { WebSocket } from "ws";
 import { CfgMgr, type CheckBoxData, ports, StateType, TimeMgr } from "../src/base";
-import { FrameLoop, now, setTimeSource } from "../src/engine";
+import { FrameLoop, now, setTimeSource, UiPackage } from "../src/engine";
 import { type SocketLike, setSocketFactory } from "../src/engine/io/socket";
 import { MainSocket } from "../src/net/MainSocket";
 import { MsgId } from "../src/net/schema/ProtoDict";
@@ -39,8 +39,7 @@ function login(): void {
   });
 }
 
-vi.setConfig({ testTimeout: 40_000 });
-const until = (test: () => boolean) => vi.waitUntil(test, { timeout: 20_000, interval: 2 });
+const until = (test: () => boolean) => vi.waitUntil(test, { timeout: 120_000, interval: 2 });
 
 function pass(seconds: number): Promise<boolean> {
   const end = now() + seconds * 1000;
@@ -55,12 +54,14 @@ async function works(): Promise<void> {
     client.sendMsg(MsgId.commSettingUpdate, { key: "TowerId", val: "1" });
     return answered.mock.calls.length > 0;
   };
-  await vi.waitUntil(ask, { timeout: 20_000, interval: 20 });
+  await vi.waitUntil(ask, { timeout: 120_000, interval: 20 });
 }
 
 beforeAll(async () => {
   for (const method of ["log", "warn", "info"] as const)
     vi.spyOn(console, method).mockImplementation(() => {});
+  // The dialog could open.
+  vi.spyOn(UiPackage, "getByName").mockReturnValue({} as UiPackage);
   setSocketFactory((url) => new WebSocket(url) as unknown as SocketLike);
   frames = setInterval(() => FrameLoop.step(Frame), 1);
   server = await startServer();

@@ -1,5 +1,14 @@
-import { closeSync, existsSync, fsyncSync, openSync, readFileSync, renameSync, writeFileSync } from "node:fs";
-import { open, rename } from "node:fs/promises";
+import {
+  closeSync,
+  existsSync,
+  fsyncSync,
+  openSync,
+  readFileSync,
+  renameSync,
+  rmSync,
+  writeFileSync,
+} from "node:fs";
+import { open, rename, rm } from "node:fs/promises";
 import { dirname } from "node:path";
 
 /**
@@ -18,21 +27,33 @@ export function readKept<Kept>(file: string): Partial<Kept> | null {
   }
 }
 
-const nextOf = (file: string) => `${file}.next`;
+const laterOf = (file: string) => `${file}.later`;
 
 /**
  * Replaces a file in one step: whatever stops the machine, either the old or the new text is there. After
- * `syncFolder` it is the new one.
+ * `syncFolder` it is the new one. Nothing is replaced when `isWanted` says no at last.
  */
-export async function replaceFile(file: string, text: string): Promise<void> {
-  const next = await open(nextOf(file), "w", 0o600);
+export async function replaceFile(file: string, text: string, isWanted = () => true): Promise<void> {
+  const later = laterOf(file);
   try {
-    await next.writeFile(text);
-    await next.sync();
-  } finally {
-    await next.close();
+    const handle = await open(later, "w", 0o600);
+    try {
+      await handle.writeFile(text);
+      await handle.sync();
+    } finally {
+      await handle.close();
+    }
+    if (isWanted()) await rename(later, file);
+  } catch (error) {
+    // A full disk has no room for halves.
+    await rm(later, { force: true });
+    throw error;
   }
-  await rename(nextOf(file), file);
+}
+
+/** What `replaceFile` has under way for a file comes to nothing, as far as it has not come through. */
+export function stopReplacing(file: string): void {
+  rmSync(laterOf(file), { force: true });
 }
 
 /**
@@ -51,13 +72,19 @@ export async function syncFolder(folder: string): Promise<void> {
 
 /** The first text of a file. It is written before this returns: the server stands still meanwhile. */
 export function createFile(file: string, text: string): void {
-  const next = openSync(nextOf(file), "w", 0o600);
+  const next = `${file}.next`;
   try {
-    writeFileSync(next, text);
-    fsyncSync(next);
-  } finally {
-    closeSync(next);
+    const handle = openSync(next, "w", 0o600);
+    try {
+      writeFileSync(handle, text);
+      fsyncSync(handle);
+    } finally {
+      closeSync(handle);
+    }
+    renameSync(next, file);
+  } catch (error) {
+    rmSync(next, { force: true });
+    throw error;
   }
-  renameSync(nextOf(file), file);
   void syncFolder(dirname(file));
 }

@@ -12,9 +12,7 @@ const file = join(folder, "running.json");
 const holder = () => JSON.parse(readFileSync(file, "utf8"));
 afterEach(() => rmSync(folder, { recursive: true, force: true }));
 
-it("gives a folder to one of several servers that start at the same moment", {
-  timeout: 60_000,
-}, async () => {
+it("gives a folder to one of several servers that start at the same moment", async () => {
   const script = `
     import { Hold } from "${fileURLToPath(new URL("hold.ts", import.meta.url))}";
     process.stdin.once("data", () => {

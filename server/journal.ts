@@ -1,7 +1,7 @@
-import { readdirSync, readFileSync, rmSync } from "node:fs";
+import { existsSync, readdirSync, readFileSync, rmSync } from "node:fs";
 import { type FileHandle, open, rm } from "node:fs/promises";
 import { basename, join } from "node:path";
-import { createFile, replaceFile, syncFolder } from "./disk";
+import { createFile, replaceFile, stopReplacing, syncFolder } from "./disk";
 
 /** Milliseconds after which changes go on from the journal into their own files. */
 const Rest = 30_000;
@@ -9,14 +9,21 @@ const Rest = 30_000;
 const AtOnce = 4;
 
 const Name = /^changes-(\d+)$/;
+/** Tells the number of the last journal whose texts have all come to their files. */
+const Done = "changes-done";
 
 /**
  * Many small files of a folder change each second, and the disk takes its time for each. So all that changes at once is
  * first written into one file, a line for each text: then it is kept. The files follow some time later. Whatever stops
  * the machine in between, the next start finishes it.
+ *
+ * Journals are numbered for good, and go only when all before them may go too: what lies in them is never older than
+ * the files.
  */
 export class Journal {
   #number = 0;
+  /** The first one that is still there. */
+  #first = 1;
   #handle: FileHandle | null = null;
   /** Bytes of whole lines. */
   #size = 0;
@@ -58,8 +65,11 @@ export class Journal {
       await handle.appendFile(lines);
       await handle.datasync();
     } catch (error) {
-      // Whoever sent them hears that they are not kept.
-      await handle.truncate(this.#size);
+      // Whoever sent them hears that they are not kept. If they stay all the same, nothing more comes behind them.
+      await handle.truncate(this.#size).catch(() => {
+        this.#handle = null;
+        return handle.close();
+      });
       throw error;
     }
     this.#size += Buffer.byteLength(lines);
@@ -95,12 +105,13 @@ export class Journal {
     try {
       await handle?.close();
       const texts = [...this.#moving];
-      while (texts.length > 0 && !this.#isOver)
-        await Promise.all(texts.splice(0, AtOnce).map(([file, text]) => replaceFile(file, text)));
+      while (texts.length > 0 && !this.#isOver) await this.#replace(texts.splice(0, AtOnce));
       await syncFolder(this.folder);
-      if (!this.#isOver) await rm(this.#file(number), { force: true });
+      await this.#replace([[join(this.folder, Done), `${number}`]]);
+      for (; this.#first <= number && !this.#isOver; this.#first++)
+        await rm(this.#file(this.#first), { force: true });
     } catch (error) {
-      console.error(`${this.folder} is behind its journal:`, error);
+      if (!this.#isOver) console.error(`${this.folder} is behind its journal:`, error);
       this.#changed = new Map([...this.#moving, ...this.#changed]);
     }
     this.#moving = new Map();
@@ -108,27 +119,44 @@ export class Journal {
     if (this.#changed.size > 0) this.#moveLater();
   }
 
+  /** Throws when one of them fails, but only after the others. */
+  async #replace(texts: readonly (readonly [file: string, text: string])[]): Promise<void> {
+    const isWanted = () => !this.#isOver;
+    const all = await Promise.allSettled(texts.map(([file, text]) => replaceFile(file, text, isWanted)));
+    for (const one of all) if (one.status === "rejected") throw one.reason;
+  }
+
   /** Brings all files up to date at once: people may mend them until the next start. */
   end(): void {
     if (this.#isOver) return;
     this.#isOver = true;
     clearTimeout(this.#timer);
-    this.#finish();
+    // An older text must not come after the last one.
+    for (const file of this.#moving.keys()) stopReplacing(file);
+    stopReplacing(join(this.folder, Done));
+    try {
+      this.#finish();
+    } catch (error) {
+      console.error(`${this.folder} is behind its journal, until the next start finishes it:`, error);
+    }
   }
 
   #finish(): void {
+    const done = join(this.folder, Done);
+    const last = (existsSync(done) && Number(readFileSync(done, "utf8"))) || 0;
+    const names = readdirSync(this.folder).filter((name) => Name.test(name));
+    const numbers = names.map((name) => Number(Name.exec(name)![1])).sort((a, b) => a - b);
     const texts = new Map<string, string>();
-    const journals = readdirSync(this.folder)
-      .filter((name) => Name.test(name))
-      .sort((a, b) => Number(Name.exec(a)![1]) - Number(Name.exec(b)![1]))
-      .map((name) => join(this.folder, name));
     // Behind the last line break is what was not written to its end, and so not kept.
-    for (const journal of journals)
-      for (const line of readFileSync(journal, "utf8").split("\n").slice(0, -1)) {
+    for (const number of numbers.filter((one) => one > last))
+      for (const line of readFileSync(this.#file(number), "utf8").split("\n").slice(0, -1)) {
         const end = line.indexOf(" ");
         if (!line.includes("\0")) texts.set(line.slice(0, end), line.slice(end + 1));
       }
     for (const [name, text] of texts) createFile(join(this.folder, name), text);
-    for (const journal of journals) rmSync(journal);
+    this.#number = Math.max(last, this.#number, ...numbers);
+    this.#first = this.#number + 1;
+    if (this.#number > last) createFile(done, `${this.#number}`);
+    for (const number of numbers) rmSync(this.#file(number));
   }
 }

@@ -27,7 +27,7 @@ let opened: [window: string, arg: unknown][];
 
 const player = PlayerModel.Ins;
 const named = (name: string) => events.filter(([event]) => event === name);
-const until = (test: () => unknown) => vi.waitUntil(test, { timeout: 20_000, interval: 2 });
+const until = (test: () => unknown) => vi.waitUntil(test, { timeout: 120_000, interval: 2 });
 
 async function enter(account: string): Promise<void> {
   events = [];

@@ -129,12 +129,12 @@ export class Player {
    * The state as it stands, if it is still to be written. `end` then tells the player, or takes everything back that was
    * not written.
    */
-  store(): { text: string | undefined; end: (fault?: unknown) => void } {
+  store(): { text: string | undefined; end: (isKept: boolean) => void } {
     const text = this.#text;
     const answers = this.#answers.splice(0);
-    const end = (fault?: unknown) => {
-      if (fault) {
-        this.#undo(fault, answers);
+    const end = (isKept: boolean) => {
+      if (!isKept) {
+        this.#undo(answers);
         return;
       }
       this.saved = text;
@@ -152,12 +152,12 @@ export class Player {
   }
 
   /** Also what was built on the lost change meanwhile goes. What changed nothing is answered all the same. */
-  #undo(error: unknown, answers: readonly Answer[]): void {
+  #undo(answers: readonly Answer[]): void {
     this.#text = JSON.stringify(this.#read());
     this.game.people.see(this);
     const others = [...answers, ...this.#answers.splice(0)].filter(({ isNews }) => !isNews);
     this.#isWaiting = false;
-    this.explain(error);
+    this.#tellFault();
     const news = { connection: this.game.connectionOf(this), frames: this.#frames.splice(0), isNews: false };
     this.#answer([...others, news]);
   }
@@ -196,8 +196,12 @@ export class Player {
       this.tell(error.message);
     } else {
       console.error(`player ${this.state.actorId}:`, error);
-      this.send(MsgId.commTipmsg, { type: Tip.fault, msg: "服务器繁忙，请稍后再试" });
+      this.#tellFault();
     }
+  }
+
+  #tellFault(): void {
+    this.send(MsgId.commTipmsg, { type: Tip.fault, msg: "服务器繁忙，请稍后再试" });
   }
 }
 

@@ -30,7 +30,7 @@ afterEach(() => {
   world.remove();
 });
 
-it("has every answered change after it was killed in the middle of play", { timeout: 60_000 }, async () => {
+it("has every answered change after it was killed in the middle of play", async () => {
   const answered = new Map<string, string>();
   for (const round of [1, 2]) {
     const port = await start();

@@ -11,6 +11,8 @@ export class Saves {
   #waiting = new Set<Player>();
   #running: Promise<void> | null = null;
   #isStopped = false;
+  /** The disk takes nothing: told once, however many players try. */
+  #isFailing = false;
 
   constructor(folder: string) {
     this.journal = new Journal(folder);
@@ -46,12 +48,18 @@ export class Saves {
   async #store(players: readonly Player[]): Promise<void> {
     const stores = players.map((player) => ({ file: player.file, ...player.store() }));
     const changed = stores.flatMap(({ file, text }) => (text === undefined ? [] : [[file, text] as const]));
-    let fault: unknown;
+    let isKept = true;
     try {
       await this.journal.write(new Map(changed));
+      if (this.#isFailing && changed.length > 0) {
+        console.warn("Changes are kept again.");
+        this.#isFailing = false;
+      }
     } catch (error) {
-      fault = error ?? new Error("not written");
+      if (!this.#isFailing) console.error("Changes cannot be kept, and are taken back:", error);
+      this.#isFailing = true;
+      isKept = false;
     }
-    for (const { text, end } of stores) end(text === undefined ? undefined : fault);
+    for (const { text, end } of stores) end(isKept || text === undefined);
   }
 }

@@ -8,6 +8,9 @@ const ways = [...[0, -1, -1, 0, 1, 0, 0, 1], ...[-1, -1, 1, -1, -1, 1, 1, 1]];
  */
 const around = [1, 2, 3].flatMap((steps) => ways.map((way) => steps * way));
 
+/** What bugs leave behind in the middle of long chapters, by day. */
+const gifts = { 5: [12005] };
+
 /** The merge board, and what tunes the main line's battles. */
 export default {
   heroGlobalConfig: {
@@ -21,8 +24,8 @@ export default {
     mixSkillExp: [10, 20, 30],
     hintRange: around,
     exp: Array.from({ length: 60 }, (_, index) => 120 + 30 * index),
-    passAwardSkill: {},
-    passAwardSkillVip: {},
+    passAwardSkill: gifts,
+    passAwardSkillVip: gifts,
     rewardStepMax: 2,
     turntableDay: [3, 6],
     weightCoin: 0.2,

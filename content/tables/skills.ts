@@ -39,7 +39,7 @@ export default {
     playInit: [0, 0, 0, 0],
     playGroupBase: [
       [Offers.box, Offers.level, 0, 0, Offers.roulette],
-      [Offers.box, Offers.level, 0, 0, Offers.roulette],
+      [Offers.box, Offers.level, 0, Offers.box, Offers.roulette],
       [],
       [],
     ],

@@ -13,7 +13,7 @@ import { type Choice, type Content, makeGame } from "../../tools/play/games";
 export type Entries = number[][];
 
 interface Trouble {
-  /** Forges what the bot uploads. */
+  /** Forges what the bot uploads; what is empty does not arrive. */
   change?: (entries: Entries) => Entries;
   /** After so many uploads, again and again, the server forgets what it has not kept. */
   restart?: number;
@@ -55,17 +55,29 @@ class Device extends Bot {
     this.tap();
     this.server.deliver();
     const isFree = (days.Fighting || board.mouseEnabled) && !this.isCovered && this.won === null;
-    if (isFree && this.random() < (days.Fighting ? 0.0001 : 0.05)) this.#callHelper();
+    if (isFree && this.#helper === 0 && this.random() < (days.Fighting ? 0.0001 : 0.05)) this.#callHelper();
+    if (this.#helper > 0 && this.time >= this.#helperTime) this.#meetHelper();
     super.step();
   }
 
+  /** On his way; 0: nobody. */
+  #helper = 0;
+  #helperTime = 0;
+
   #callHelper(): void {
-    const { actions, save } = this.battle;
+    const { actions } = this.battle;
     const { helpSkillCount, helpSkillId } = this.tables.skillBaseCnf;
     if (actions.HelpSkillUsed >= helpSkillCount) return;
-    const skill = helpSkillId[Math.floor(this.random() * helpSkillId.length)];
-    this.server.helps.push(skill);
-    actions.Help(skill);
+    this.#helper = helpSkillId[Math.floor(this.random() * helpSkillId.length)];
+    this.server.helps.push(this.#helper);
+    // Some come late, after the last move was made.
+    this.#helperTime = this.time + Math.max(0, 4000 * this.random() - 2000);
+  }
+
+  #meetHelper(): void {
+    const { actions, save } = this.battle;
+    actions.Help(this.#helper);
+    this.#helper = 0;
     actions.HelpSkillUsed++;
     save.Serialize(BackupType.HelpSkill);
     save.Save(BackupType.ActionData);
@@ -120,6 +132,7 @@ class Played {
     revive: () => this.choice.revive,
     help: (index) => this.helps[index],
     isPrivileged: () => false,
+    topPace: () => 3,
   };
 
   readonly #goOn = (from: Rest) => {
@@ -216,6 +229,7 @@ class Played {
 
   #take(step: number, entries: Entries): void {
     const told = this.trouble.change?.(structuredClone(entries)) ?? structuredClone(entries);
+    if (told.length === 0) return;
     this.#steps[step - 1] = told;
     this.#uploads++;
     const { rest } = this.follower.replay;

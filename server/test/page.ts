@@ -8,7 +8,7 @@ import { BattleLine } from "../../src/battle/BattleLine";
 import { GameCtrl } from "../../src/battle/GameCtrl";
 import { listenForBattles } from "../../src/battle/listen";
 import { checkMix, MixParam } from "../../src/battle/rules/board/runs";
-import { pick } from "../../src/battle/rules/progress/Awards";
+import { dayAward, grant, pick } from "../../src/battle/rules/progress/Awards";
 import { GameUI } from "../../src/battle/screens/hud/GameUI";
 import { engineTimer, FrameLoop, loader } from "../../src/engine";
 import { type SocketLike, setSocketFactory } from "../../src/engine/io/socket";
@@ -21,6 +21,7 @@ import { bindRooms } from "../../src/main/bindings";
 import { bindFeatures } from "../../src/main/features";
 import { gameModels } from "../../src/main/models";
 import { MainSocket } from "../../src/net/MainSocket";
+import { ServerFrame } from "../../src/net/schema/frame";
 import { MsgId } from "../../src/net/schema/ProtoDict";
 import { FightState, View } from "../../src/shared/battle";
 import { UIMgr } from "../../src/ui";
@@ -41,10 +42,16 @@ class Wire {
     game: Game,
     /** Called for each frame that has arrived. */
     readonly passed: () => void,
+    /** Milliseconds by which answers come later, by message. */
+    delays: ReadonlyMap<number, number>,
   ) {
     const socket = Object.assign(this.#server, {
-      send: (frame: Buffer) =>
-        this.#carry(() => this.client.onmessage?.({ data: Uint8Array.from(frame).buffer })),
+      send: (frame: Buffer) => {
+        const arrive = () => this.client.onmessage?.({ data: Uint8Array.from(frame).buffer });
+        const delay = delays.get(frame.readUInt16LE(ServerFrame.IdAt));
+        if (delay) setTimeout(() => this.#carry(arrive), delay);
+        else this.#carry(arrive);
+      },
       close: () => this.cut(),
       terminate: () => this.cut(),
       pause() {},
@@ -97,6 +104,8 @@ export class Page {
   /** Runs as soon as so many have. */
   breakAt = Number.POSITIVE_INFINITY;
   onBreak: () => void = () => {};
+  /** Milliseconds by which answers come later, by message. */
+  readonly delays = new Map<MsgId, number>();
   /** Milliseconds at home. */
   idle = 0;
   /** Windows of the battles. */
@@ -137,10 +146,14 @@ export class Page {
     CfgMgr.Ins.SetTables(game.tables);
     loader.cacheRes("resources/config/modnar.json", game.numbers);
     setSocketFactory(() => {
-      this.wire = new Wire(this.game, () => {
-        this.frames++;
-        if (this.frames === this.breakAt) this.onBreak();
-      });
+      this.wire = new Wire(
+        this.game,
+        () => {
+          this.frames++;
+          if (this.frames === this.breakAt) this.onBreak();
+        },
+        this.delays,
+      );
       return this.wire.client;
     });
     ports.states = {
@@ -157,6 +170,8 @@ export class Page {
     vi.spyOn(GameUI, "Open").mockImplementation((view, closed) => {
       this.views.push(view);
       this.#views.push({ view, closed });
+      const { days, speed } = GameCtrl.battle;
+      if (days.Fighting) speed.pause();
     });
     EventSystem.AddEvent(GameEvent.Settle, this, (reply) => this.results.push(reply));
     EventSystem.AddEvent(GameEvent.ContinuePlayLast, this, () => this.#asked && this.#revive(1));
@@ -177,7 +192,9 @@ export class Page {
 
   #enter(state: StateType, loaded: ((success: boolean) => void) | null): void {
     this.#state = state;
-    if (state === StateType.Battle) GameCtrl.OnCreate({ scene: { timer: engineTimer } } as never);
+    const load = (_map: number, opened: () => void) => GameCtrl.battle.later(this, opened);
+    const node = { scene: { timer: engineTimer }, mapLayer: { load } };
+    if (state === StateType.Battle) GameCtrl.OnCreate(node as never);
     else if (GameCtrl.isLive) GameCtrl.OnDestroy();
     loaded?.(true);
   }
@@ -253,12 +270,14 @@ export class Page {
       else this.#asked += Frame;
       return;
     }
-    if (view === View.SkillOptionPanel) {
-      if (!ProtoDataS) return;
-      if (ProtoDataS.skill[0]) pick(battle, ProtoDataS.skill[0]);
-    }
+    const isOffer = view === View.SkillOptionPanel || view === View.PassRouletteUI;
+    if (isOffer && !ProtoDataS) return;
+    if (view === View.SkillOptionPanel && ProtoDataS?.skill[0]) pick(battle, ProtoDataS.skill[0]);
+    if (view === View.PassRouletteUI) grant(battle, ProtoDataS!.selectSkill);
+    if (view === View.PassAwardUI) grant(battle, dayAward(battle, false) ?? []);
     this.#views.shift();
     if (!isResult(view)) {
+      if (this.#views.length === 0) battle.speed.resume();
       closed?.();
       return;
     }
@@ -281,7 +300,10 @@ export class Page {
       MsgId.fubenRelive,
       ({ type }) => {
         this.#asked = 0;
-        this.#views.shift();
+        const at = this.#views.findIndex(({ view }) => view === View.ReviveUI);
+        // Asked for twice, it comes twice.
+        if (at < 0) return;
+        this.#views.splice(at, 1);
         GameCtrl.battle.days.Revive(type === 1 ? 1 : 0.5);
       },
       this,

@@ -4,7 +4,7 @@ import { ChapterModel } from "../features/home/ChapterModel";
 import { MainSocket } from "../net/MainSocket";
 import { MsgId } from "../net/schema/ProtoDict";
 import type { fuben } from "../net/schema/schema.js";
-import { BackupType, PlayType } from "../shared/battle";
+import { BackupType, FightState, PlayType } from "../shared/battle";
 import { format } from "../shared/text";
 import { AddNotify_C, DualConfirmationView } from "../ui";
 import { Backup } from "./Backup";
@@ -26,7 +26,7 @@ declare module "../base/EventSystem" {
 
 export type Settled = fuben.SSettlement | fuben.SSkytowerSett | fuben.SFloatTowerSett | fuben.SLostRelicSett;
 
-/** Longer than it takes to notice a dead line, after which offers are asked for again. */
+/** Longer than it takes to notice a dead line, after which offers are asked for anyway. */
 const offerPatience = 12_000;
 
 const settleMessages = {
@@ -56,6 +56,10 @@ export class BattleLine {
   static #isSettling = false;
   /** Owns the timer that runs while an offer is asked for. */
   static readonly #offerWait = {};
+  /** How often the open offer was asked for. */
+  static #asked = 0;
+  /** Answers that are still to come a second time, because they were asked for twice. */
+  static #repeated: string[] = [];
 
   static RecvPlay(message: fuben.SBattleInit): void {
     ChapterModel.Ins.onSendEnterGame = false;
@@ -91,6 +95,8 @@ export class BattleLine {
 
   /** The line is new: the log waits until the server has said how far it came. */
   static OnConnect(): void {
+    this.#asked = 0;
+    this.#repeated = [];
     if (!GameCtrl.isLive) return;
     engineTimer.clearAll(this.#offerWait);
     GameCtrl.battle.log.SetSocket(null);
@@ -136,16 +142,26 @@ export class BattleLine {
     if (GameCtrl.isLive) GameCtrl.battle.days.RecvDay(message.board);
   }
 
-  /** Who refuses answers nothing: then there is nothing to choose, and the battle goes on. */
+  /** Again until it comes: the server counts on its cards, and says so when there are none. */
   static askOffer(pos: number): void {
+    this.#asked++;
     MainSocket.Ins.sendMsg(MsgId.fubenOpenBox, { pos });
-    const nothing = { pos, skill: [], selectSkill: [], curTimes: 0, allTimes: 0 };
-    const giveUp = () => MainSocket.Ins.isConnected && this.RecvOffer(nothing);
-    engineTimer.once(offerPatience, this.#offerWait, giveUp);
+    const { offers, data } = GameCtrl.battle;
+    const askAgain = () => MainSocket.Ins.isConnected && data.state !== FightState.Settle && offers.Require();
+    engineTimer.once(offerPatience, this.#offerWait, askAgain);
   }
 
   /** Asked for, or again after an advert. */
   static RecvOffer(offer: Offer): void {
+    const answer = `${offer.pos}:${offer.skill}:${offer.selectSkill}`;
+    const at = this.#repeated.indexOf(answer);
+    if (at >= 0) {
+      // By now the cards of another offer may lie open.
+      this.#repeated.splice(at, 1);
+      return;
+    }
+    for (; this.#asked > 1; this.#asked--) this.#repeated.push(answer);
+    this.#asked = 0;
     engineTimer.clearAll(this.#offerWait);
     if (GameCtrl.isLive) GameCtrl.battle.offers.Receive(offer);
   }

@@ -40,8 +40,8 @@ const ant = (chapter: number) => (day: number) => chapterPower(chapter) * 4.3 * 
  * everything they bring grows fast.
  */
 const company = (chapter: number): number =>
-  [1, 1.65, 1.42, 1.45, 1.6, 1.6, 1.4, 1.55, 1.75, 2.05, 2.5, 2.35][chapter - 1] ??
-  Math.min(6, 3 * 1.09 ** (chapter - 13));
+  [1, 1.65, 1.42, 1.5, 1.57, 1.58, 1.4, 1.55, 1.8, 2.05, 2.5, 2.35][chapter - 1] ??
+  Math.min(6.7, 3 * 1.09 ** (chapter - 13));
 
 /** Power with which four heroes who bring nothing else come through a chapter. */
 export const barePower = (chapter: number): number => chapterPower(chapter) * company(chapter);
@@ -73,7 +73,10 @@ const rise = {
 };
 
 /** Bosses who bring others, or whom not everybody can hurt, need fewer of their own. */
-const alone: Readonly<Record<number, number>> = { 21: 0.33, 24: 0.8, 25: 0.9, 26: 0.85 };
+const alone: Readonly<Record<number, number>> = { 21: 0.48, 24: 0.66, 25: 0.9, 26: 0.85 };
+
+/** In ants: behind more nobody gets through her children to her. */
+const queenAtMost = 18;
 
 const chapterCount = 30;
 
@@ -131,6 +134,14 @@ function groups(
   return waves;
 }
 
+/** In ants. */
+function bossOf({ boss, days }: Chapter, number: number): number {
+  const ants = 6 + 0.75 * days;
+  if (number < rise.from) return ants;
+  const risen = ants * rise.boss(number) * (alone[boss] ?? 1);
+  return boss === 21 ? Math.min(queenAtMost, risen) : risen;
+}
+
 function chapterField(chapter: Chapter, number: number): Field {
   const roll = dice(number);
   const waves = Array.from({ length: chapter.days }, (_, index): Wave[] => {
@@ -144,7 +155,7 @@ function chapterField(chapter: Chapter, number: number): Field {
     ...{
       base: 100 * number,
       ant: (day) => company(number) * ant(number)(day) * (rises ? rise.days[day - 1] : 1),
-      boss: (6 + 0.75 * chapter.days) * (rises ? rise.boss(number) * (alone[chapter.boss] ?? 1) : 1),
+      boss: bossOf(chapter, number),
       train: trains[number],
       ...(rises && { blow: rise.blow }),
     },

@@ -30,9 +30,10 @@ export const mainLine: Start = {
 
 /** How the other modes differ, in the order of `PlayType`. */
 export const challenges: readonly Start[] = [
-  { Step: 20 },
-  // Heroes who stay as they stand.
-  { Step: 0, StepDaily: 0, Column: 3, Row: 6, MixSkillExpMax: 0 },
+  // Its one day leaves no time to find cards, so the first comes before the first move.
+  { Step: 20, StartWithSkillOption: 1 },
+  // Heroes who stay as they stand: whoever fell would fall again.
+  { Step: 0, StepDaily: 0, Column: 3, Row: 6, MixSkillExpMax: 0, Revive: 0 },
   { Revive: 0 },
 ];
 

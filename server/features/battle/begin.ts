@@ -1,5 +1,6 @@
 import { luck } from "../../../src/battle/rules/Luck";
 import { loadout } from "../../../src/battle/rules/loadout";
+import type { Grants } from "../../../src/battle/rules/log/Answers";
 import { Replay } from "../../../src/battle/rules/log/Replay";
 import { MsgId } from "../../../src/net/schema/ProtoDict";
 import { ID, PlayType } from "../../../src/shared/battle";
@@ -13,10 +14,11 @@ import { cleared } from "../chapters";
 import { fighter } from "../heroes";
 import { dealBoard } from "./board";
 import { firstBoardOf } from "./firstSteps";
-import { drop, replayOf } from "./live";
+import { canBeFast, drop, replayOf } from "./live";
 import { plainTerms } from "./mode";
 import { owned } from "./owned";
 import { type BattleRecord, digestOf } from "./record";
+import { seedOf } from "./seeds";
 import { settle } from "./settle";
 
 const AttrCount = 33;
@@ -48,13 +50,24 @@ export function finish(player: Player): void {
   if (all.length > 0) showAwards(player, all);
 }
 
-/** Nothing was heard of the battle since it began: maybe it was lost with the line, and never seen. */
-const isUnplayed = (battle: BattleRecord | null): battle is BattleRecord =>
-  battle !== null && battle.step === 0 && !battle.end && !battle.result;
+/** In so many milliseconds a whole battle can be fought at the highest pace. */
+const Fought = 20_000;
+
+/** Battles that ask the server for no cards go on to their end without a line, and nobody would hear of a bad one. */
+const canBeSilent = ({ game }: Player, { playType, paid, begun }: BattleRecord): boolean =>
+  !game.tables.skillBaseCnf.playGroupBase[playType]?.length && steadyTime() - (paid ?? begun) > Fought;
+
+/** Nothing was heard of the battle since it began: it was lost with the line, and never seen. */
+function isUnplayed(player: Player): boolean {
+  const { battle } = player.state;
+  return (
+    battle !== null && battle.step === 0 && !battle.end && !battle.result && !canBeSilent(player, battle)
+  );
+}
 
 /** This very battle was paid for and not played: it begins again for nothing. */
-export const isPaid = ({ state: { battle } }: Player, playType: PlayType, id: number): boolean =>
-  isUnplayed(battle) && battle.playType === playType && battle.id === id;
+export const isPaid = (player: Player, playType: PlayType, id: number): boolean =>
+  isUnplayed(player) && player.state.battle!.playType === playType && player.state.battle!.id === id;
 
 /** Milliseconds in which a quick finger taps twice. */
 const DoubleTap = 2000;
@@ -65,7 +78,7 @@ export const isBeginning = (player: Player, playType: PlayType, id: number): boo
 
 /** The client does not go on with the last battle. */
 export function leave(player: Player): void {
-  if (!isUnplayed(player.state.battle)) finish(player);
+  if (!isUnplayed(player)) finish(player);
 }
 
 /** Who fights, by slot or cell. Developers also come to modes where nobody stands yet. */
@@ -79,9 +92,11 @@ export function begin(player: Player, playType: PlayType, id: number, isNew = fa
   const isAgain = isPaid(player, playType, id);
   if (!isAgain) finish(player);
   const { state, game } = player;
-  const { uid, seed: known } = state.battle ?? { uid: 0 };
-  // The same battle again: nobody begins until the luck is good.
-  const seed = (isAgain && known) || Math.floor(Math.random() * 2 ** 31);
+  const now = steadyTime();
+  const last = state.battle ?? { uid: 0, paid: now };
+  // The same battle again, with the same luck: nobody begins until it is good.
+  const [uid, paid] = isAgain ? [last.uid, last.paid] : [last.uid + 1, now];
+  const seed = seedOf(player, uid, "board");
   drop(player);
   const attr = attributes(player, playType);
   const places = placesOf(player, playType);
@@ -91,7 +106,7 @@ export function begin(player: Player, playType: PlayType, id: number, isNew = fa
   const start = {
     id,
     bType: playType + 1,
-    bId: isAgain ? uid : uid + 1,
+    bId: uid,
     randomVer: game.numbers.ver,
     randomIdx: seed % game.numbers.num.length,
     attr,
@@ -106,13 +121,14 @@ export function begin(player: Player, playType: PlayType, id: number, isNew = fa
   );
   state.battle = {
     ...{
-      uid: start.bId,
+      uid,
       playType,
       id,
       terms,
-      begun: steadyTime(),
+      paid,
+      begun: now,
       content: digestOf(game),
-      seed,
+      isFast: canBeFast(player),
       rest,
       step: 0,
       isResumed: false,
@@ -160,4 +176,7 @@ export function dealDay(player: Player, battle: BattleRecord): number[] | null {
 }
 
 const none = () => undefined;
-const nothing = { offer: none, board: none, revive: none, help: none, isPrivileged: () => false };
+const nothing: Grants = {
+  ...{ offer: none, board: none, revive: none, help: none },
+  ...{ isPrivileged: () => false, topPace: () => 0 },
+};

@@ -125,6 +125,8 @@ it.each<[string, number, (entry: number[]) => Entries]>([
   ["a helper whom nobody has called", 1, (entry) => [[15, 1, 1, 17001, 10000, 1, 15], entry]],
   ["a toy without a charge", 61, (entry) => [entry, [62, 0]]],
   ["a fight that lasts on", 61, ([op, ticks]) => [[op!, ticks! + 1000]]],
+  ["a moment that comes twice", 61, (entry) => [entry, entry]],
+  ["two paces at once", 63, (entry) => [[63, 2], entry]],
   ["a pause of a year", 61, (entry) => [entry, [63, 0], [61, 2_000_000_000]]],
   ["a pace that no page offers", 63, () => [[63, 6]]],
   ["a revive that nobody has granted", 41, (entry) => [entry, [41, 3]]],
@@ -134,6 +136,17 @@ it.each<[string, number, (entry: number[]) => Entries]>([
   expect(() => follow(content, { seed: 2, chapter: 2, power: 500 }, { change: forge(op, change) })).toThrow(
     Breach,
   );
+});
+
+it("takes no whole fight in one upload: all others would wait for it", () => {
+  const held: Entries = [];
+  const change = (entries: Entries) => {
+    held.push(...entries);
+    return held.some(([op, phase]) => op === 41 && phase! > 0) ? held.splice(0) : [];
+  };
+  const choice = { seed: 2, mode: PlayType.SuspensionTower, power: 100 };
+  expect(follow(content, choice).bot.won).toBe(false);
+  expect(() => follow(content, choice, { change })).toThrow(Breach);
 });
 
 it("does not believe that a lost fight was won", () => {

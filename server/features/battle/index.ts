@@ -19,6 +19,9 @@ const LineUpSize = 4;
 /** Last upload of a battle that is over: whoever still has a save of it is not asked to go on. */
 const Over = -1;
 
+/** Helpers who were called and have not come: their news may be late, and the first one comes after all. */
+const MostCalled = 10;
+
 /** What the client says of the battle that it was told of after its login. */
 const Rebattle = { none: 0, sentAgain: 1, resumed: 2 };
 
@@ -111,8 +114,7 @@ function giveHelp(player: Player, index: number): void {
   // Those that the log has not brought yet count too. But one may have been lost with the line: then another may come.
   const ts = Math.min(helpSkillCount, HelpSkillUsed + battle.helps.length - answers.helps + 1);
   const skillId = helpSkillId[index];
-  // Of those who were called and have not come, no more are kept than may come in a day.
-  battle.helps.splice(answers.helps, battle.helps.length - answers.helps - helpSkillCount + 1);
+  battle.helps.splice(answers.helps, battle.helps.length - answers.helps - MostCalled + 1);
   battle.helps.push(skillId);
   player.send(MsgId.fubenHelpSkill, { ts, skillId });
 }

@@ -1,4 +1,4 @@
-import { luck, seedOf } from "../../../src/battle/rules/Luck";
+import { luck } from "../../../src/battle/rules/Luck";
 import { drawOffer, groupOf, situationOf } from "../../../src/battle/rules/offers/offers";
 import { OfferKind, PlayType } from "../../../src/shared/battle";
 import { type Player, refuse } from "../../player";
@@ -7,6 +7,7 @@ import { withFirstCards } from "./firstSteps";
 import { replayOf } from "./live";
 import { keep } from "./log";
 import { type BattleRecord, type OfferRecord, running } from "./record";
+import { seedOf } from "./seeds";
 
 /** Cards that the roulette brings. */
 const Granted = 2;
@@ -18,7 +19,11 @@ const RefreshesInAll = 5;
 export function offer(player: Player, pos: number) {
   const battle = running(player);
   const replay = replayOf(player, battle);
-  if (!replay.opens(pos)) refuse("现在没有可选的技能");
+  if (!replay.opens(pos)) {
+    // The page's battle would wait for ever.
+    player.tell("现在没有可选的技能");
+    return { pos, skill: [], selectSkill: [], curTimes: 0, allTimes: 0 };
+  }
   const at = replay.answers.offers - 1;
   const known = battle.offers[at];
   // A player who has gone back to a save may come to another occasion next.
@@ -31,15 +36,11 @@ export function offer(player: Player, pos: number) {
 
 const situationIn = (player: Player) => situationOf(replayOf(player, running(player)).battle);
 
-function draw(
-  player: Player,
-  { playType, id, offers, seed }: BattleRecord,
-  at: number,
-  pos: number,
-): OfferRecord {
+function draw(player: Player, battle: BattleRecord, at: number, pos: number): OfferRecord {
+  const { playType, id, offers } = battle;
   const boxes = offers.filter((offer) => offer?.pos >= 0).length;
   const situation = situationIn(player);
-  const random = seed === undefined ? Math.random : luck(seedOf(seed, at));
+  const random = luck(seedOf(player, battle.uid, `offer ${at}`));
   const drawn = drawOffer(situation, pos, random);
   const isFirstTime = playType === PlayType.Mainline && cleared(player) < id && pos >= 0;
   const skill = isFirstTime ? withFirstCards(situation, pos, boxes, drawn) : drawn;

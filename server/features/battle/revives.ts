@@ -36,8 +36,7 @@ export function askRevive(player: Player, isAgain: boolean): { type: number } | 
 /** An ad was watched for a revive, maybe while the line was down. */
 export function watchedForRevive(player: Player): void {
   const battle = running(player);
-  const { days, attr } = replayOf(player, battle).battle;
-  if (!waiting(player, battle) && !(days.Fighting && attr.Revive > 0)) refuse("现在不能复活");
+  if (!waiting(player, battle) && replayOf(player, battle).battle.attr.Revive <= 0) refuse("现在不能复活");
   battle.isReviveWatched = true;
   giveWatched(player);
 }

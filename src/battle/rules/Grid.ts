@@ -30,6 +30,11 @@ export class Grid {
     return this.bottomY + this.height / 2;
   }
 
+  /** The bottom edge for heroes, bugs and shots, who count from the board's middle. */
+  get floorY(): number {
+    return -this.height / 2;
+  }
+
   setSize(column: number, row: number): void {
     if (column === this.column && row === this.row) return;
     this.column = column;

@@ -132,6 +132,8 @@ export interface Env {
   /** The seeded numbers, 0 to 9999. */
   num: readonly number[];
   random(): number;
+  /** Developers look on. */
+  preview?: boolean;
   /** A picture that the next fights will show. */
   preload(address: string): void;
   open(view: View, closed?: () => void): void;

@@ -36,4 +36,4 @@ it("lets a player who pays nothing come through the first week as it is planned"
   const opened = days.flatMap((day) => day.doors);
   const places = doors.map((door, place) => [door, Math.abs(opened.indexOf(door) - place) < 6]);
   expect(places).toEqual(doors.map((door) => [door, true]));
-}, 120_000);
+});

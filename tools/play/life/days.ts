@@ -305,6 +305,8 @@ export async function live(
   Math.random = chance(seed);
   try {
     const game = new Game(folder, content.tables, { ver: 1, num: [...content.num] });
+    // The luck of battles comes from it.
+    game.settings.secret = `${seed}`;
     const life = new Life(content, game, clock, seed, habits);
     const all: Day[] = [];
     for (let day = 1; day <= days; day++) {

@@ -44,7 +44,9 @@ const lineUps = [
 function fight(seed: number, mode: PlayType, id: number, heroes: readonly number[]): void {
   const { player } = phone;
   vi.spyOn(Math, "random").mockImplementation(chance(seed + 0.25));
+  phone.game.settings.secret = `${seed}`;
   player.run(() => {
+    player.state.battle = null;
     player.state.lineUp = [...heroes];
     player.state.relic.heroes = [...heroes];
   });

@@ -149,6 +149,11 @@ export class HeroCtrl {
     this.MixIndex.add(this.indexOf(column, row));
   }
 
+  /** Where coins make no boxes, none may lie: nothing would ever take them away, and they have no picture. */
+  get hasCoins(): boolean {
+    return this.battle.info.MaxStage[0] > 0;
+  }
+
   exchange(a: Hero, b: Hero): void {
     const { data } = a;
     a.data = b.data;
@@ -171,7 +176,7 @@ export class HeroCtrl {
    */
   change(hero: Hero, stage: number, type: number, log: number[]): void {
     const { data } = hero;
-    if (data.removed) return;
+    if (data.removed || (type === 0 && !this.hasCoins)) return;
     const next = stage < 0 ? -stage : data.stage + stage;
     if (type >= 0) data.reset(type, next, true);
     else data.stage = next;
@@ -373,8 +378,8 @@ export class HeroCtrl {
   }
 
   /** Runs a call as soon as the board rests; `isBusy` tells it whether it had to wait. */
-  IdleCall(call: (isBusy: boolean) => void): void {
-    if (this.isBusy) this.#idle.push(call);
+  IdleCall(call: (isBusy: boolean) => void, isBusy = this.isBusy): void {
+    if (isBusy) this.#idle.push(call);
     else call(false);
   }
 

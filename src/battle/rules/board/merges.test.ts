@@ -1,5 +1,5 @@
 import { expect, test, vi } from "vitest";
-import { ID } from "../../../shared/battle";
+import { ID, PlayType } from "../../../shared/battle";
 import { run, type Small, smallBattle } from "../fixture";
 import { read, write } from "./fixture";
 
@@ -59,6 +59,17 @@ test.each<Case>([
   const battle = placed(before, { attr });
   battle.board.checkMixAll();
   expect(write(battle)).toBe(after);
+});
+
+test("in a relic, where coins make no boxes, no skill leaves one: it would lie there unseen to the end", () => {
+  const day = { 1: { 1: { monster: [1, 1, 1, 0, 0, 0, 0, 0] } } };
+  const battle = placed("a1 a1 a1 a1 a1 b1", {
+    ...{ attr: { Mix5ExtCoin: 2 }, data: { playType: PlayType.LostRelic } },
+    tables: { lostRelicChaptconfig: day },
+  });
+  battle.board.change(battle.board.List[5], -1, 0, []);
+  battle.board.checkMixAll();
+  expect(write(battle)).toBe("_ a2 a2 a2 _ b1");
 });
 
 test("a skill makes more boxes of five coins", () => {

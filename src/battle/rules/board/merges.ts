@@ -175,7 +175,7 @@ function leftCells({ column, row, left, right, top, bottom }: MixParam, shift: n
 
 /** `Mix5ExtCoin`: so many coins stay where heroes of a five-run have left. */
 function leaveCoins(board: HeroCtrl, match: MixParam, shift: number): void {
-  let wanted = board.battle.attr.Mix5ExtCoin;
+  let wanted = board.hasCoins ? board.battle.attr.Mix5ExtCoin : 0;
   const { across, down } = leftCells(match, shift);
   for (const [x, y] of [...(match.countX >= 5 ? across : []), ...(match.countY >= 5 ? down : [])]) {
     if (wanted <= 0) return;

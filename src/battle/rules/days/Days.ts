@@ -5,6 +5,7 @@ import { type Battle, Signal } from "../types";
 
 /** What `BossCD` says besides the days left. */
 const BossDay = 0;
+const MovingDay = -1;
 const NoBoss = -2;
 /** While a revive on a boss day ends the fight. */
 const Revived = -3;
@@ -159,9 +160,9 @@ export class Days {
 
   #openDay(day: number, row: DayRow, ended: boolean): void {
     const { data, attr, actions, log, periods, save } = this.battle;
-    if (data.state !== FightState.Reset)
-      data.state = row.bossCD === -1 && ended ? FightState.Reset : FightState.Free;
-    if (this.BossCD === BossDay) {
+    const isMoving = ended && row.bossCD === MovingDay;
+    if (data.state !== FightState.Reset) data.state = isMoving ? FightState.Reset : FightState.Free;
+    if (isMoving || this.BossCD === BossDay) {
       actions.HelpSkillUsed = 0;
       save.Serialize(BackupType.HelpSkill);
       this.HelpSkill.send();

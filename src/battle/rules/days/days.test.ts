@@ -46,6 +46,19 @@ it("offers one extra at a day's end: awards come before the roulette", () => {
   }
 });
 
+it("lets the helper come again after a moving day, and after a boss", () => {
+  const battle = smallBattle({
+    days: { ...days(5), 3: { monster: ant, bossCD: -1 }, 4: { monster: ant, bossCD: 0 } },
+  });
+  const used = [2, 3, 4, 5].map(() => {
+    battle.actions.HelpSkillUsed = 1;
+    winDay(battle);
+    battle.data.state = FightState.Free;
+    return battle.actions.HelpSkillUsed;
+  });
+  expect(used).toEqual([1, 0, 1, 0]);
+});
+
 it("fights a boss day again after a revive, and counts any other as fought", () => {
   const battle = smallBattle({ days: days(3, { bossCD: 0 }), attr: { Revive: 2, Step: 4 } });
   const log = vi.spyOn(battle.log, "Cache");

@@ -18,6 +18,8 @@ export interface Grants {
   help(index: number): number | undefined;
   /** The player has the better awards of a day. */
   isPrivileged(): boolean;
+  /** The highest pace that the player may choose in a fight. */
+  topPace(): number;
 }
 
 interface Window {
@@ -37,6 +39,8 @@ export class Answers implements Env {
   asked: number | null = null;
   /** The board of a promotion day is waited for. */
   asksBoard = false;
+  /** The fight could begin, but a helper may come before. */
+  isFightDue = false;
   /** The last day was won, the wall has fallen, or the player has left in a fight. */
   over: "won" | "lost" | "left" | null = null;
   /** Ends the feast before a promotion. */
@@ -67,7 +71,7 @@ export class Answers implements Env {
 
   /** Somebody must come before the battle goes on. */
   get isAwaited(): boolean {
-    return this.isCovered || this.asksBoard || this.over !== null;
+    return this.isCovered || this.asksBoard || this.isFightDue || this.over !== null;
   }
   get isCovered(): boolean {
     return this.#windows.length > 0;
@@ -105,6 +109,11 @@ export class Answers implements Env {
     if (view === View.PassRouletteUI) grant(battle, this.grants.offer(this.offers) ?? []);
     this.close();
     return true;
+  }
+
+  /** A helper was called and has not come. */
+  get awaitsHelp(): boolean {
+    return this.grants.help(this.helps) !== undefined;
   }
 
   help(told: readonly number[], skill: number): void {

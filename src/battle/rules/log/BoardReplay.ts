@@ -11,15 +11,25 @@ const RunOnTicks = 60;
 export class BoardReplay {
   /** The commander waits until the log tells that he plays his next skill. */
   #isCommanderDue = false;
+  /** The log goes on without a helper. */
+  #isFightTold = false;
 
   constructor(readonly replay: Replay) {
-    const { actions } = replay.battle;
+    const { actions, board } = replay.battle;
+    Object.defineProperty(board, "canStartFight", { get: () => this.#canStartFight() });
     const play = actions.UseCommanderDelay;
     actions.UseCommanderDelay = () => {
       const [head] = actions.CommanderSkill;
       this.#isCommanderDue = !this.#isCommanderDue && head > 0 && !replay.isFight;
       if (!this.#isCommanderDue) play.call(actions);
     };
+  }
+
+  /** No moves are left. A helper on his way may bring some: the log tells whether he comes before the fight. */
+  #canStartFight(): boolean {
+    const { answers } = this.replay;
+    answers.isFightDue = answers.awaitsHelp && !this.#isFightTold;
+    return !answers.isFightDue;
   }
 
   take(told: readonly number[]): void {
@@ -33,13 +43,14 @@ export class BoardReplay {
       return;
     }
     this.#runOn(told);
+    if (op === Entry.HelpSkill) this.#help(told);
+    else if (answers.isFightDue) this.#settle(true);
     do course.advance();
     while (own.length === 0 && answers.closeNext());
     if (own.length > 0) return;
     if (op === Entry.Swap && board.canSwap(first, second)) board.swap(first, second);
     else if (op === Entry.Remove) board.remove(first);
     else if (op === Entry.Commander) this.#useCharge(told);
-    else if (op === Entry.HelpSkill) answers.help(told, rootOf(told));
     // A skill may have read its part of the log already.
     if (this.replay.told.next !== told) return;
     course.advance();
@@ -57,6 +68,21 @@ export class BoardReplay {
     const goesOn = () =>
       answers.asked === OfferKind.Level || !actions.isCommanderIdle || board.cycle.isMoving;
     course.runUntil(() => !goesOn(), RunOnTicks);
+  }
+
+  /** He waits until the board rests, and comes before whatever follows then. */
+  #help(told: readonly number[]): void {
+    const { answers, battle } = this.replay;
+    const { board } = battle;
+    board.IdleCall(() => answers.help(told, rootOf(told)), board.isBusy || answers.isFightDue);
+    if (answers.isFightDue) this.#settle(false);
+  }
+
+  #settle(isFightTold: boolean): void {
+    this.replay.answers.isFightDue = false;
+    this.#isFightTold = isFightTold;
+    this.replay.battle.board.settle();
+    this.#isFightTold = false;
   }
 
   /** The player has charged the skill by merging. */

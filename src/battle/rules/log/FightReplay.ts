@@ -1,9 +1,6 @@
 import { Entry, FightPhase, refuse, TicksAtOnce } from "./entries";
 import type { Replay } from "./Replay";
 
-/** The highest pace that a player may choose. */
-const TopSpeed = 3;
-
 /** The own battle fights by itself, tick by tick; the log tells what the player does meanwhile. */
 export class FightReplay {
   /** An older page tells of hits, and of no time. */
@@ -19,7 +16,7 @@ export class FightReplay {
     else if (kind === Entry.Toy && battle.charges.useSkill("toy", value)) return;
     else {
       if (kind === Entry.Ticks) this.#runTo(told);
-      else if (kind === Entry.Pace && value >= 0 && value <= TopSpeed) this.#setPace(value);
+      else if (kind === Entry.Pace) this.#setPace(told);
       else if (kind === Entry.Helper) answers.help(told, value);
       else if (kind === Entry.Phase && value === FightPhase.Lost) answers.over = "left";
       else if (kind === Entry.Phase && value === FightPhase.Won) this.#endEarly();
@@ -34,15 +31,22 @@ export class FightReplay {
     this.replay.told.pass();
   }
 
+  /** Time goes on: what tells of none would be kept for nothing. */
   #runTo(told: readonly number[]): void {
     const { battle } = this.replay;
-    if (battle.speed.scale > 0 && told[1] > battle.ticks + TicksAtOnce) refuse(told);
-    battle.runTo(told[1]);
-    if (battle.ticks !== told[1]) refuse(told);
+    const [, ticks] = told;
+    const most = battle.speed.scale > 0 ? TicksAtOnce : Number.POSITIVE_INFINITY;
+    if (ticks <= battle.ticks || ticks > battle.ticks + most) refuse(told);
+    battle.runTo(ticks);
+    if (battle.ticks !== ticks) refuse(told);
   }
 
-  #setPace(pace: number): void {
-    const { battle, answers } = this.replay;
+  /** The page tells of one before a tick, and only when it is new. */
+  #setPace(entry: readonly number[]): void {
+    const { battle, answers, told } = this.replay;
+    const [, pace] = entry;
+    const isOffered = pace >= 0 && pace <= answers.grants.topPace();
+    if (!isOffered || told.last?.[0] === Entry.Pace) refuse(entry);
     // Windows that were left without a choice.
     if (pace > 0 && battle.speed.scale === 0) while (answers.isCovered) answers.close();
     battle.speed.scale = pace;

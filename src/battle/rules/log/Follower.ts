@@ -3,9 +3,13 @@ import { Breach, isOfFight } from "./entries";
 import type { Replay } from "./Replay";
 import type { Rest } from "./rests";
 import { Incomplete } from "./ToldChance";
+import { checkUpload } from "./upload";
 
 /** Takes a battle up at a rest, before its board is dealt. */
 export type GoOn = (rest: Rest) => Replay;
+
+/** Numbers that are kept at most from one rest to the next: a fight of an hour has seven thousand. */
+const MostKept = 20_000;
 
 /** A refill that brings no new piece; or a board that is dealt again, because the page has gone back to its save. */
 const isDeal = ([first]: readonly number[][]) => first?.[0] === 4 && first.length === 2;
@@ -15,6 +19,8 @@ export class Follower {
   replay: Replay;
   /** Entries since the last rest. */
   #since: number[][] = [];
+  /** Numbers in them. */
+  #size = 0;
   /** The last entries are not understood without those that follow. */
   #isWaiting = false;
   /** Saves that the page may have gone back to, and the entries since then. */
@@ -38,16 +44,18 @@ export class Follower {
 
   /** Throws a `Breach` for what cannot have happened. */
   take(entries: readonly number[][]): void {
-    const { rest, saves } = this.replay;
+    const { rest, saves, answers, battle } = this.replay;
+    if (answers.over) return;
+    checkUpload(entries, battle);
     if (isDeal(entries)) {
       this.#saves = [...saves];
       this.#sinceDeal = [];
     }
     // What follows from a fight is not read again.
     const kept =
-      this.replay.battle.data.state === FightState.Ing
-        ? entries.filter(([kind]) => !isOfFight(kind))
-        : entries;
+      battle.data.state === FightState.Ing ? entries.filter(([kind]) => !isOfFight(kind)) : entries;
+    for (const entry of kept) this.#size += entry.length;
+    if (this.#size > MostKept) throw new Breach("A battle that never rests");
     this.#since.push(...kept);
     if (this.#saves.length > 0) this.#sinceDeal.push(...kept);
     try {
@@ -64,6 +72,7 @@ export class Follower {
     if (this.replay.rest !== rest) {
       this.isDealt = true;
       this.#since = [];
+      this.#size = 0;
     } else if (this.replay.battle.data.state !== FightState.Ing) return;
     if (!isDeal(entries)) this.#saves = [];
   }

@@ -9,7 +9,7 @@ export interface EntityPicture {
 
 /**
  * Whoever bears attributes and buffs: heroes and bugs. x to the right from the board's middle line, y up, the board's
- * bottom edge at `bottomY`; masks in half cells.
+ * bottom edge at `floorY`; masks in half cells.
  */
 export class Entity<Picture extends EntityPicture = EntityPicture> {
   uid = 0;

@@ -36,7 +36,7 @@ export class MonsterAI implements Walked {
     const { speed, grid } = monster.battle;
     if (this.kind === TriggerKind.Frame) return speed.currTimer;
     if (this.kind === TriggerKind.HP) return (10000 * monster.hp) / monster.hpMax;
-    return Math.trunc((monster.y - monster.halfSize.y - grid.bottomY - (grid.size >> 1)) / grid.size);
+    return Math.trunc((monster.y - monster.halfSize.y - grid.floorY - (grid.size >> 1)) / grid.size);
   }
 
   #met(monster: Monster): boolean {

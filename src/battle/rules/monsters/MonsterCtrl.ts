@@ -155,7 +155,7 @@ export class MonsterCtrl {
   #enterOne(id: number, column: number, row: number, summoned: boolean): void {
     const { battle } = this;
     const monster = this.#pool.pop() ?? new Monster(battle);
-    monster.reset(++this.#lastUid, id, column, row, this.#offsetX, battle.grid.bottomY, summoned);
+    monster.reset(++this.#lastUid, id, column, row, this.#offsetX, battle.grid.floorY, summoned);
     monster.setPath(this.preparePath(monster.config.path));
     this.List.push(monster);
     battle.speed.frameLoop(1, monster, monster.onFrame);
@@ -202,10 +202,10 @@ export class MonsterCtrl {
 
   /** Signed column and row of a place in the board's cells. */
   getGridXY(x: number, y: number): Cell {
-    const { size, bottomY } = this.battle.grid;
+    const { size, floorY } = this.battle.grid;
     return {
       column: Math.trunc((x - this.#offsetX) / size + (x < 0 ? -1 : 1)),
-      row: Math.trunc((y - bottomY) / size + 32) - 32,
+      row: Math.trunc((y - floorY) / size + 32) - 32,
     };
   }
 

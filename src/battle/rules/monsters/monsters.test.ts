@@ -32,7 +32,7 @@ const entered = (battle: Battle) => {
   return ids;
 };
 
-const places = (battle: Battle) => battle.monsters.List.map(({ x, y }) => [x, y - battle.grid.bottomY]);
+const places = (battle: Battle) => battle.monsters.List.map(({ x, y }) => [x, y - battle.grid.floorY]);
 
 const buff = (attr: number, rate: number, id = attr) =>
   ({ id, attr, rate, count: 1, recycle() {} }) as Partial<BuffBase> as BuffBase;
@@ -70,6 +70,16 @@ describe("waves", () => {
     });
     run(battle, 2200);
     expect(battle.monsters.List.map(({ x }) => x)).toEqual([209, -1]);
+  });
+
+  it("come in at the same height of the garden when a row has joined the board", () => {
+    const heights = [2, 3].map((rows) => {
+      const battle = fight([1, 1, 1, 0]);
+      battle.grid.setSize(3, rows);
+      run(battle, 2200);
+      return battle.monsters.List[0].y + battle.grid.offsetY;
+    });
+    expect(heights[1]).toBe(heights[0]);
   });
 
   it("end the fight when the last bug has gone, also when nobody came", () => {

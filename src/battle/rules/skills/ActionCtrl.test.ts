@@ -6,12 +6,17 @@ const shield = (value: number) => ({ op: 2, level: 0, param: [10000, 1, ID.Shiel
 
 test("a skill that is unknown or belongs to other modes does nothing", () => {
   vi.spyOn(console, "error").mockReturnValue();
-  const battle = smallBattle({ skills: { 50001: { ...shield(5), playLimit: 1 << PlayType.SkyTower } } });
+  vi.spyOn(console, "warn").mockReturnValue();
+  const battle = smallBattle({
+    skills: { 50001: { ...shield(5), playLimit: 1 << PlayType.SkyTower } },
+    env: { preview: true },
+  });
   const { actions } = battle;
   for (const id of [50001, 59999]) actions.Use(id);
   expect(actions.Get(50001)).toBe(actions.Get(59999));
   expect([battle.attr.ShieldMax, actions.Using[50001], actions.Using[59999]]).toEqual([0, -1, -1]);
   expect(console.error).toHaveBeenCalledOnce();
+  expect(console.warn).toHaveBeenCalledWith("不可用于当前玩法", 50001);
 });
 
 test("uses are counted, periodic skills are only switched on, and both are told to the player", () => {

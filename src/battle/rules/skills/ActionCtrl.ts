@@ -54,6 +54,7 @@ export class ActionCtrl {
       if (row.period && row.period !== "1") this.battle.periods.Add(row.period, id);
     } else {
       if (!row && id) console.error("找不到技能配置", id);
+      if (row && this.battle.env.preview) console.warn("不可用于当前玩法", id);
       action = this.#empty();
       this.List[id] = action;
       this.Using[id] = -1;

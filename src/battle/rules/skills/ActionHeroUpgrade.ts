@@ -15,17 +15,15 @@ enum Range {
 export class ActionHeroUpgrade extends Fields("_pos", "_matchStage", "_addStage", "_range") {
   override execute(_data: Context | null): void {
     const { battle, _pos, _range } = this;
-    const { info, days, log } = battle;
+    const { days, log } = battle;
+    const type = this.#type;
     const changes: number[] = [];
-    if (_pos >= 0 && _range === Range.Refill)
-      this.#raiseTable(info.InitStage, info.MaxStage[this.#type], BackupType.HeroInitStage);
-    else if (_pos >= 0 && _range === Range.Cap) {
-      this.#raiseTable(info.MaxStage, info.MaxStage[-this.#type], BackupType.HeroMaxStage);
-      // Who stood at the top shone there.
-      for (const hero of battle.board.List) battle.later(hero, hero.update);
-    } else if (!days.Fighting) {
-      if (_pos < 0) this.#raiseRandom(changes);
-      else for (const hero of this.#candidates(this.#type)) this.#raise(hero, changes);
+    if (_pos < 0) {
+      if (!days.Fighting) this.#raiseRandom(changes);
+    } else if (type !== undefined) {
+      if (_range === Range.Refill) this.#raiseRefill(type);
+      else if (_range === Range.Cap) this.#raiseCap(type);
+      else if (!days.Fighting) for (const hero of this.#candidates(type)) this.#raise(hero, changes);
     }
     log.CacheAction(this.id, ...changes);
     if (changes.length > 0) battle.board.tweenLater();
@@ -38,8 +36,9 @@ export class ActionHeroUpgrade extends Fields("_pos", "_matchStage", "_addStage"
     return (this._matchStage > 0 ? this._matchStage : 1) * 256 + this.#candidates(type).length;
   }
 
-  get #type(): number {
-    return this.heroType || (this.battle.info.Pos[this._pos] ?? 0);
+  /** Undefined: nobody stands at that place. */
+  get #type(): number | undefined {
+    return this.heroType || this.battle.info.Pos[this._pos];
   }
 
   #matches(stage: number): boolean {
@@ -52,10 +51,23 @@ export class ActionHeroUpgrade extends Fields("_pos", "_matchStage", "_addStage"
     return this._addStage >= 0 ? this._addStage : Math.max(1, -this._addStage - stage);
   }
 
-  #raiseTable(stages: Numbers, cap: number, section: BackupType): void {
-    const stage = stages[this.#type];
+  #raiseRefill(type: number): void {
+    const { InitStage, MaxStage } = this.battle.info;
+    this.#raiseTable(InitStage, type, MaxStage[type], BackupType.HeroInitStage);
+  }
+
+  #raiseCap(type: number): void {
+    const { battle } = this;
+    const { MaxStage } = battle.info;
+    this.#raiseTable(MaxStage, type, MaxStage[-type], BackupType.HeroMaxStage);
+    // Who stood at the top shone there.
+    for (const hero of battle.board.List) battle.later(hero, hero.update);
+  }
+
+  #raiseTable(stages: Numbers, type: number, cap: number, section: BackupType): void {
+    const stage = stages[type];
     if (!this.#matches(stage)) return;
-    stages[this.#type] = Math.min(cap, stage + this.#resultStage(stage));
+    stages[type] = Math.min(cap, stage + this.#resultStage(stage));
     this.battle.save.Serialize(section);
     this.battle.save.Save();
   }

@@ -32,6 +32,7 @@ const upgrades: [what: string, param: number[], rows: string[]][] = [
   ["of one stage", [1, 1, 1, 0], ["202 702 203 1", "202 701 204 702", "701 203 1 202"]],
   ["of stages by bits, to the third", [1, -6, -3, 0], ["203 702 203 1", "203 701 204 702", "701 203 1 203"]],
   ["two by chance", [-2, 1, 1, 0], ["202 702 203 1", "202 702 204 702", "701 203 1 201"]],
+  ["nobody, where no hero has a place", [3, 0, 1, 0], still],
   ["first those who rise in full", [-5, -12, 2, 0], ["201 704 204 1", "204 701 204 704", "701 204 1 201"]],
 ];
 test.each(upgrades)("raised: %s", (_, param, rows) => {
