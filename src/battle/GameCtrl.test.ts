@@ -99,15 +99,14 @@ it("asks for the result again after a lost line, until it has come", () => {
   EventSystem.RemoveCallerEvent(heard);
 });
 
-it("takes silence for an empty offer, unless the line is down", () => {
+it("asks again for an offer that does not come, unless the line is down", () => {
   BattleLine.RecvPlay(message);
   const line = vi.spyOn(MainSocket.Ins, "isConnected", "get").mockReturnValue(false);
-  const received = vi.spyOn(GameCtrl.battle.offers, "Receive");
+  const again = vi.spyOn(GameCtrl.battle.offers, "Require");
   for (const calls of [0, 1]) {
     BattleLine.askOffer(3);
     FrameLoop.advance(13_000, 500);
-    expect(received).toHaveBeenCalledTimes(calls);
+    expect(again).toHaveBeenCalledTimes(calls);
     line.mockReturnValue(true);
   }
-  expect(received).toHaveBeenCalledWith(expect.objectContaining({ pos: 3, skill: [] }));
 });

@@ -1,4 +1,14 @@
-import { AppInfo, CheckBoxData, CLanguage, EventSystem, GameEvent, ports, StateType } from "../base";
+import {
+  AppInfo,
+  CheckBoxData,
+  CLanguage,
+  EventSystem,
+  GameEvent,
+  LoadType,
+  ports,
+  ResMgr,
+  StateType,
+} from "../base";
 import {
   AnimationClipPlayer,
   Callback,
@@ -12,7 +22,7 @@ import { GuideModel } from "../features/tutorial/GuideModel";
 import { PlayType } from "../shared/battle";
 import type { SeededNumbers } from "../shared/seededNumbers";
 import { LoadingMask } from "../ui/LoadingMask";
-import { firstAssets, laterAssets, seededNumbers } from "./assets";
+import { firstAssets, laterAssets, pausePackage, seededNumbers } from "./assets";
 import { BattleLine } from "./BattleLine";
 import { BattlePool } from "./BattlePool";
 import { played } from "./listen";
@@ -109,6 +119,7 @@ export class GameCtrl {
     const loaded = () => {
       env.loaded();
       loader.load(later);
+      ResMgr.LoadAsset(pausePackage, LoadType.PackageLoad, null, null, false);
     };
     ports.states.loadToState(StateType.Battle, firstAssets(this.battle), loaded, null, -1);
     BattleLine.open(held);

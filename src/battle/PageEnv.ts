@@ -1,5 +1,5 @@
 import { CFG } from "../base";
-import { loader } from "../engine";
+import { loader, page } from "../engine";
 import { SuspensionTowerModel } from "../features/suspensionTower/SuspensionTowerModel";
 import { MainSocket } from "../net/MainSocket";
 import { MsgId } from "../net/schema/ProtoDict";
@@ -25,6 +25,7 @@ export class PageEnv implements Env {
   constructor(readonly num: readonly number[]) {}
 
   readonly random = Math.random;
+  readonly preview = page.preview;
 
   preload(address: string): void {
     if (this.#asked.has(address)) return;

@@ -1,6 +1,7 @@
 import { CFG } from "../base";
 import { CommanderModel } from "../features/commander/CommanderModel";
 import { SoundFightStart, View } from "../shared/battle";
+import { packageAddress } from "../shared/packages";
 import { starters } from "../shared/starters";
 import type { Rows } from "../shared/tables";
 import type { DayRow } from "../shared/tables/chapters";
@@ -63,19 +64,23 @@ export function newcomerAssets(): string[] {
   return named([seededNumbers, ...pieces, commander()?.skel, ...maps, GameScene, ...bugsOf(days)]);
 }
 
+/** What the pause shows beside its own file. */
+export const pausePackage = packageAddress("GamingPausingView");
+
 /** What comes while the player makes the first moves. */
 export function laterAssets(battle: Battle): string[] {
   const { soundsConfig, monsterBaseCnf } = CFG;
   const sound = soundsConfig[SoundFightStart];
   return named([
     sound && `resources/Music/${sound.name}`,
-    viewAddress(View.SkillOptionPanel),
-    viewAddress(View.StartFightAnim),
+    ...[View.SkillOptionPanel, View.StartFightAnim, View.PauseUI].map(viewAddress),
     ...bugsOf(battle.play.ChapterCfg),
     monsterBaseCnf.entranceEffect,
     monsterBaseCnf.dieEffect,
     commander()?.castEffect,
     commander()?.screenEffect,
     ...cardPictures(battle),
+    // The line may be gone when the battle comes to these, and would stand still.
+    ...[View.ReviveUI, View.CelebrateAnim, View.ResultFail, View.ResultSuccess].map(viewAddress),
   ]);
 }

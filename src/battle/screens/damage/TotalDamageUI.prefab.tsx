@@ -5,7 +5,7 @@ import { Bright } from "../../../ui/layout";
 export default prefab(
   "resources/prefab/ui/TotalDamageUI.lh",
   <component name="TotalDamageUI" width={750} height={0} left={0} right={0} touchable={false}>
-    <component name="panel" width={268} height={86} centerX={0} y={175}>
+    <component name="panel" width={268} height={86} centerX={0} y={163}>
       <image src="glass" left={0} right={0} top={0} bottom={0} />
       <image src="boss_crest" x={14} y={2} />
       <Bright

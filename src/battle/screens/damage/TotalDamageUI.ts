@@ -1,9 +1,13 @@
-import { Component, registerScript, UiObject, UiText } from "../../../engine";
+import { Component, KitTween, registerScript, UiObject, UiText } from "../../../engine";
 import { NumTOKMA } from "../../../features/common/MoneyHelp";
+import { FightState } from "../../../shared/battle";
 import { format } from "../../../shared/text";
 import { Adaptive } from "../../../ui";
 import { partOf } from "../../../ui/view/ViewBase";
 import { GameCtrl } from "../../GameCtrl";
+
+/** In a fight it stands where the moves were: the boss comes in below. */
+const riseBy = 147;
 
 const twoDigits = (value: number) => `${Math.floor(value)}`.padStart(2, "0");
 
@@ -19,6 +23,12 @@ export class TotalDamageUI extends Component {
     this.txtTime = partOf(this.owner, "txtTime", UiText);
     const panel = partOf(this.owner, "panel", UiObject);
     panel.y += Adaptive.GetAdaptOff(true);
+    const { y } = panel;
+    GameCtrl.battle.days.FightState.on((state) => {
+      if (this.destroyed) return;
+      KitTween.kill(panel);
+      KitTween.to(panel.y, state === FightState.Ing ? y - riseBy : y, 0.2).setTarget(panel, "y");
+    });
     GameCtrl.battle.play.countdown?.Tick.on(() => this.update());
     this.update();
   }

@@ -1,5 +1,5 @@
 import { CFG } from "../../../base";
-import { KitTween, type Node3D, stage, type UiComponent, UiPackage, UiText } from "../../../engine";
+import { KitTween, type Node3D, stage, type UiComponent, UiObject, UiPackage, UiText } from "../../../engine";
 import { HeroOperate } from "../../../shared/battle";
 import { soundNumbers } from "../../../shared/soundNumbers";
 import type { MonsterRow } from "../../../shared/tables/monsters";
@@ -7,6 +7,7 @@ import { format } from "../../../shared/text";
 import { SoundMgr } from "../../../ui";
 import { partOf } from "../../../ui/view/ViewBase";
 import type { Battle } from "../../rules/types";
+import { BossFigure } from "./BossFigure";
 import { bossColumns, bossOf, nameOf } from "./bossColumns";
 
 const inDays = "{0} 天后来";
@@ -15,6 +16,9 @@ const today = "今天来袭";
 const told = 0xffffff;
 /** Pixels between the board and the row of alerts. */
 const bossAlertY = 60;
+/** A long screen has room for the boss itself: pixels of its figure, and down to the board from what hangs above. */
+const figure = 200;
+const roomForFigure = 500;
 const dimmed = 0.2;
 /** Seconds until a finger rests: taps dim nothing. */
 const pressTime = 0.15;
@@ -81,7 +85,18 @@ export class BossAlert {
       alert.setXY(row.width / 2 + this.#middle(run), y);
       partOf(alert.node, "txtAlert", UiText).text = boss ? nameOf(boss) : "";
       partOf(alert.node, "txtDay", UiText).text = text;
+      if (boss && y > roomForFigure) this.#stand(alert, boss);
     }
+  }
+
+  /** On its sign, in place of the common face. */
+  #stand(alert: UiComponent, boss: MonsterRow): void {
+    const node = alert.node.addChild(new BossFigure());
+    node.pos(alert.width / 2, 14);
+    node.stand(boss, figure, () => {
+      alert.child("boss", UiObject).visible = false;
+      for (const name of ["txtAlert", "txtDay"]) partOf(alert.node, name, UiText).x -= 24;
+    });
   }
 
   /** From the middle of the board. */

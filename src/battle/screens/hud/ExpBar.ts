@@ -17,6 +17,7 @@ export class ExpBar {
   readonly #head: UiObject;
   readonly #level: UiText;
   #shown = 0;
+  #shownLevel: number;
   #headUntil = 0;
 
   constructor(
@@ -28,6 +29,7 @@ export class ExpBar {
     this.#head = partOf(root, "expHead", UiObject);
     this.#level = partOf(root, "txtLevel", UiText);
     this.#shown = this.#target;
+    this.#shownLevel = battle.data.level;
     this.#show();
     this.#head.visible = false;
   }
@@ -43,7 +45,6 @@ export class ExpBar {
 
   /** A monster was killed. */
   run(): void {
-    if (this.#level.text !== `Lv.${this.battle.data.level}`) SoundMgr.PlaySound(levelGained);
     this.#headUntil = engineTimer.currTimer + headStay;
     engineTimer.frameLoop(1, this, this.#step);
   }
@@ -69,7 +70,10 @@ export class ExpBar {
   #show(): void {
     this.#bar.value = this.#shown;
     this.#head.x = this.#bar.x + this.#shown * this.#bar.width;
-    this.#level.text = `Lv.${this.battle.data.level}`;
+    const { level } = this.battle.data;
+    this.#level.text = `Lv.${level}`;
+    if (level > this.#shownLevel) SoundMgr.PlaySound(levelGained);
+    this.#shownLevel = level;
   }
 
   destroy(): void {

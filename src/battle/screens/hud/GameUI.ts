@@ -128,6 +128,7 @@ export class GameUI extends Component {
     EventSystem.AddEvent(GameEvent.WaitingMask, this, this.toggleWaitingMask);
     GameCtrl.battle.grid.GridCount.on(() => this.bossAlert.update());
     stage.on(Events.Focus, this, this.checkBlur);
+    stage.on(Events.Dark, this, this.interrupt);
     stage.on(Events.Resize, this, this.adapt);
   }
 
@@ -251,13 +252,18 @@ export class GameUI extends Component {
   // Breaks
 
   private checkBlur(): void {
-    const { days, speed } = GameCtrl.battle;
-    if (!stage.isFocused && days.Fighting && speed.scale !== 0) GameUI.Open(View.PauseUI);
+    if (!stage.isFocused) this.interrupt();
   }
 
   private onReconnect(isLost: boolean): void {
+    if (isLost) this.interrupt();
+    else this.host.LoadAgain();
+  }
+
+  /** A fight waits for who cannot follow it. */
+  private interrupt(): void {
     const { days, speed } = GameCtrl.battle;
-    if (isLost && days.Fighting && speed.scale !== 0) GameUI.Open(View.PauseUI);
+    if (days.Fighting && speed.scale !== 0) GameUI.Open(View.PauseUI);
   }
 
   private toggleWaitingMask(show: boolean): void {

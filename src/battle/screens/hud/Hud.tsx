@@ -164,7 +164,7 @@ export const Hud = () => (
         />
       </component>
       <Round name="btnSpeed" image="btn_speed_0" x={650} y={16} />
-      <button name="btnStats" mode="check" x={650} y={112} width={84} height={88}>
+      <button name="btnStats" mode="check" x={558} y={16} width={84} height={88}>
         <image src="btn_stats" states={["up", "down", "over", "disabled"]} />
         <image src="btn_stats_on" states={["selected", "selectedOver", "selectedDisabled"]} />
         <Word text="伤害" />

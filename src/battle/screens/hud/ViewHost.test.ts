@@ -1,8 +1,10 @@
-import { beforeEach, expect, it } from "vitest";
+import { beforeEach, expect, it, vi } from "vitest";
+import { type CheckBoxData, ports } from "../../../base";
 import { Missing, Node2D, registerScript, setFetcher, stage } from "../../../engine";
 import { FightState, View } from "../../../shared/battle";
 import { frames, startUi } from "../../../ui/fixture";
 import { ViewBase } from "../../../ui/view/ViewBase";
+import { GameCtrl } from "../../GameCtrl";
 import { smallBattle } from "../../rules/fixture";
 import { ViewHost } from "./ViewHost";
 
@@ -65,12 +67,40 @@ it("lets a fight go on under a call or a bubble, and leaves it halted for the gu
 });
 
 it("counts what cannot load as seen, but keeps the fight halted for a view that the player must answer", async () => {
-  missing = ["BubbleTip", "HelpSkillUI"];
+  missing = ["BubbleTip", "ReviveUI"];
   const { battle, root, host } = fight();
   const closed: string[] = [];
   host.Open(View.BubbleTip, () => closed.push("bubble"));
-  host.Open(View.HelpSkillUI, () => closed.push("help"));
+  host.Open(View.ReviveUI, () => closed.push("revive"));
   await frames(4);
   expect(closed).toEqual(["bubble"]);
   expect([battle.speed.scale, root.visible]).toEqual([0, true]);
+});
+
+it("asks again for a view that did not come: with the player's word, or by itself when the line is back", async () => {
+  const ask = vi.spyOn(ports.windows, "OpenWin").mockReturnValue();
+  const question = () => ask.mock.lastCall![1] as CheckBoxData;
+  const exit = vi.spyOn(GameCtrl, "Exit").mockReturnValue();
+  missing = ["HelpSkillUI", "ReviveUI"];
+  const { battle, root, host } = fight();
+  host.Open(View.HelpSkillUI);
+  await frames(4);
+  question().okFun!();
+  expect(question().isAsked()).toBe(false);
+  await frames(4);
+  expect([ask.mock.calls.length, question().isAsked()]).toEqual([2, true]);
+  question().cancelFun!();
+  expect([battle.speed.scale, root.visible, host.isEmpty]).toEqual([1, false, true]);
+
+  host.Open(View.ReviveUI);
+  await frames(4);
+  question().cancelFun!();
+  expect(exit).toHaveBeenCalledOnce();
+
+  host.Open(View.ReviveUI);
+  await frames(4);
+  missing = [];
+  host.LoadAgain();
+  await frames(4);
+  expect([root.numChildren, question().isAsked()]).toEqual([1, false]);
 });

@@ -1,14 +1,17 @@
-import { Language } from "../../../base";
+import { CheckBoxData, CheckBoxType, Language, ports } from "../../../base";
 import { Callback, loader, type Node2D, type Prefab } from "../../../engine";
 import { FightState, View } from "../../../shared/battle";
-import { DualConfirmationView } from "../../../ui";
 import { ViewBase } from "../../../ui/view/ViewBase";
+import { GameCtrl } from "../../GameCtrl";
 import type { Battle } from "../../rules/types";
 
 type Closed = (() => void) | null;
 
 /** Views that halt a fight; the player has to answer them. */
 const pauses = (view: View) => (view & View.FightPause) !== 0;
+
+/** But for these: the player has opened them himself, and the battle goes on without. */
+const optional: readonly View[] = [View.PauseUI, View.HelpSkillUI];
 
 export const viewAddress = (view: View): string => `resources/prefab/ui/${View[view]}.lh`;
 
@@ -17,6 +20,8 @@ export class ViewHost {
   readonly #views = new Map<View, ViewBase>();
   /** What is open or still loads, with what runs once it has closed. */
   readonly #open = new Map<View, Closed>();
+  /** Those of them that did not come. */
+  readonly #missing = new Set<View>();
 
   constructor(
     readonly root: Node2D,
@@ -29,17 +34,12 @@ export class ViewHost {
   }
 
   /** A view that is open already forgets its former handler. */
-  Open(view: View, closed: Closed = null, fromLoader = false): void {
+  Open(view: View, closed: Closed = null): void {
     if (this.root.destroyed) return;
-    const url = viewAddress(view);
-    const instance = this.#views.get(view) ?? this.#make(view, url);
-    if (!instance && fromLoader) {
-      this.#failed(view, url, closed);
-      return;
-    }
     this.#open.set(view, closed);
+    const instance = this.#views.get(view) ?? this.#make(view);
     if (instance) this.root.addChild(instance.owner);
-    else loader.load(url, Callback.make(this, this.Open, [view, closed, true], true), null, "prefab");
+    else this.#load(view);
     this.root.visible = true;
     this.#halt();
   }
@@ -60,6 +60,7 @@ export class ViewHost {
   /** Goes without a word to those who wait for a view to close. */
   destroy(): void {
     this.#open.clear();
+    this.#missing.clear();
     this.root.off(ViewBase.CloseView, this);
     for (const { owner } of this.#views.values()) owner.destroy();
     this.#views.clear();
@@ -73,8 +74,20 @@ export class ViewHost {
     return [...this.#open.keys()].some(pauses);
   }
 
-  #make(view: View, url: string): ViewBase | null {
-    const made = loader.getRes<Prefab>(url)?.create().getComponent(ViewBase);
+  #load(view: View): void {
+    this.#missing.delete(view);
+    loader.load(viewAddress(view), Callback.make(this, this.#loaded, [view], true), null, "prefab");
+  }
+
+  #loaded(view: View): void {
+    if (this.root.destroyed || !this.#open.has(view)) return;
+    const instance = this.#views.get(view) ?? this.#make(view);
+    if (instance) this.root.addChild(instance.owner);
+    else this.#failed(view);
+  }
+
+  #make(view: View): ViewBase | null {
+    const made = loader.getRes<Prefab>(viewAddress(view))?.create().getComponent(ViewBase);
     if (!made) return null;
     made.vid = view;
     this.#views.set(view, made);
@@ -82,9 +95,32 @@ export class ViewHost {
   }
 
   /** The battle waits for what the player must answer; anything else counts as seen. */
-  #failed(view: View, url: string, closed: Closed): void {
-    loader.clearRes(url);
-    if (pauses(view)) DualConfirmationView(undefined, Language.GetStr("l253"), () => this.Open(view, closed));
-    else this.onViewRemoved(view);
+  #failed(view: View): void {
+    loader.clearRes(viewAddress(view));
+    if (!pauses(view)) {
+      this.onViewRemoved(view);
+      return;
+    }
+    this.#missing.add(view);
+    const question = new CheckBoxData({
+      desc: Language.GetStr("l253"),
+      checkBoxType: CheckBoxType.CancelAndConfType,
+      okFun: () => this.#load(view),
+      cancelFun: () => this.#giveUp(view),
+      isAsked: () => this.#missing.has(view),
+    });
+    ports.windows.OpenWin("CheckBoxView", question);
+  }
+
+  /** The line is back: what did not come needs no question any more. */
+  LoadAgain(): void {
+    for (const view of this.#missing) this.#load(view);
+  }
+
+  /** A battle that cannot go on waits at home: the server keeps it until the next login. */
+  #giveUp(view: View): void {
+    this.#missing.delete(view);
+    if (optional.includes(view)) this.onViewRemoved(view);
+    else GameCtrl.Exit();
   }
 }

@@ -17,7 +17,7 @@ export default battleView(
     pivotX={0.5}
     pivotY={0.5}
   >
-    <Body text="虫子回家了，留下了这些。" size={24} x={40} y={66} width={width - 80} align="center" />
+    <Body text="虫子回家了，留下了一份礼物。" size={24} x={40} y={66} width={width - 80} align="center" />
     <list
       name="list"
       item="Battle/PassAwardItem"

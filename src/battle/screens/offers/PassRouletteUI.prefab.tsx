@@ -21,7 +21,10 @@ export default battleView(
       <image src="roulette_wheel" width={650} height={650} />
       <component name="cellRoot" x={325} y={325} width={0} height={0} />
       <component name="selectRoot" x={325} y={325} width={0} height={0} touchable={false} />
-      <image src="roulette_hub" x={225} y={220} width={200} height={210} touchable={false} />
+      <component x={225} y={220} width={200} height={210} touchable={false}>
+        <image src="roulette_hub" width={200} height={210} />
+        <Bright text="好运" size={50} width={200} height={190} align="center" />
+      </component>
       <button name="btnStart" x={225} y={220} width={200} height={210}>
         <image src="roulette_hub" width={200} height={210} />
         <Bright text="开始" size={50} width={200} height={190} align="center" />

@@ -20,8 +20,8 @@ import { ChoiceView } from "./ChoiceView";
 import { landing } from "./landing";
 import { PassAwardItem } from "./PassAwardItem";
 
-/** Of the wheel's cells from its middle. */
-const radius = 238;
+/** Of the wheel's cells from its middle: also those that stand slantwise keep clear of the rim. */
+const radius = 216;
 /** The light and its trail. */
 const tailSize = 5;
 /** Cells that the light passes at least. */

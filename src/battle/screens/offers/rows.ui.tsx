@@ -64,7 +64,7 @@ export default inPackage("Battle", {
     <Card width={600} height={116} touchable={false}>
       <loader name="nodeA" x={12} y={8} width={96} height={96} />
       <loader name="nodeB" x={17} y={10} width={86} height={86} />
-      <Body name="nodeC" size={24} x={124} y={10} width={460} height={90} vAlign="middle" autoSize="shrink" />
+      <Body name="nodeC" size={24} x={118} y={10} width={474} height={90} vAlign="middle" autoSize="shrink" />
     </Card>
   ),
   /** A place on the wheel. */

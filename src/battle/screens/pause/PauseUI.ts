@@ -1,7 +1,7 @@
 import { CFG, CheckBoxData, CheckBoxType, CLanguage } from "../../../base";
-import { registerScript, soundManager, UiButton, UiList, UiMovie, UiText } from "../../../engine";
+import { registerScript, UiButton, UiList, UiMovie, UiText } from "../../../engine";
 import { format } from "../../../shared/text";
-import { LoopList, UIMgr } from "../../../ui";
+import { LoopList, SoundMgr, UIMgr } from "../../../ui";
 import { ViewBase } from "../../../ui/view/ViewBase";
 import { GameCtrl } from "../../GameCtrl";
 import { SkillUsingIcon } from "./SkillUsingIcon";
@@ -48,12 +48,12 @@ export class PauseUI extends ViewBase {
 
   /** For this run only. */
   private toggleSound(): void {
-    soundManager.muted = !soundManager.muted;
+    SoundMgr.Silence(!SoundMgr.GetAllMutedState());
     this.showSound();
   }
 
   private showSound(): void {
-    this.part("iconMute", UiMovie).frame = soundManager.muted ? 0 : 1;
+    this.part("iconMute", UiMovie).frame = SoundMgr.GetAllMutedState() ? 0 : 1;
   }
 
   private askToQuit(): void {

@@ -35,7 +35,7 @@ export default prefab(
       />
       <Button
         name="btnFree"
-        kind="yes"
+        kind="go"
         label="请人修"
         sign="ui://Comm/shangdian_btn_mini_lv_shiping"
         x={125}

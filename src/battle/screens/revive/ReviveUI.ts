@@ -1,5 +1,14 @@
 import { CFG, EventSystem, GameEvent } from "../../../base";
-import { engineTimer, registerScript, type SkeletonNode, SpineClip, UiButton, UiText } from "../../../engine";
+import {
+  engineTimer,
+  KitTween,
+  type Node2D,
+  registerScript,
+  type SkeletonNode,
+  SpineClip,
+  UiButton,
+  UiText,
+} from "../../../engine";
 import { IsShieldAd, IsShieldAdAndRecharge } from "../../../features/common/unlocks";
 import { GSdk } from "../../../features/platform/GSdk";
 import { MainSocket } from "../../../net/MainSocket";
@@ -21,6 +30,9 @@ enum Asked {
 const Refused = 0;
 const Paid = 1;
 
+/** Milliseconds in which the player sees the wall fall, before he is asked. */
+const fallTime = 900;
+
 /** Milliseconds after which a paid revive may be asked for again. */
 const patience = 10_000;
 
@@ -35,6 +47,7 @@ export class ReviveUI extends ViewBase {
   /** A paid revive is on its way until then. */
   #paysUntil = 0;
   #endTime = 0;
+  #page!: Node2D;
   #anim!: SkeletonNode;
   #countdown!: UiText;
   #btnClose!: UiButton;
@@ -49,6 +62,7 @@ export class ReviveUI extends ViewBase {
     btnCost.onClick(this, this.#pay);
     this.#btnClose.onClick(this, this.#giveUp);
     btnCost.title = `×${CFG.mainlineGlobalConfig.reviveCons.count}`;
+    this.#page = this.owner.getChildByName("page")!;
     this.#anim = this.#countdown.node.parent!.getChildByName("anim") as SkeletonNode;
     if (!IsShieldAdAndRecharge(1) && !IsShieldAd()) return;
     btnFree.visible = false;
@@ -59,13 +73,22 @@ export class ReviveUI extends ViewBase {
     super.onEnable();
     this.#asked = Asked.Nothing;
     this.#paysUntil = 0;
+    MainSocket.Ins.listen(MsgId.fubenRelive, this.#answered, this);
+    EventSystem.AddEvent(GameEvent.ContinuePlayLast, this, this.#askAgain);
+    this.#page.visible = false;
+    this.owner.alpha = 0;
+    GameCtrl.Node?.breakWall();
+    engineTimer.once(fallTime, this, this.#ask);
+  }
+
+  #ask(): void {
+    this.#page.visible = true;
+    KitTween.to(0, 1, 0.25).setTarget(this.owner, "alpha");
     this.#endTime = Date.now() + this.cd * 1000;
     this.#anim.getComponent(SpineClip)?.replay();
     engineTimer.loop(1000, this, this.#count);
     this.#count();
     if (this.bindName) engineTimer.frameLoop(1, this, this.#ride);
-    MainSocket.Ins.listen(MsgId.fubenRelive, this.#answered, this);
-    EventSystem.AddEvent(GameEvent.ContinuePlayLast, this, this.#askAgain);
   }
 
   override onDisable(): void {

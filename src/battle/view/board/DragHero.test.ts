@@ -109,6 +109,24 @@ test("a piece that is pulled out of the board shrinks from the first pixel on, a
   expect(icon.scaleX).toBeCloseTo(1, 1);
 });
 
+test("a piece pulled down from the lowest row is seen under the finger", () => {
+  const at = scene.toStage(battle.board.List[7]);
+  touch("down", at);
+  touch("move", { x: at.x, y: at.y + 140 });
+  play(400);
+  expect((battle.board.List[7].view as HeroView).icon.scaleX).toBeGreaterThan(0.9);
+});
+
+test("a piece that comes back from beyond the edge has its size where it is let go", () => {
+  const at = scene.toStage(battle.board.List[1]);
+  touch("down", at);
+  touch("move", { x: at.x, y: at.y - 49 });
+  touch("up", { x: at.x + 60, y: at.y });
+  play(1500);
+  expect(told).toContain(EXCHANGE);
+  expect((battle.board.List[1].view as HeroView).icon.scaleX).toBeCloseTo(1, 1);
+});
+
 test("a piece held for one and a half seconds is thrown out", () => {
   drag(4, 0, 0, 1400);
   expect(battle.attr.Step).toBe(10);

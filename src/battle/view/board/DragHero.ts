@@ -1,5 +1,13 @@
 import { EventSystem, GameEvent } from "../../../base";
-import { Component, Events, type Point, type PointerEvent2D, registerScript, stage } from "../../../engine";
+import {
+  Component,
+  Events,
+  engineTimer,
+  type Point,
+  type PointerEvent2D,
+  registerScript,
+  stage,
+} from "../../../engine";
 import { HeroOperate } from "../../../shared/battle";
 import { SoundMgr } from "../../../ui";
 import { GameCtrl } from "../../GameCtrl";
@@ -157,7 +165,7 @@ export class DragHero extends Component {
     const early = this.#early;
     if (!early) return;
     const { board } = this;
-    early.time += early.target ? GameCtrl.battle.real.delta : 0;
+    early.time += early.target ? engineTimer.delta : 0;
     if (!board.mouseEnabled && early.time < patience) return;
     this.#early = null;
     const { hero, target, press, finger } = early;
@@ -322,10 +330,12 @@ export class DragHero extends Component {
     this.#yielding = null;
     this.endIndex = target.uid;
     this.#endLater();
+    const { tweenMoveTime } = this.board.times;
     view.setHeld(false);
     view.motion.release(false);
+    // The finger may have come back from beyond the edge.
+    view.motion.recover(tweenMoveTime);
     this.#tell(HeroOperate.EXCHANGE);
-    const { tweenMoveTime } = this.board.times;
     there.motion.comeFrom(held!.x - dx, held!.y - dy, tweenMoveTime);
     view.motion.comeFrom(aside!.x + dx, aside!.y + dy, tweenMoveTime);
   }

@@ -83,10 +83,19 @@ export class HeroIcon extends Node3D {
     this.#rows.set(key, row);
     if (!address) return row;
     this.#waiting.set(address, key);
-    const loaded = Callback.make(null, (picture: Texture | null) => this.DrawHero(picture), null, true);
-    loader.load(address, loaded, null, "texture", Priority.Picture);
+    this.#ask(address);
     if (next) loader.load(next, null, null, "texture", Priority.Next);
     return row;
+  }
+
+  static #ask(address: string): void {
+    const loaded = Callback.make(null, (picture: Texture | null) => this.DrawHero(picture), null, true);
+    loader.load(address, loaded, null, "texture", Priority.Picture);
+  }
+
+  /** The line is back: what has not come is asked for again, or the piece would never be seen. */
+  static LoadAgain(): void {
+    for (const address of this.#waiting.keys()) this.#ask(address);
   }
 
   static DrawHero(picture: Texture | null): void {
@@ -166,6 +175,12 @@ export class HeroIcon extends Node3D {
   }
 
   readonly #render = this.addComponent(QuadMeshRenderer);
+  #key = 0;
+
+  /** The piece that it shows; 0 as long as its picture is not there. */
+  get drawnKey(): number {
+    return HeroIcon.#drawn.has(this.#key) ? this.#key : 0;
+  }
 
   constructor() {
     super();
@@ -176,6 +191,7 @@ export class HeroIcon extends Node3D {
   }
 
   setData(key: number): void {
+    this.#key = key;
     const row = HeroIcon.Load(key);
     const top = Math.max(0, row) / HeroIcon.#max;
     const bottom = (row + 1) / HeroIcon.#max;

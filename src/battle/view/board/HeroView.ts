@@ -10,9 +10,11 @@ const Depth = { Rest: 0, Attacking: 7, Effects: 5, Held: 10 };
 export class HeroView extends EntityView implements HeroPicture {
   readonly icon = new HeroIcon();
   readonly motion = new PieceMotion();
-  /** For tests: the key of its piece. */
+  /** For tests: the key of the piece that can be seen in the cell; 0: none. */
   get text(): string {
-    return String(this.hero.data.removed ? 0 : this.hero.data.key);
+    const { icon } = this;
+    const isHere = Math.hypot(icon.x, icon.y) < this.hero.battle.grid.size / 2;
+    return String(isHere && icon.scaleX > 0.5 ? icon.drawnKey : 0);
   }
 
   constructor(
@@ -30,10 +32,9 @@ export class HeroView extends EntityView implements HeroPicture {
   }
 
   place(): void {
-    const { uid, x, y, battle } = this.hero;
+    const { uid, x, y } = this.hero;
     this.node.name = `Cell${uid}`;
     this.node.pos(x, y);
-    this.motion.ground = -battle.grid.height / 2 - y;
     this.move();
   }
 
@@ -43,9 +44,10 @@ export class HeroView extends EntityView implements HeroPicture {
 
   tweenFrom(column: number, row: number, duration: number, delay: number): void {
     const { hero } = this;
-    const { size, column: columns, row: rows } = hero.battle.grid;
+    const { size, column: columns, row: rows, height } = hero.battle.grid;
     const [x, y] = [(column - hero.column) * size, (hero.row - row) * size];
     if (x === 0 && y === 0) return;
+    if (row >= rows) this.motion.ground = -height / 2 - hero.y;
     // A whole new board comes as a wave.
     const isDealt = row - hero.row >= rows;
     this.motion.comeFrom(x, y, duration, isDealt ? (delay * hero.column) / columns : delay);

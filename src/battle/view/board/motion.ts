@@ -95,7 +95,7 @@ export class PieceMotion {
   turn = 0;
   scaleX = 1;
   scaleY = 1;
-  /** The board's lower edge as seen from the cell: pieces come up out of it. */
+  /** The board's lower edge as seen from the cell: new pieces come up out of it. */
   ground = Number.NEGATIVE_INFINITY;
   readonly #wayX = new Course(0);
   readonly #wayY = new Course(0);
@@ -138,6 +138,7 @@ export class PieceMotion {
 
   /** Hangs under the finger, and leans into its way. */
   hold(x: number, y: number): void {
+    this.ground = Number.NEGATIVE_INFINITY;
     this.#lean.kick((this.#wayX.value - x) * 0.5);
     this.#wayX.stay(x);
     this.#wayY.stay(y);

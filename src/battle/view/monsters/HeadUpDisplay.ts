@@ -54,8 +54,8 @@ const farthest = 310;
 /** Milliseconds that one is seen. */
 const critTime = 500;
 /** Ordinary numbers that may show at once, and critical ones: of these the greatest are seen. */
-const most = 26;
-const mostCrits = 9;
+const most = 14;
+const mostCrits = 6;
 
 /** Five signs at most. */
 const short = (damage: number): string => {

@@ -1,4 +1,4 @@
-import { engineTimer, Node3D, SharedSpineRenderer, SpineClip } from "../../../engine";
+import { Events, engineTimer, Node3D, SharedSpineRenderer, SpineClip } from "../../../engine";
 import type { MonsterRow } from "../../../shared/tables/monsters";
 import { type Exit, Flinch, type Pose, sprout } from "./motion";
 
@@ -112,9 +112,10 @@ export class MonsterBody {
     this.#figure.tint = colour;
   }
 
-  /** `loop` above 0: seconds; below: so many times. Then it walks again. */
+  /** `loop` above 0: seconds; below: so many times. Then it walks again. Without its skeleton it waits for that. */
   play(anim: number, loop: number): void {
     const names = this.#skeleton.templet?.animations;
+    if (!names) this.#figure.once(Events.Ready, this, this.play, [anim, loop]);
     if (!names?.[anim]) return;
     this.#clip ??= this.#figure.addComponent(SpineClip);
     this.#clip.params = [`${names[anim]},${loop > 0 ? loop * 1000 : loop},0,0`, `${names[0]},0,0,0`];
@@ -150,6 +151,7 @@ export class MonsterBody {
   }
 
   undress(): void {
+    this.#figure.off(Events.Ready, this);
     // All of its kind share the trick, and nobody else ends it: they go on walking.
     if (this.#clip?.playIndex === 0) this.#skeleton.play(0, true);
     this.#clip?.destroy();

@@ -1,11 +1,22 @@
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
-import { FrameLoop, Node2D, stage, startHeadless, Texture } from "../../../engine";
+import {
+  FrameLoop,
+  Node2D,
+  Node3D,
+  Scene3D,
+  SharedSpineRenderer,
+  SkeletonData,
+  stage,
+  startHeadless,
+  Texture,
+} from "../../../engine";
 import { GameCtrl } from "../../GameCtrl";
 import { run, smallBattle } from "../../rules/fixture";
 import type { Battle, Hero, Monster } from "../../rules/types";
 import { layerImage, layersBelow } from "./BossHPBar";
 import { FontClipGraphics } from "./FontClipGraphics";
 import { HeadUpDisplay } from "./HeadUpDisplay";
+import { MonsterBody } from "./MonsterBody";
 import { Flinch } from "./motion";
 
 let battle: Battle;
@@ -65,7 +76,7 @@ it("shows the greatest critical hits when there are too many", () => {
   hit(5, 1, true);
   hit(5, 900, true);
   FrameLoop.step(16);
-  expect(hud.owner.numChildren).toBe(9);
+  expect(hud.owner.numChildren).toBe(6);
   expect(texts).not.toContain("@1");
   expect(texts).toEqual(expect.arrayContaining(["@500", "@900"]));
 });
@@ -93,6 +104,21 @@ it("lets who is hit all the time spring back between two blows, unless a harder 
   });
   expect(seen.filter(Boolean)).toHaveLength(2);
   expect(flinch.hit(1, 0)).toBe(true);
+});
+
+it("plays a trick that was asked for before its skeleton was there as soon as that is", () => {
+  const body = new MonsterBody(stage.addChild(new Scene3D()).addChild(new Node3D()));
+  body.dress(bug.config);
+  body.appear(0, 0, 1);
+  body.play(1, 2);
+  const figure = body.root.getChildAt(0)!;
+  const animations = { walk: {}, jump: {} };
+  const empty = { bones: [{ name: "root" }], slots: [], skins: [], atlas: { pages: [], regions: {} } };
+  const skeleton = figure.getComponent(SharedSpineRenderer)!;
+  const play = vi.spyOn(skeleton, "play");
+  skeleton.templet = new SkeletonData("bug", { ...empty, animations }, []);
+  FrameLoop.step(16);
+  expect(play.mock.lastCall).toEqual(["jump", true, true, 0, 0]);
 });
 
 it("tells nothing of a bug that has left", () => {

@@ -3,6 +3,7 @@ import {
   Callback,
   Component,
   Events,
+  engineTimer,
   loader,
   type Node2D,
   Node3D,
@@ -137,6 +138,8 @@ export class MapLayer extends Component {
     const arrived = (prefab: Prefab | null) => {
       if (!prefab || this.destroyed) return;
       const dust = this.wall.addChild(prefab.create());
+      // The battle's clock may stand.
+      dust.timer = engineTimer;
       // What has one depth is drawn in any order.
       if (dust instanceof Node3D) dust.z = 1;
     };

@@ -94,9 +94,10 @@ export class NodeCtrl extends Component {
     FrameLoop.add("clocks", this, this.#step);
   }
 
-  /** The wall cracks in steps. */
+  /** The wall cracks in steps; without health it falls. */
   #showWall(): void {
     const { HP, HPMax } = this.battle.attr;
+    if (HP <= 0) return;
     const share = HP / HPMax;
     this.mapLayer.wear = share > 0.7 ? Wear.Whole : share > 0.35 ? Wear.Cracked : Wear.Crumbling;
   }
@@ -104,11 +105,9 @@ export class NodeCtrl extends Component {
   /** A page in a hurry plays several frames in one, none of them longer than usual. */
   readonly #step = () => {
     const { interval, pace } = FrameLoop;
-    for (let i = 0; i < pace; i++) {
-      this.battle.step(interval / pace);
-      this.#clock.scale = this.battle.speed.scale;
-      this.#clock.step(interval / pace);
-    }
+    for (let i = 0; i < pace; i++) this.battle.step(interval / pace);
+    this.#clock.scale = this.battle.speed.scale;
+    this.#clock.step(interval);
   };
 
   /** Shots, and what flashes at fixed places: from the preparation of a fight to its end. */
@@ -199,10 +198,13 @@ export class NodeCtrl extends Component {
     const { wallFallCameraY, wallFallCameraT } = this.battle.scene;
     this.scene.timer = null;
     this.#fall = wallFallCameraY;
-    this.#moveCamera(wallFallCameraT, () => {
-      this.mapLayer.fall(this.wallFallEffect);
-      this.monsterLayer.tremble(2);
-    });
+    this.#moveCamera(wallFallCameraT, () => this.breakWall());
+  }
+
+  /** It stands again as soon as it has health. */
+  breakWall(): void {
+    this.mapLayer.fall(this.wallFallEffect);
+    this.monsterLayer.tremble(2);
   }
 }
 
