@@ -18,6 +18,8 @@ export class CheckBoxData {
   textFun?: () => void;
   okBtnText?: string;
   cancelBtnText?: string;
+  /** Once it says no, nobody wants to know any more. */
+  isAsked: () => boolean = () => true;
   /** A tap outside closes the dialog. */
   isMaskCanTouch = false;
 

@@ -16,6 +16,7 @@ export { KitTween, Tween, type TweenProps } from "./core/tween";
 export { CloneGraphics, DrawList, type Matrix, packColour } from "./display/drawlist";
 export { ColorFilter } from "./display/filter";
 export { GlowFilter } from "./display/glow";
+export { hitNode } from "./display/hit";
 export { type Inspected, inspect, isTouched, offerInspect } from "./display/inspect";
 export { Node2D, type Point, type PointerEvent2D } from "./display/node";
 export { RenderTexture } from "./display/rendertexture";

@@ -45,6 +45,11 @@ export const page = {
     else copyByHand(text);
   },
 
+  /** A file that a phone's app has brought with it; null where its shell offers none. */
+  appFile(path: string): ArrayBuffer | null {
+    return page.global<(path: string) => ArrayBuffer | null>("readAppFile")?.(path) ?? null;
+  },
+
   openAddress(url: string): void {
     if (typeof window !== "undefined") window.open(url, "_blank", "noopener");
   },

@@ -2,15 +2,7 @@ import { ports } from "../base";
 import { setClickSound } from "../engine";
 import * as loginWindows from "../features/login/windows";
 import { GSDKInteraction } from "../features/platform/GSDKInteraction";
-import {
-  CheckBoxView,
-  FlutterTextTipsWin,
-  HelpTipView,
-  ItemTipsWin,
-  registerWindows,
-  SoundMgr,
-  UIMgr,
-} from "../ui";
+import { CheckBoxView, FlutterTextTipsWin, registerWindows, SoundMgr, UIMgr } from "../ui";
 import { loadFeatures, withWindows } from "./loadWindows";
 import { FsmSystem } from "./state/FsmSystem";
 
@@ -25,6 +17,6 @@ export function bindRooms(): void {
   ports.LoadFeatures = loadFeatures;
   ports.RegisterNetwork = () => GSDKInteraction.RegisterNetwork();
   setClickSound((id) => SoundMgr.PlaySound(id));
-  registerWindows({ CheckBoxView, FlutterTextTipsWin, HelpTipView, ItemTipsWin });
+  registerWindows({ CheckBoxView, FlutterTextTipsWin });
   registerWindows(loginWindows);
 }

@@ -10,7 +10,7 @@ it("any file can be the first one to load", async () => {
     await load().catch((error) => broken.push(`${file}: ${error.message}`));
   }
   expect(broken).toEqual([]);
-}, 120_000);
+});
 
 // Whoever needs one of them at the login brings them all: most features lean on the heroes.
 it.each(["../net/schema/schema.js", "../features/hero/HeroModel", "./features"])(
@@ -23,5 +23,4 @@ it.each(["../net/schema/schema.js", "../features/hero/HeroModel", "./features"])
     vi.doUnmock(file);
     expect(asked).not.toHaveBeenCalled();
   },
-  60_000,
 );

@@ -1,6 +1,6 @@
 import { expect, it } from "vitest";
 import { EventSystem, GameEvent } from "../base";
-import { loader } from "../engine";
+import { Callback, FrameLoop, loader, setFetcher } from "../engine";
 import { setUpLoader } from "./network";
 
 it.each([
@@ -15,4 +15,19 @@ it.each([
   setUpLoader();
   EventSystem.DispatchEvent(GameEvent.Event_NetworkStatusChange, state);
   expect(loader.maxLoader).toBe(parallel);
+});
+
+it("believes an open line and what it can load itself more than the device", async () => {
+  setUpLoader();
+  EventSystem.DispatchEvent(GameEvent.Event_NetworkStatusChange, false);
+  setFetcher(async () => new TextEncoder().encode("1"));
+  const load = (url: string) => new Promise((done) => loader.load(url, Callback.make(null, done)));
+  const files = Promise.all([load("a.json"), load("b.json")]);
+  for (let trial = 0; trial < 3; trial++) {
+    FrameLoop.step(300);
+    await new Promise((resolve) => setImmediate(resolve));
+  }
+  expect([await files, loader.maxLoader]).toEqual([[1, 1], 0]);
+  EventSystem.DispatchEvent(GameEvent.Socket_Reconnect, false);
+  expect(loader.maxLoader).toBe(5);
 });

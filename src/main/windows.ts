@@ -1,4 +1,7 @@
 import { registerWindows } from "../ui";
+import { HelpTipView } from "../ui/dialog/HelpTipView";
+import "../ui/effects/BgMove";
+import { ItemTipsWin } from "../ui/tips/ItemTipsWin";
 
 type Classes = Parameters<typeof registerWindows>[0];
 
@@ -7,4 +10,4 @@ const parts = import.meta.glob<Classes>(
   ["../{features/*,battle}/windows.ts", "!../features/{film,login}/windows.ts"],
   { eager: true },
 );
-for (const classes of Object.values(parts)) registerWindows(classes);
+for (const classes of [{ HelpTipView, ItemTipsWin }, ...Object.values(parts)]) registerWindows(classes);

@@ -3,14 +3,16 @@ import { beforeEach, expect, it, vi } from "vitest";
 // The phone's shell says so before anything loads.
 vi.hoisted(() => Object.assign(globalThis, { DevType: 1 }));
 
-import { EventSystem, GameEvent, ports, StateType } from "../base";
-import { FrameLoop, page } from "../engine";
+import { AppInfo, type CheckBoxData, Device, EventSystem, GameEvent, ports, StateType } from "../base";
+import { FrameLoop, page, UiPackage } from "../engine";
 import { type SocketLike, setSocketFactory } from "../engine/io/socket";
 import { MainSocket } from "./MainSocket";
 import { ClientFrame } from "./schema/frame";
 import { MsgId } from "./schema/ProtoDict";
 
 let sockets: SocketLike[];
+
+new UiPackage("CheckBox", { name: "CheckBox", pages: [], images: {}, components: {} }, []);
 
 beforeEach(() => {
   vi.spyOn(console, "log").mockImplementation(() => {});
@@ -65,9 +67,18 @@ it("sends what costs something once, until the server has dealt with it", () => 
   for (const hero of [1, 1, 2]) tap(hero);
   expect(count()).toBe(2);
   sockets[0].onmessage!({ data: Uint8Array.of(...Array(12).fill(0), MsgId.actorBeatTime, 0).buffer });
+  const signs: string[] = [];
+  EventSystem.AddEvent(GameEvent.Event_ShowWaitView, signs, () => signs.push("shows"));
+  EventSystem.AddEvent(GameEvent.Event_HideWaitView, signs, () => signs.push("goes"));
   for (const hero of [1, 2]) tap(hero);
   expect(count()).toBe(3);
+  // Who has to wait for long is told.
+  FrameLoop.advance(1900, 100);
+  expect(signs).toEqual([]);
+  FrameLoop.advance(200, 100);
   client.close();
+  expect(signs).toEqual(["shows", "goes"]);
+  EventSystem.RemoveCallerEvent(signs);
 });
 
 it("lets a request wait until the new line has signed in", () => {
@@ -107,4 +118,53 @@ it("on a phone goes on by the clock when attempts neither open nor fail", async 
   FrameLoop.advance(200, 100);
   expect(opened).toEqual(["CheckBoxView"]);
   expect(reconnects).toEqual([false, true]);
+  client.close();
+});
+
+/** A player in the game, in a browser, whose line has just gone. The dialogs come into the list. */
+function loseLine() {
+  vi.spyOn(AppInfo, "GetDevType").mockReturnValue(Device.WebAndMinGame);
+  const states = { isInitState: true, GetCurState: () => StateType.Game };
+  ports.states = { ...ports.states, ...states };
+  const asked: CheckBoxData[] = [];
+  ports.windows = { ...ports.windows, OpenWin: (_name, question) => asked.push(question as CheckBoxData) };
+  let tellNetwork!: (status: object) => void;
+  page.setGlobal("onNetworkStatusChange", (handler: typeof tellNetwork) => {
+    tellNetwork = handler;
+  });
+  const client = new MainSocket();
+  client.connectGateway("ws://host", 1, () => {});
+  sockets[0].onopen!(null as never);
+  client.StartHeartBeat();
+  client.$disconnect();
+  return { client, asked, tellNetwork };
+}
+
+it("gives an attempt in a browser ten seconds, then asks, and asks no more once the line is back", () => {
+  const { client, asked, tellNetwork } = loseLine();
+  const counts = [];
+  // Each attempt comes a second later than the last one.
+  for (const seconds of [9, 2, 12, 13, 9]) {
+    FrameLoop.advance(seconds * 1000, 100);
+    counts.push(sockets.length);
+  }
+  expect([counts, asked.length]).toEqual([[2, 3, 4, 5, 5], 0]);
+  FrameLoop.advance(2000, 100);
+  expect(asked.map((question) => question.isAsked())).toEqual([true]);
+  // Another state has closed all windows.
+  EventSystem.DispatchEvent(GameEvent.Event_Game_GameStateChange, ports.states);
+  expect(asked[1]).toBe(asked[0]);
+  tellNetwork({ isConnected: true });
+  expect([sockets.length, asked[0]!.isAsked()]).toEqual([6, false]);
+  client.close();
+});
+
+it("stays away once another device has the account, whatever the network does", () => {
+  const { client, asked, tellNetwork } = loseLine();
+  client.doRobline();
+  const { length } = sockets;
+  for (const isConnected of [false, true]) tellNetwork({ isConnected });
+  FrameLoop.advance(20_000, 100);
+  expect([sockets.length, asked.length, asked[0]!.isAsked()]).toEqual([length, 1, true]);
+  client.close();
 });

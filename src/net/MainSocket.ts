@@ -2,6 +2,7 @@ import {
   AppInfo,
   CheckBoxData,
   CheckBoxType,
+  CLanguage,
   Device,
   EventSystem,
   GameEvent,
@@ -11,8 +12,9 @@ import {
   StateType,
   TimeMgr,
 } from "../base";
-import { page } from "../engine";
+import { page, showMessage, UiPackage } from "../engine";
 import { GameSocket, type ReplyHandler, Trace } from "./GameSocket";
+import { SocketState } from "./Socket";
 import { MsgId, ProtoDict, type Request, type RequestId, type Response } from "./schema/ProtoDict";
 import type { Fields } from "./schema/schema.js";
 
@@ -42,8 +44,12 @@ interface NetworkStatus {
 const MAX_RECONNECT_COUNT = 3;
 /** Attempt n waits n of these; a socket error and the connection check wait one. Milliseconds. */
 const RECONNECT_INTERVAL = 1000;
+/** Milliseconds after which an attempt that neither opens nor fails has failed. */
+const AttemptLimit = 10_000;
 const HeartbeatTime = 3000;
 const SweepTime = 1000;
+/** Milliseconds after which a player wants to see that his request is under way. */
+const AnswerPatience = 2000;
 /** Beats in a row without an answer after which the line counts as dead. */
 const MaxHeartbeats = 2;
 
@@ -68,10 +74,14 @@ export class MainSocket extends GameSocket {
   private closeReason: string | null = null;
   /** Requests that must not go out twice, while the server has yet to deal with them. */
   private readonly asked = new Set<string>();
+  /** The sign stands that they take long. */
+  private isBusy = false;
   /** The player is in the game; a line that comes back has to sign in again. */
   private hasEntered = false;
   /** Requests that came between the new line and the login; null while the line is free. */
   private early: (() => void)[] | null = null;
+  /** What the player is asked about the line, until he answers or the line is back. */
+  private question: CheckBoxData | null = null;
   /** Frames by direction and id, while somebody counts them. */
   private stats: Map<string, number> | null = null;
 
@@ -89,6 +99,8 @@ export class MainSocket extends GameSocket {
     } else {
       page.global<(handler: typeof onStatus) => void>("onNetworkStatusChange")?.(onStatus);
     }
+    // A change of the state closes all windows, and with them the question.
+    EventSystem.AddEvent(GameEvent.Event_Game_GameStateChange, this, this.showQuestion);
   }
 
   /** The address begins with "ws://" or "wss://". The callback runs after every opening, also of a reconnect. */
@@ -124,7 +136,19 @@ export class MainSocket extends GameSocket {
     this.sendMsg(id, message, onReply);
     if (!this.isConnected) return;
     this.asked.add(request);
-    this.whenDone(() => this.asked.delete(request));
+    TimeMgr.once(AnswerPatience, this, this.showBusy, [true]);
+    this.whenDone(() => {
+      this.asked.delete(request);
+      if (this.asked.size === 0) this.showBusy(false);
+    });
+  }
+
+  private showBusy(isBusy: boolean): void {
+    TimeMgr.clear(this, this.showBusy);
+    if (isBusy === this.isBusy) return;
+    this.isBusy = isBusy;
+    if (isBusy) EventSystem.DispatchEvent(GameEvent.Event_ShowWaitView, [CLanguage.GetText("c288"), 0.3]);
+    else EventSystem.DispatchEvent(GameEvent.Event_HideWaitView);
   }
 
   /** Once the server has dealt with all that was sent. A refusal names no request, but answers come in order. */
@@ -155,9 +179,11 @@ export class MainSocket extends GameSocket {
   /** For good: nothing that was under way opens a connection any more. */
   override close(): void {
     this.closeReason = null;
+    this.onGatewayConnect = null;
     this.hasEntered = false;
     super.close();
     this.reconnectCount = 0;
+    this.question = null;
     this.cancelAttempts();
     this.RemoveCheck();
     this.dropAll();
@@ -197,12 +223,15 @@ export class MainSocket extends GameSocket {
 
   protected override requestDropped(id: number): void {
     if (LoginRequests.includes(id)) this.onError();
-    if (id === MsgId.actorBeatTime) this.asked.clear();
+    if (id !== MsgId.actorBeatTime) return;
+    this.asked.clear();
+    this.showBusy(false);
   }
 
   private onConnect(): void {
     this.RemoveCheck();
     this.cancelAttempts();
+    this.question = null;
     // A line that failed is only given up after a while; this one may have come sooner.
     this.dropAll();
     if (this.hasEntered) this.early = [];
@@ -252,7 +281,10 @@ export class MainSocket extends GameSocket {
       this.openOfflineView(OfflineState.MAXRETRY);
       return;
     }
-    if (attempt === 0) EventSystem.DispatchEvent(GameEvent.Socket_Reconnect, true);
+    if (attempt === 0) {
+      this.question = null;
+      EventSystem.DispatchEvent(GameEvent.Socket_Reconnect, true);
+    }
     const delay = attempt * RECONNECT_INTERVAL;
     console.log(`[${attempt}] Reconnect in ${delay} ms`);
     // Attempts stand beside each other.
@@ -263,10 +295,19 @@ export class MainSocket extends GameSocket {
   private RecconnectGateway(): void {
     this.msgQueueEnabled(true);
     this.connect(this.gateway.address, this.gateway.port);
+    TimeMgr.once(AttemptLimit, this, this.attemptEnded);
+  }
+
+  /** A browser would wait for minutes. */
+  private attemptEnded(): void {
+    if (this.state !== SocketState.CONNECTING) return;
+    this.hangUp();
+    this.onClose("silent");
   }
 
   private cancelAttempts(): void {
     TimeMgr.clear(this, this.RecconnectGateway);
+    TimeMgr.clear(this, this.attemptEnded);
   }
 
   private startSweep(): void {
@@ -278,6 +319,7 @@ export class MainSocket extends GameSocket {
     this.unresponsiveMsgs = [];
     this.early = null;
     this.asked.clear();
+    this.showBusy(false);
     this.stopTimers();
   }
 
@@ -302,8 +344,9 @@ export class MainSocket extends GameSocket {
 
   private openOfflineView(state: OfflineState): void {
     this.RemoveCheck();
+    if (this.question) return;
     const toLogin = () => ports.states.changeState(StateType.Login);
-    const dialog =
+    const question =
       state === OfflineState.ROBLINE
         ? new CheckBoxData({ desc: Language.GetStr("l94"), okFun: toLogin })
         : new CheckBoxData({
@@ -312,16 +355,32 @@ export class MainSocket extends GameSocket {
             okFun: () => this.reconnect(0),
             cancelFun: toLogin,
           });
-    ports.windows.OpenWin(DialogName, dialog);
+    question.isAsked = () => this.question === question;
+    this.question = question;
+    if (this.showQuestion()) return;
+    // Without a line the dialog's files cannot come any more: the page asks by itself.
+    const answer = () => {
+      if (question.isAsked()) question.okFun!();
+    };
+    showMessage(question.desc!, CLanguage.GetText("c426"), answer);
+  }
+
+  private showQuestion(): boolean {
+    const canShow = UiPackage.getByName("CheckBox") !== null;
+    if (this.question && canShow) ports.windows.OpenWin(DialogName, this.question);
+    return canShow;
   }
 
   private onNetworkStatusChangeBack({ isConnected }: NetworkStatus): void {
     console.log("网络状态切换", isConnected);
     EventSystem.DispatchEvent(GameEvent.Event_NetworkStatusChange, isConnected);
-    const isOffline = !isConnected || isConnected === "0" || isConnected === "false";
     const isPlaying = ports.states.isInitState && ports.states.GetCurState() !== StateType.Login;
-    if (!isOffline || !isPlaying) return;
-    this.heartbeatCount = MaxHeartbeats + 1;
+    if (!isPlaying || !this.onGatewayConnect) return;
+    const isOffline = !isConnected || isConnected === "0" || isConnected === "false";
+    if (isOffline) this.heartbeatCount = MaxHeartbeats + 1;
+    else if (this.isConnected) return;
+    // Now is the time to try, whatever was planned.
+    this.cancelAttempts();
     this.reconnect(0);
   }
 }

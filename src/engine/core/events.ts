@@ -156,6 +156,8 @@ export const Events = {
   /** Stage only, with true or false. */
   Focus: "focus",
   KeyDown: "keydown",
+  /** The browser takes the graphics memory away: until it is restored nobody sees anything (stage only). */
+  Dark: "dark",
   /** The browser had taken the graphics memory away: drawn textures are empty (stage only). */
   Restored: "restored",
   /** The graphics context went and does not come back: nothing can be drawn any more. */

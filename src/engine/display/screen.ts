@@ -79,6 +79,7 @@ export async function startEngine(host: HTMLElement): Promise<void> {
   startSound(stage);
   listen(canvas);
   canvas.addEventListener("webglcontextlost", () => {
+    stage.event(Events.Dark);
     engineTimer.once(comeBack, canvas, () => {
       canvas.style.visibility = "hidden";
       stage.event(Events.Lost);

@@ -342,6 +342,28 @@ describe("loaders", () => {
     texture.destroy();
   });
 
+  it.each([
+    ["when the line is back", () => UiLoader.askAgain()],
+    [
+      "when the address is given again",
+      (image: UiLoader) => {
+        image.url = "late.png";
+      },
+    ],
+  ])("ask again for a picture that did not come, %s", async (_, ask) => {
+    vi.spyOn(console, "warn").mockImplementation(() => {});
+    setFetcher(() => Promise.reject(new Missing()));
+    const image = root.addChild(new UiLoader());
+    image.url = "late.png";
+    await vi.waitFor(() => expect(image.failed).toBe(true));
+    const texture = Texture.blank(30, 20);
+    loader.cacheRes("late.png", texture);
+    ask(image);
+    await vi.waitFor(() => expect([image.texture, image.failed]).toEqual([texture, false]));
+    loader.clearRes("late.png");
+    texture.destroy();
+  });
+
   it("show package images at their source size, components, and nothing for what is missing", async () => {
     const lines = vi.spyOn(console, "warn").mockImplementation(() => {});
     const image = await show<UiLoader>(<loader url="ui://Test/icon" />, {
@@ -538,6 +560,23 @@ describe("transitions", () => {
     sway.stop(true);
     expect(a.y).toBe(3);
   });
+});
+
+it("keeps no package without its pictures: the next who needs it tries again", async () => {
+  vi.spyOn(console, "warn").mockImplementation(() => {});
+  setFetcher(() => Promise.reject(new Missing()));
+  loader.cacheRes("Bare.fui", { name: "Bare", pages: ["bare.png"], images: {}, components: {} });
+  const load = () =>
+    new Promise((done) =>
+      UiPackage.load(
+        ["Bare"],
+        Callback.make(null, (one) => done(one ?? null)),
+      ),
+    );
+  expect([await load(), UiPackage.getByName("Bare")]).toEqual([null, null]);
+  loader.cacheRes("bare.png", Texture.blank(8, 8));
+  expect(await load()).toBe(UiPackage.getByName("Bare"));
+  UiPackage.remove("Bare");
 });
 
 it("leaves nothing behind of a thousand components", async () => {

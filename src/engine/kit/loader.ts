@@ -20,8 +20,16 @@ const scales: Record<Fit, (x: number, y: number) => [x: number, y: number]> = {
   cover: (x, y) => [Math.max(x, y), Math.max(x, y)],
 };
 
+/** Those whose picture did not come. */
+const missing = new Set<UiLoader>();
+
 /** Shows what lies under an address: an image or a component of a package, or a picture file. */
 export class UiLoader extends UiPicture {
+  /** Once the line is back: pictures that did not come are asked for again. */
+  static askAgain(): void {
+    for (const loader of [...missing]) loader.#ask();
+  }
+
   #url = "";
   #failed = false;
   #fit: Fit = "scale";
@@ -36,12 +44,12 @@ export class UiLoader extends UiPicture {
   }
   set url(value: string) {
     const url = value ?? "";
-    if (url === this.#url) return;
+    if (url === this.#url && !missing.has(this)) return;
     this.#url = url;
     this.#clear();
     if (url === "") return;
     if (url.startsWith("ui://")) this.#showItem(url);
-    else assets.load(url, Callback.make(this, this.#arrived, [url], true), null, "texture");
+    else this.#ask();
   }
 
   override get icon(): string {
@@ -128,11 +136,18 @@ export class UiLoader extends UiPicture {
 
   protected override released(): void {
     this.#component?.dispose();
+    missing.delete(this);
     super.released();
+  }
+
+  #ask(): void {
+    missing.delete(this);
+    assets.load(this.#url, Callback.make(this, this.#arrived, [this.#url], true), null, "texture");
   }
 
   #clear(): void {
     this.#failed = false;
+    missing.delete(this);
     this.#component?.dispose();
     this.#component = null;
     this.show(null);
@@ -161,6 +176,7 @@ export class UiLoader extends UiPicture {
     if (this.disposed || url !== this.#url) return;
     this.#failed = texture === null;
     if (texture) this.showWhole(texture);
+    else missing.add(this);
     this.#takeSize();
   }
 

@@ -111,7 +111,7 @@ export class UiPackage {
   constructor(
     readonly key: string,
     private readonly file: PackageFile,
-    private readonly pages: readonly (Texture | null)[],
+    private readonly pages: readonly Texture[],
   ) {
     byName.set(file.name, this);
   }
@@ -153,13 +153,13 @@ export class UiPackage {
 
   /** Its pictures may have left the graphics memory, or not been there yet. */
   #wake(): void {
-    for (const page of this.pages) page?.wake();
+    for (const page of this.pages) page.wake();
   }
 
   #release(): void {
     byName.delete(this.name);
     for (const { texture } of this.#images.values()) texture.destroy();
-    for (const page of this.pages) page?.destroy();
+    for (const page of this.pages) page.destroy();
     for (const url of this.textures) loader.clearRes(url);
   }
 }
@@ -173,9 +173,11 @@ function loadPackage(key: string, ahead: boolean, done: (loaded: UiPackage | nul
       return;
     }
     const finish = () => {
+      const pages = file.pages.map((url) => loader.getRes<Texture>(url)).filter((page) => page !== null);
+      // Without a picture it would stay bare for the whole run: whoever needs it next tries again.
+      const isWhole = pages.length === file.pages.length;
       // Another load of the same package may have ended first.
-      const pages = file.pages.map((url) => loader.getRes<Texture>(url));
-      done(present() ?? new UiPackage(key, file, pages));
+      done(present() ?? (isWhole ? new UiPackage(key, file, pages) : null));
     };
     loader.load(
       file.pages.map((url) => ({ url, type: "texture" as const, ahead })),

@@ -8,8 +8,8 @@ export type Line = [start: number, end: number];
 const PIECE =
   /\n|[ \t\u3000]+|[（《「『“‘【([{]*(?:[\p{Script=Latin}\p{Nd}\u00a0.,:'%+\-_/#@&*$￥]+|[^\s])[，。！？、；：）》」』”’】…—)\]},.!?;:%]*/gu;
 
-/** Tells the words of a Chinese text. Old browsers know none. */
-const dictionary = Intl.Segmenter && new Intl.Segmenter("zh", { granularity: "word" });
+/** Tells the words of a Chinese text. It takes a while to make: none of the first texts needs it. */
+let dictionary: Intl.Segmenter | undefined;
 
 /** Breaks a text into lines no wider than asked; what is too wide for any line breaks inside. */
 export function wrapText(text: string, width: number, measure: (text: string) => number): Line[] {
@@ -33,13 +33,15 @@ export function wrapText(text: string, width: number, measure: (text: string) =>
   return lines;
 }
 
-/** Puts together what the dictionary knows as one word. */
-function joinWords(text: string, pieces: readonly Line[]): Line[] {
-  const starts = new Set(dictionary ? Array.from(dictionary.segment(text), ({ index }) => index) : []);
+/** Puts together what the dictionary knows as one word. Old browsers have none. */
+function joinWords(text: string, pieces: readonly Line[]): readonly Line[] {
+  if (!Intl.Segmenter) return pieces;
+  dictionary ??= new Intl.Segmenter("zh", { granularity: "word" });
+  const starts = new Set(Array.from(dictionary.segment(text), ({ index }) => index));
   const words: Line[] = [];
   for (const [start, end] of pieces) {
     const last = words.at(-1);
-    if (last && dictionary && !starts.has(start)) last[1] = end;
+    if (last && !starts.has(start)) last[1] = end;
     else words.push([start, end]);
   }
   return words;

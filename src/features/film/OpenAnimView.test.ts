@@ -112,6 +112,8 @@ it.each([
   { who: "who has finished the first guide", isOver: true, battles: [] },
 ])("can be left after five seconds by $who", async ({ isOver, battles }) => {
   vi.spyOn(GuideModel.Instance, "GetGuideOver").mockReturnValue(isOver);
+  const revealHeroes = vi.fn();
+  EventSystem.AddOnceEvent(GameEvent.Event_MainLevelViewHeroShow, null, revealHeroes);
   await open();
   FrameLoop.advance(4800, 50);
   expect(part("ClipBtn").visible).toBe(false);
@@ -121,6 +123,7 @@ it.each([
   FrameLoop.advance(20_000, 50);
   expect(heard).toEqual(["music 408", 401, 402, 403, "music 301"]);
   expect(asked.filter((what) => what.startsWith("battle"))).toEqual(battles);
+  expect(revealHeroes).toHaveBeenCalledOnce();
 });
 
 it("waits on the last picture for a stage that is still on its way", async () => {

@@ -232,5 +232,7 @@ export class OpenAnimView extends BaseView {
     OpenAnimView.ClearAsset();
     SoundMgr.PlayMusic(soundNumbers.homeMusic);
     this.SaveData();
+    // At home the heroes step up one after the other.
+    this.DispatchEvent(GameEvent.Event_MainLevelViewHeroShow);
   }
 }

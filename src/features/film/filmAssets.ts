@@ -36,6 +36,8 @@ const load = (urls: readonly string[], told: ((share: number) => void) | null = 
   new Promise((done) => ResMgr.LoadAsset(urls, LoadType.EngineLoad, () => done(), told, false, done));
 
 let opening: Promise<void> | null = null;
+/** Hears how far it is, even if somebody else has asked for it first. */
+let tellOpening: ((share: number) => void) | null = null;
 
 /**
  * What the film begins with, asked for once. Resolves at once where no film can come, and after a failure too: the film's
@@ -43,7 +45,8 @@ let opening: Promise<void> | null = null;
  */
 export function LoadFilmOpening(told: ((share: number) => void) | null = null): Promise<void> {
   if (!isFilmNewHere()) return Promise.resolve();
-  opening ??= load(filmOpening, told);
+  tellOpening = told ?? tellOpening;
+  opening ??= load(filmOpening, (share) => tellOpening?.(share));
   return opening;
 }
 

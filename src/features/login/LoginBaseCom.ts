@@ -1,5 +1,6 @@
-import { GameConfig, TimeMgr } from "../../base";
-import { Events, stage, UiComponent, UiText } from "../../engine";
+import { AppInfo, Device, GameConfig, TimeMgr } from "../../base";
+import { Events, page, stage, UiComponent, UiLoader, UiText } from "../../engine";
+import { arrayBufferToBase64Img } from "../../shared/base64";
 import { effectNumbers } from "../../shared/effectNumbers";
 import { BaseView, UIMgr } from "../../ui";
 import { isFilmAwaited } from "../film/filmAssets";
@@ -22,8 +23,16 @@ export class LoginBaseCom extends BaseView {
     TimeMgr.onceSec(this.stillTime, this, this.LoadAnim);
     this.FitBackdrop();
     stage.on(Events.Resize, this, this.FitBackdrop);
+    if (AppInfo.GetDevType() !== Device.WebAndMinGame) this.ShowAppLogo(view.child("logo", UiLoader));
     view.child("VersionText", UiText).text = GameConfig.GetVersionStr();
     view.getChild("ShiLingBtn")?.onClick(this, this.ShiLingBtnClick);
+  }
+
+  /** Each publisher's app has a logo of its own, or none. */
+  private ShowAppLogo(logo: UiLoader): void {
+    const picture = page.appFile("cache/logo.png");
+    logo.visible = picture !== null;
+    if (picture) logo.url = arrayBufferToBase64Img(picture);
   }
 
   /** The effect begins as the picture behind it. A new player may be on his way to the film, which comes first. */

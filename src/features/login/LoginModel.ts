@@ -39,6 +39,11 @@ export class LoginModel extends SocketLogin {
     if (!IsTestPlatform()) this.userData.userAccount = "";
   }
 
+  protected override GiveUp(): void {
+    this.webLogin?.Cancel();
+    super.GiveUp();
+  }
+
   PhpLogin(serverId: number, serverName: string): void {
     if (IsTestPlatform()) {
       this.ConnectLocal(serverId);

@@ -1,6 +1,6 @@
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from "vitest";
-import { CfgMgr, EventSystem, GameEvent } from "../../base";
-import { FrameLoop, tap, type UiObject } from "../../engine";
+import { AppInfo, CfgMgr, Device, EventSystem, GameEvent } from "../../base";
+import { FrameLoop, tap, type UiComponent, UiLoader, type UiObject } from "../../engine";
 import type { Tables } from "../../shared/tables";
 import { registerWindows, UIMgr } from "../../ui";
 import { frames, servePackages, startUi } from "../../ui/fixture";
@@ -87,4 +87,18 @@ it("shows no button while a new account enters by itself, and one again when tha
   expect(shown()).toEqual([]);
   FrameLoop.advance(11_000, 100);
   expect(shown()).toEqual(["EnterGame", "ServerNode"]);
+});
+
+it.each([
+  { device: Device.WebAndMinGame, file: null, logo: "resources/UI/Image/BigTexture/logo.png" },
+  { device: Device.Android, file: Uint8Array.of(1, 2).buffer, logo: "data:image/jpeg;base64,AQI=" },
+  { device: Device.Ios, file: null, logo: null },
+])("shows the logo $logo on device $device", async ({ device, file, logo }) => {
+  vi.spyOn(AppInfo, "GetDevType").mockReturnValue(device);
+  vi.stubGlobal("readAppFile", (path: string) => (path === "cache/logo.png" ? file : null));
+  UIMgr.Instance.CloseWin("LoginWin");
+  UIMgr.Instance.OpenWin("LoginWin");
+  await frames(3);
+  const shown = (child("LoginBaseCom") as UiComponent).child("logo", UiLoader);
+  expect(shown.visible ? shown.url : null).toBe(logo);
 });

@@ -29,6 +29,8 @@ const ConnectLimit = 10_000;
 export abstract class SocketLogin extends ServerLists {
   /** Owner of the timers that watch a connection open. */
   private readonly connecting = {};
+  /** The line was lost, and the player is not back in the game yet. */
+  isRestoring = false;
   /** Number of the present attempt to connect: an older one goes no further. */
   private attempts = 0;
 
@@ -38,11 +40,13 @@ export abstract class SocketLogin extends ServerLists {
     socket.listen(MsgId.loginOther, this.LoginOther, this);
     socket.listen(MsgId.loginKick, this.LoginKick, this);
     this.AddEvent(GameEvent.Socket_Reconnect, this, this.onReconnect);
-    this.AddEvent(GameEvent.Event_Player_Init, this, this.HideWait);
+    this.AddEvent(GameEvent.Event_Player_Init, this, this.arrived);
+    this.AddEvent("Event_WaitGivenUp", this, this.GiveUp);
   }
 
   override RestData(): void {
     super.RestData();
+    this.isRestoring = false;
     this.attempts++;
     TimeMgr.clearAll(this.connecting);
   }
@@ -170,7 +174,14 @@ export abstract class SocketLogin extends ServerLists {
   /** From now on the socket itself says when it gives up. A line that stands again still has to sign in. */
   onReconnect(isReconnecting: boolean): void {
     TimeMgr.clearAll(this.connecting);
-    if (isReconnecting) this.ShowWait(Language.GetStr("l91"));
+    if (!isReconnecting) return;
+    this.isRestoring = true;
+    this.ShowWait(Language.GetStr("l91"));
+  }
+
+  private arrived(): void {
+    this.isRestoring = false;
+    this.HideWait();
   }
 
   protected ShowWait(text: string, opacity = 1): void {
@@ -186,7 +197,10 @@ export abstract class SocketLogin extends ServerLists {
   }
 
   private SetActor(actorId: number, name: string, createTime: number): void {
-    Object.assign(PlayerModel.Ins.playerData, { actorId, name, createTime });
+    const { playerData } = PlayerModel.Ins;
+    // The server tells it later, and only to who has risen.
+    if (playerData.actorId !== actorId) playerData.upLevelTime = undefined;
+    Object.assign(playerData, { actorId, name, createTime });
   }
 
   private RefuseActor(code: number): void {
@@ -195,12 +209,25 @@ export abstract class SocketLogin extends ServerLists {
     this.Refuse(text);
   }
 
+  /** A line that stayed open would ask again when it drops. */
+  private stop(): void {
+    MainSocket.Ins.close();
+    TimeMgr.clearAll(this.connecting);
+    this.attempts++;
+    this.isRestoring = false;
+    this.HideWait();
+  }
+
+  /** The player may try again at once, or choose another server. */
+  protected GiveUp(): void {
+    if (ports.states.GetCurState() !== StateType.Login) return;
+    this.stop();
+    this.ShowEnterBtn();
+  }
+
   /** The login stops here. Whoever was in the game before the line broke has to log in again. */
   private Refuse(text: string): void {
-    // A line that stayed open would ask again when it drops.
-    MainSocket.Ins.close();
-    this.attempts++;
-    this.HideWait();
+    this.stop();
     AddNotify_C(text);
     if (ports.states.GetCurState() === StateType.Login) this.ShowEnterBtn();
     else ports.states.changeState(StateType.Login);

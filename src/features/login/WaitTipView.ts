@@ -1,19 +1,28 @@
-import { GameEvent } from "../../base";
+import { CLanguage, GameEvent, Language, TimeMgr } from "../../base";
 import { UiComponent, UiText } from "../../engine";
 import { effectNumbers } from "../../shared/effectNumbers";
 import { BaseView, SpineAnimMgr } from "../../ui";
+import { LoadingMask } from "../../ui/LoadingMask";
+import { LoginModel } from "./LoginModel";
 
 const waitEffect = effectNumbers.wait;
 const skins = ["A", "B", "C"];
+/** Seconds after which nobody has to wait for a load any longer. */
+const Patience = 15;
 
-/** Tells that the game is busy, over everything. It stays open, and shows and hides by events. */
+/**
+ * Tells that the game is busy, over everything. It stays open, and shows and hides by events. But while the line is lost
+ * it says so, whatever else comes and goes: the game would answer no tap.
+ */
 export class WaitTipView extends BaseView {
   private node!: UiComponent;
   private effect: number | undefined;
+  private canLeave = false;
 
   override OnInitUI(): void {
     super.OnInitUI();
     this.node = this._viewIns.child("ShowNode", UiComponent);
+    this.node.onClick(this, this.Leave, 0);
     // The runner must be there when the line is lost.
     this.CreateEffect();
   }
@@ -24,15 +33,37 @@ export class WaitTipView extends BaseView {
   }
 
   ShowNode(text: string, alpha = 1): void {
+    const lost = LoginModel.Ins.isRestoring && Language.GetStr("l91");
+    if (lost && text !== lost) return;
+    this.node.child("Mask1", UiComponent).alpha = alpha;
+    const desc = this.node.child("Desc", UiText);
+    // The same wait goes on.
+    if (this.node.visible && text === desc.text) return;
     if (!this.node.visible) this.node.getTransition("Appear")?.play();
     this.node.visible = true;
-    this.node.child("Desc", UiText).text = text;
-    this.node.child("Mask1", UiComponent).alpha = alpha;
+    desc.text = text;
     this.CreateEffect();
+    this.canLeave = false;
+    if (lost) TimeMgr.clear(this, this.LetOut);
+    else TimeMgr.onceSec(Patience, this, this.LetOut);
+    if (lost) LoadingMask.GoBehind(this._viewIns.node.parent!);
   }
 
   HideNode(): void {
+    if (LoginModel.Ins.isRestoring) return;
     this.node.visible = false;
+    TimeMgr.clear(this, this.LetOut);
+  }
+
+  private LetOut(): void {
+    this.node.child("Desc", UiText).text = CLanguage.GetText("c441");
+    this.canLeave = true;
+  }
+
+  private Leave(): void {
+    if (!this.canLeave) return;
+    this.HideNode();
+    this.DispatchEvent("Event_WaitGivenUp");
   }
 
   /** The hero who runs while the player waits is another one each time. */

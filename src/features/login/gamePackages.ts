@@ -16,7 +16,8 @@ const FilmShare = 0.4;
 const tips = ["c437", "c438", "c439"] as const;
 const tip = tips[Math.floor(Math.random() * tips.length)];
 
-const tell = (value: number) =>
+/** Moves the bar of the loading screens, a share from 0 to 1. */
+export const TellLoaded = (value: number): void =>
   EventSystem.DispatchEvent(GameEvent.Event_Loading_UpdateProgress, [value, CLanguage.GetText(tip)]);
 
 /**
@@ -27,7 +28,7 @@ export function LoadGamePackages(): Promise<void> {
   const files = CfgMgr.Ins.Find("proloadConfig");
   if (!files) return Promise.resolve();
   const start = isFilmNewHere() ? FilmShare : 0;
-  home ??= LoadFilm((share) => tell(share * start))
+  home ??= LoadFilm((share) => TellLoaded(share * start))
     // The tables name the pictures.
     .then(() => CfgMgr.Ins.LoadLaterTables())
     .then(() => {
@@ -68,7 +69,7 @@ async function loadHome(
   const loads = parts.map(([urls, type], part) => {
     const told = (share: number) => {
       shares[part] = (share * urls.length) / count;
-      tell(start + (1 - start) * shares.reduce((sum, each) => sum + each));
+      TellLoaded(start + (1 - start) * shares.reduce((sum, each) => sum + each));
     };
     return new Promise<void>((done) => ResMgr.LoadAsset(urls, type, () => done(), told, false, done));
   });

@@ -4,6 +4,7 @@ import { setFetcher } from "../../engine";
 import { MainSocket } from "../../net/MainSocket";
 import { GSdk } from "../platform/GSdk";
 import { PlatformType } from "../platform/Q7Platform";
+import { PlayerModel } from "../player/PlayerModel";
 import { startLogin } from "./fixture";
 import { LoginModel } from "./LoginModel";
 import { loginData } from "./loginData";
@@ -47,15 +48,13 @@ async function travel(failing = Number.POSITIVE_INFINITY, fault = cut): Promise<
   return messages;
 }
 
-it("gets a new player home when the line is cut at any message of the login", {
-  timeout: 60_000,
-}, async () => {
+it("gets a new player home when the line is cut at any message of the login", async () => {
   const all = await travel();
   expect(all).toBeGreaterThan(15);
   for (let message = 1; message <= all; message++) await travel(message);
 });
 
-it("gets a new player home when the server falls silent", { timeout: 30_000 }, async () => {
+it("gets a new player home when the server falls silent", async () => {
   for (const message of [2, 8, 12]) await travel(message, silence);
 });
 
@@ -109,4 +108,14 @@ it.each([
   LoginModel.Ins.SCreateActor({ errorCode, actorId: 0, time: 0, name: "" });
   LoginModel.Ins.SEnterGame({ ret: errorCode });
   expect(game.notices).toEqual([notice, notice]);
+});
+
+it("forgets when the last account's player rose, and keeps it for the same one", () => {
+  const { playerData } = PlayerModel.Ins;
+  Object.assign(playerData, { actorId: 7, upLevelTime: 50 });
+  const times = [7, 8].map((actorId) => {
+    LoginModel.Ins.SActorList({ list: [{ actorId, name: "", createTime: 1 }], last: 0 } as never);
+    return playerData.upLevelTime;
+  });
+  expect(times).toEqual([50, undefined]);
 });

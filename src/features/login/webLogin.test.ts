@@ -105,6 +105,18 @@ it.each<[string, string, unknown, string]>([
   expect([buttons, game.notices]).toEqual([[button], []]);
 });
 
+it("shows that the login is under way when an answer takes long", async () => {
+  vi.stubGlobal("fetch", () => new Promise(() => {}));
+  game.isWaiting = false;
+  signIn("somebody");
+  const signs = [game.isWaiting];
+  await game.until(() => false, 1.2);
+  signs.push(game.isWaiting);
+  LoginModel.Ins.RestData();
+  signs.push(game.isWaiting);
+  expect(signs).toEqual([false, true, false]);
+});
+
 it("forgets an account whose answer comes after the return to the login", async () => {
   answer(servers);
   signIn("first");

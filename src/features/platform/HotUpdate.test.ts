@@ -1,7 +1,11 @@
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
-import { type CheckBoxData, ports, session } from "../../base";
+import { type CheckBoxData, Device, ports, session } from "../../base";
 import { page } from "../../engine";
+import { noData, PhoneApp } from "./fixture";
+import { GSDKInteraction } from "./GSDKInteraction";
 import { HotUpdate } from "./HotUpdate";
+import { PlatformBase } from "./PlatformBase";
+import { PlatformType, usePlatform } from "./Q7Platform";
 
 const running = { gamePhpUrl: "https://host/version", entryURL: "https://host/1042.json" };
 
@@ -53,4 +57,14 @@ it("asks for a restart when any other content is out", async () => {
   const reload = vi.spyOn(page, "reload").mockReturnValue();
   (dialogs[0][1] as CheckBoxData).okFun?.();
   expect(reload).toHaveBeenCalledOnce();
+});
+
+it("ends an app, which would start again with the same content", async () => {
+  const app = new PhoneApp(Device.Android);
+  usePlatform(new PlatformBase(PlatformType.NuvAndroid, noData()));
+  app.returns = { GetPfInfo: JSON.stringify(running) };
+  const { dialogs } = await check("", entry("1043"));
+  (dialogs[0][1] as CheckBoxData).okFun?.();
+  expect(app.calls.at(-1)).toEqual(["ExitGame"]);
+  GSDKInteraction.bridge = null;
 });

@@ -9,7 +9,10 @@ import {
   session,
 } from "../../base";
 import { httpRequest } from "../../engine";
+import { GSDKInteraction } from "./GSDKInteraction";
 import { platformText } from "./PlatformData";
+import { Q7Platform } from "./Q7Platform";
+import { waitForAnswer } from "./waitForAnswer";
 
 /** Milliseconds after which a silent service counts as one that knows of nothing newer. */
 const limit = 10_000;
@@ -21,7 +24,10 @@ export class HotUpdate {
   /** `noUpdaBack` runs when there is nothing newer, or nobody can tell. */
   static checkUpdate(noUpdaBack?: () => void): void {
     console.warn(`${LogTag.Update}开始检测`);
+    // Whoever is to go on waits for it.
+    const answerCame = noUpdaBack && waitForAnswer();
     this.checkVersion((isNew) => {
+      answerCame?.();
       console.warn(`${LogTag.Update}检测更新回调`, isNew);
       if (isNew) this.askForRestart();
       else noUpdaBack?.();
@@ -64,7 +70,8 @@ export class HotUpdate {
   }
 
   private static askForRestart(): void {
-    const okFun = () => AppInfo.Reload();
+    // An app has its content with it: only its next start brings the newest.
+    const okFun = () => (GSDKInteraction.isOpen ? Q7Platform.ExitGame() : AppInfo.Reload());
     ports.windows.OpenWin("CheckBoxView", new CheckBoxData({ desc: CLanguage.GetText("c205"), okFun }));
   }
 }

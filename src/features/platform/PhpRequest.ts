@@ -2,6 +2,7 @@ import { glog, TimeMgr } from "../../base";
 import { HttpHelp } from "./HttpHelp";
 import { Q7Platform } from "./Q7Platform";
 import type { WebMsgBase } from "./WebMsg";
+import { waitForAnswer } from "./waitForAnswer";
 
 interface Question<Reply extends object> {
   url: string | undefined;
@@ -25,6 +26,7 @@ const TimeLimit = 10;
 export class PhpRequest<Reply extends object> {
   /** Waits for an answer, or for the next try. */
   isOpen = true;
+  private answerCame = () => {};
 
   constructor(private readonly question: Question<Reply>) {
     this.ask();
@@ -33,11 +35,13 @@ export class PhpRequest<Reply extends object> {
   /** Nothing more is heard of it. */
   Cancel(): void {
     this.isOpen = false;
+    this.answerCame();
     TimeMgr.clearAll(this);
   }
 
   private ask(): void {
-    const { url, message, addParm } = this.question;
+    const { url, message, addParm, isRepeated } = this.question;
+    if (isRepeated) this.answerCame = waitForAnswer();
     TimeMgr.onceSec(TimeLimit, this, this.fail, [TooLate]);
     if (url) HttpHelp.Get(url, message, (content) => this.take(content), addParm);
     else this.fail(NoAnswer);
@@ -57,6 +61,7 @@ export class PhpRequest<Reply extends object> {
   }
 
   private fail(code: number, isAnswer = false): void {
+    this.answerCame();
     TimeMgr.clear(this, this.fail);
     if (this.question.isRepeated) TimeMgr.onceSec(1, this, this.ask);
     else this.isOpen = false;

@@ -15,7 +15,7 @@ import { CommModel } from "../../features/common/CommModel";
 import { isFilmNewHere, openAnimAsset } from "../../features/film/filmAssets";
 import { ChapterModel } from "../../features/home/ChapterModel";
 import { island } from "../../features/home/homeAssets";
-import { LoadBeforeHome, WithGamePackages } from "../../features/login/gamePackages";
+import { LoadBeforeHome, TellLoaded, WithGamePackages } from "../../features/login/gamePackages";
 import { LoginModel } from "../../features/login/LoginModel";
 import { GSdk } from "../../features/platform/GSdk";
 import { GuideModel } from "../../features/tutorial/GuideModel";
@@ -121,14 +121,18 @@ function withIsland(goOn: () => void): void {
   else ResMgr.LoadAsset(picture, LoadType.EngineLoad, goOn, null, false, goOn);
 }
 
-/** Whatever does not come now is loaded by the battle itself. */
+/** Who skips the film sees how far it is. Whatever does not come now is loaded by the battle itself. */
 async function loadFirstBattle(): Promise<void> {
   const battle = await import("../../battle/assets").catch(() => null);
   if (!battle) return;
-  const packages = ["Comm", "Icon"].map(packageAddress);
+  TellLoaded(0);
+  // The dialog, too: without a line it could not come.
+  const packages = ["Comm", "Icon", "CheckBox"].map(packageAddress);
   const files = [helpingFonts[0], ...battle.newcomerAssets()].map((url) => ({ url, ahead: true }));
   await Promise.all([
     new Promise<unknown>((done) => ResMgr.LoadAsset(packages, LoadType.PackageLoad, done, null, false)),
-    new Promise<unknown>((done) => loader.load(files, Callback.make(null, done, null, true))),
+    new Promise<unknown>((done) =>
+      loader.load(files, Callback.make(null, done, null, true), Callback.make(null, TellLoaded)),
+    ),
   ]);
 }

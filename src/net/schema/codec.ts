@@ -13,6 +13,7 @@ util.LongBits.prototype.toNumber = function () {
 };
 util.LongBits.from = (value) => {
   if (typeof value === "number") return util.LongBits.fromNumber(value);
-  const { low, high } = idToWords(String(value));
+  // Some hand in the two words themselves.
+  const { low, high } = typeof value === "string" ? idToWords(value) : value;
   return new util.LongBits(low, high);
 };

@@ -37,6 +37,13 @@ it.each([
   expect(mail.CReadMail.decode(mail.CReadMail.encode(list).finish())).toMatchObject(list);
 });
 
+it("writes a 64-bit value that comes as two words", () => {
+  const words = { low: 0x3c, high: 0x1a2b, unsigned: false };
+  expect(bag.CTakeOn.decode(bag.CTakeOn.encode({ series: words as never }).finish()).series).toBe(
+    "0x1a2b0000003c",
+  );
+});
+
 it("knows every id of the protocol and no other", () => {
   expect(Object.keys(ProtoDict.protos)).toHaveLength(225);
   expect([0, 12, 20, 24, 112, 117, 118, 119, 233].map(ProtoDict.getProto)).toEqual(Array(9).fill(undefined));

@@ -1,6 +1,6 @@
 import { afterAll, expect, it, vi } from "vitest";
 import { CfgMgr } from "../../base";
-import { Node2D, Sprite, setFetcher, stage, startHeadless } from "../../engine";
+import { Missing, Node2D, Sprite, setFetcher, stage, startHeadless } from "../../engine";
 import type { Tables } from "../../shared/tables";
 import { frames } from "../fixture";
 import { RTMgr } from "./RTMgr";
@@ -34,4 +34,18 @@ it("shows a model in a sprite where a node stands, until its owner is released",
   RTMgr.Ins.ReleaseRt(owner);
   await frames(4);
   expect([sprite.numChildren, loaded.mock.calls.length]).toEqual([0, 1]);
+});
+
+it.each([
+  ["cannot be had", () => Promise.reject(new Missing()), 1],
+  ["neither come nor fail", () => new Promise<never>(() => {}), 130],
+])("keeps no window waiting for files that %s", async (_, fetch, frameCount) => {
+  startHeadless();
+  const row = { url: "resources/other.lh", pos: [0, 0], size: 1 };
+  CfgMgr.Ins.SetTables({ rtConfig: { 1: row } } as unknown as Tables);
+  setFetcher(fetch);
+  const loaded = vi.fn();
+  RTMgr.Ins.CreateViewRt({}, 1, stage.addChild(new Sprite()), null, loaded);
+  await frames(frameCount + 2);
+  expect(loaded.mock.calls).toEqual([[null]]);
 });

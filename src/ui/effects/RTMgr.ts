@@ -1,6 +1,9 @@
-import { CFG, glog, LoadType, ResMgr, Singleton } from "../../base";
+import { CFG, glog, LoadType, ResMgr, Singleton, TimeMgr } from "../../base";
 import { loader, type Node2D, type Prefab, Scene3D, type Sprite, stage } from "../../engine";
 import { Adaptive } from "./Adaptive";
+
+/** Milliseconds after which the owner goes on without a scene that has not come yet. */
+const patience = 2000;
 
 /** Flat scenes within windows: models and effects that sprites show. */
 export class RTMgr {
@@ -11,7 +14,10 @@ export class RTMgr {
     return Singleton(RTMgr);
   }
 
-  /** Shows a row of `rtConfig` in a sprite, in place of what that showed; the model stands where the followed node does. */
+  /**
+   * Shows a row of `rtConfig` in a sprite, in place of what that showed; the model stands where the followed node does.
+   * `loaded` always runs: without the model when that cannot be had, or not soon.
+   */
   CreateViewRt(
     owner: object,
     id: number,
@@ -28,24 +34,39 @@ export class RTMgr {
     const { url, bgUrl, pos, size } = row;
     const scene = new Scene3D();
     const own = this.#scenes.get(owner) ?? new Map<Sprite, Scene3D>();
-    own.get(sprite)?.destroy();
+    drop(own.get(sprite));
     this.#scenes.set(owner, own.set(sprite, scene));
-    ResMgr.LoadAsset([bgUrl, url].filter(Boolean) as string[], LoadType.EngineLoad, () => {
+    const tell = (model: Node2D | null) => {
+      TimeMgr.clearAll(scene);
+      loaded?.(model);
+      loaded = null;
+    };
+    TimeMgr.once(patience, scene, tell, [null]);
+    const show = () => {
       if (scene.destroyed || sprite.destroyed) return;
       sprite.addChild(scene);
       scene.offsets = null;
       scene.size(stage.designWidth, Adaptive.GetRealHight());
-      const add = (address: string) => scene.addChild(loader.getRes<Prefab>(address)!.create());
-      if (bgUrl) add(bgUrl).scale(scene.width, scene.height);
-      const model = url ? add(url) : null;
+      const add = (address: string | undefined) => {
+        const prefab = address ? loader.getRes<Prefab>(address) : null;
+        return prefab && scene.addChild(prefab.create());
+      };
+      add(bgUrl)?.scale(scene.width, scene.height);
+      const model = add(url);
       const at = followNode ? scene.fromStage(followNode.localToGlobal({ x: 0, y: 0 })) : { x: 0, y: 0 };
       model?.pos(at.x + pos[0], at.y + pos[1]).scale(size, size);
-      loaded?.(model);
-    });
+      tell(model);
+    };
+    ResMgr.LoadAsset([bgUrl, url].filter(Boolean) as string[], LoadType.EngineLoad, show, null, true, show);
   }
 
   ReleaseRt(owner: object): void {
-    for (const scene of this.#scenes.get(owner)?.values() ?? []) scene.destroy();
+    for (const scene of this.#scenes.get(owner)?.values() ?? []) drop(scene);
     this.#scenes.delete(owner);
   }
+}
+
+function drop(scene: Scene3D | undefined): void {
+  if (scene) TimeMgr.clearAll(scene);
+  scene?.destroy();
 }
