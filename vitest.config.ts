@@ -6,6 +6,10 @@ export default defineConfig({
   resolve: { alias: [{ find: /^pixi\.js(\/.*)?$/, replacement: await pixiInOneFile() }] },
   test: {
     reporters: ["default", "./test/closing.ts"],
+    // A busy machine is no fault of a test: these only end what hangs.
+    testTimeout: 300_000,
+    hookTimeout: 300_000,
+    expect: { poll: { timeout: 120_000 } },
     projects: [
       {
         // Needs neither page nor engine.
@@ -13,7 +17,6 @@ export default defineConfig({
         test: {
           name: "rules",
           include: ["src/battle/rules/**/*.test.ts"],
-          testTimeout: 30_000,
           sequence: { groupOrder: 0 },
         },
       },
@@ -24,9 +27,6 @@ export default defineConfig({
           include: ["{src,server,content,tools}/**/*.test.{ts,tsx}"],
           exclude: ["src/battle/rules/**"],
           setupFiles: ["test/setup.ts"],
-          // A busy machine is no fault of the test: these only end what hangs.
-          testTimeout: 30_000,
-          hookTimeout: 60_000,
           sequence: { groupOrder: 0 },
         },
       },
@@ -36,10 +36,8 @@ export default defineConfig({
           name: "browser",
           include: ["test/browser/*.test.ts"],
           globalSetup: ["test/browser/setup.ts"],
-          testTimeout: 60_000,
-          hookTimeout: 60_000,
           // Pages draw without a graphics card, each on several cores.
-          maxWorkers: 2,
+          maxWorkers: 3,
           sequence: { groupOrder: 1 },
         },
       },

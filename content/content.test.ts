@@ -4,4 +4,4 @@ import { buildContent } from "../tools/build";
 it("can be read, and names nothing that does not exist", async () => {
   const { problems } = await buildContent({ root: process.cwd(), developer: true });
   expect(problems).toEqual([]);
-}, 240_000);
+});

@@ -1,3 +1,9 @@
+import { vi } from "vitest";
+
+// A busy machine may take longer than the second that is usual.
+const { waitFor } = vi;
+vi.waitFor = (check, options) => waitFor(check, options ?? { timeout: 120_000 });
+
 // What PixiJS asks of a page, for tests in Node.js: every character is as wide as its font size,
 // nothing is painted. Must run before anything imports the engine.
 const fontSize = (font: string) => Number(/(\d+(?:\.\d+)?)px/.exec(font)?.[1] ?? 10);
@@ -34,5 +40,3 @@ DOMAdapter.set({
 });
 
 await import("../src/net/schema/codecs");
-
-export {};

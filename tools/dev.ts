@@ -24,7 +24,7 @@ const server = await createServer({
   ...pageConfig(root, "developers"),
   server: {
     port: Number(options.port),
-    watch: { ignored: ["**/generated/**", "**/state/**", "**/dist/**"] },
+    watch: { ignored: ["**/generated/**", "**/state/**", "**/dist*/**"] },
     // Pages of other servers on this machine read nothing here, and no page reads the players' files.
     cors: false,
     fs: { deny: [".env*", "**/.git/**", "**/state/**", `${state}/**`] },

@@ -8,7 +8,7 @@ import { root } from "./project";
 /** Whatever a page is made of. */
 const sources = ["content", "server", "src", "test/gallery", "tools", "index.html", "package-lock.json"];
 
-/** Lies in the page's folder, which every build empties: half a page has none. */
+/** Lies in the page's folder. */
 const record = ".made";
 
 /** Changes with any of the sources, and with what else the page depends on. */

@@ -1,6 +1,6 @@
 import { createHash } from "node:crypto";
-import { readdirSync, readFileSync } from "node:fs";
-import { join } from "node:path";
+import { existsSync, readdirSync, readFileSync, renameSync, rmSync } from "node:fs";
+import { join, resolve } from "node:path";
 import { build, mergeConfig } from "vite";
 import { type BuildReport, buildContent } from "./build";
 import { commits, notePrint, printOf } from "./made";
@@ -32,17 +32,28 @@ export async function makePage(folder: string, audience: Audience): Promise<Buil
   const number = commits();
   const print = printOf(audience, number);
   const report = await makeContent(audience === "developers");
+  const made = `${resolve(folder)}.new`;
   const edition = { content: contentHash(join(root, "generated")), number };
   for (const [index, input] of pages[audience].entries()) {
     const isFirst = index === 0;
-    const place = { outDir: folder, emptyOutDir: isFirst, copyPublicDir: isFirst };
+    const place = { outDir: made, emptyOutDir: isFirst, copyPublicDir: isFirst };
     const change = { build: { ...place, rolldownOptions: { input } } };
     await build(mergeConfig(pageConfig(root, audience, edition), change));
   }
-  await packFiles(folder);
+  await packFiles(made);
   // What is wrong is told again at each start.
-  if (report.problems.length + report.missing.length === 0) notePrint(folder, print);
+  if (report.problems.length + report.missing.length === 0) notePrint(made, print);
+  replace(folder, made);
   return report;
+}
+
+/** The old page is there until the new one is whole: somebody may be playing on it. */
+function replace(folder: string, made: string): void {
+  const old = `${made}.old`;
+  rmSync(old, { recursive: true, force: true });
+  if (existsSync(folder)) renameSync(folder, old);
+  renameSync(made, folder);
+  rmSync(old, { recursive: true, force: true });
 }
 
 function contentHash(folder: string): string {

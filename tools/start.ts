@@ -8,7 +8,7 @@ import { makeApart } from "./apart";
 import { isMade } from "./made";
 import { servePacked } from "./packed";
 import type { Audience } from "./page";
-import { port, root } from "./project";
+import { pageFolder, port, root } from "./project";
 
 const { values: options } = parseArgs({
   options: {
@@ -18,19 +18,20 @@ const { values: options } = parseArgs({
     /** Who opens the page. All but players may look through it, and send developer commands from every account. */
     for: { type: "string", default: "players" },
     /** Folder of the built page. */
-    page: { type: "string", default: join(root, "dist") },
+    page: { type: "string" },
     /** Folder of all that the game server keeps. */
     state: { type: "string", default: join(root, "state") },
   },
 });
 
-// Before the page is made anew, which the other one may be serving.
+// Before a page is made for nothing.
 refuseUsed(options.state);
 const audience = options.for as Audience;
-if (!isMade(options.page, audience)) await makeApart(options.page, audience);
+const page = options.page ?? pageFolder(audience);
+if (!isMade(page, audience)) await makeApart(page, audience);
 const packed: Plugin = {
   name: "packed-files",
-  configurePreviewServer: ({ middlewares }) => void middlewares.use(servePacked(options.page)),
+  configurePreviewServer: ({ middlewares }) => void middlewares.use(servePacked(page)),
 };
 // Only now, so that it takes no memory while the page is made.
 const { preview } = await import("vite");
@@ -39,14 +40,14 @@ const server = await preview({
   appType: "mpa",
   logLevel: "warn",
   plugins: [packed],
-  build: { outDir: options.page },
+  build: { outDir: page },
   preview: { port: Number(options.port), host: options.open ? "0.0.0.0" : "localhost" },
 });
 // Needs the message codecs, which the build makes.
 const { attachGame } = await import("../server");
 attachGame(server.httpServer as Server, {
   state: options.state,
-  resources: join(options.page, "resources"),
+  resources: join(page, "resources"),
   open: options.open,
   developer: audience !== "players",
 });

@@ -11,6 +11,7 @@ import type { Feature } from "../feature";
 import { grant, showAwards } from "../goods";
 import { sendLetter } from "../letters";
 import { type Player, refuse } from "../player";
+import { isPaid } from "./battle/begin";
 import { setOut } from "./battle/setOut";
 import { mustBeOpen } from "./doors";
 import { isSummoned } from "./heroes";
@@ -84,6 +85,9 @@ function turnRound(player: Player): void {
 const nextAd = (player: Player): number | undefined =>
   settings(player).playConsume[relicOf(player).times]?.id || undefined;
 
+/** The last fight was lost with the line, and never seen: it begins again for nothing. */
+const isOwed = (player: Player): boolean => isPaid(player, PlayType.LostRelic, roundOf(player));
+
 function mustHaveTry(player: Player): void {
   if (relicOf(player).times >= settings(player).playCount) refuse("挑战次数已用完");
 }
@@ -144,8 +148,12 @@ export const fallenRelic: Feature = {
     [MsgId.lostRelicAdPrepare](player, { flag }) {
       const relic = relicOf(player);
       mustBeOpen(player, door);
-      mustHaveTry(player);
       if (flag !== RelicAd.Fight && flag !== RelicAd.Sweep) refuse("参数有误");
+      if (flag === RelicAd.Fight && isOwed(player)) {
+        player.send(MsgId.lostRelicAdFinish, { flag, adTimes: relic.ads });
+        return undefined;
+      }
+      mustHaveTry(player);
       if (nextAd(player) === undefined) refuse("还有免费次数");
       if (flag === RelicAd.Sweep && relic.best === 0) refuse("今天还没有打出伤害");
       if (relic.paid === RelicAd.None) {
@@ -197,13 +205,12 @@ export const fallenRelic: Feature = {
 
       /** A fight that outlasts its round counts for the next one: no blow is lost. */
       settle(player, _round, { damage }) {
-        if (damage <= 0) return { awards: [] };
         const relic = relicOf(player);
         relic.damage += damage;
         relic.best = Math.max(relic.best, damage);
-        noteRelicDamage(player, damage);
+        if (damage > 0) noteRelicDamage(player, damage);
         player.push(MsgId.lostRelicInfo);
-        return { awards: [coins] };
+        return { awards: damage > 0 ? [coins] : [] };
       },
     },
   },
@@ -213,7 +220,8 @@ export const fallenRelic: Feature = {
       const { week, damage, chest, best, times, ads, bless, heroes } = relicOf(player);
       return {
         ...{ id: roundOf(player), rankIdx: relicPlace(player), resetTime: startOfDay(week + weekDays) },
-        ...{ dayDmg: best, totalDmg: damage, times, boxIdx: chest, heros: heroes, adTimes: ads, factor },
+        ...{ dayDmg: best, totalDmg: damage, boxIdx: chest, heros: heroes, adTimes: ads, factor },
+        times: Math.max(0, times - Number(isOwed(player))),
         bless: settings(player).helpSkill.map((_, index) => bless[index] ?? 0),
       };
     },

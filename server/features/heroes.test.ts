@@ -88,6 +88,13 @@ it("puts a skill into one slot only, once hero and skill are far enough", async 
   await ask(MsgId.heroSetBuff, { id: 1, pos: 1, buffId: attack });
   await ask(MsgId.heroSetBuff, { id: 1, pos: 2, buffId: attack });
   expect(heroOf(1)?.buff).toEqual([0, attack]);
+  // It stays the same skill when the hero grows, or begins anew.
+  set(1, { level: 50 });
+  await ask(MsgId.heroSetBuff, { id: 1, pos: 1, buffId: attack + 1 });
+  expect(heroOf(1)?.buff).toEqual([attack + 1, 0]);
+  await ask(MsgId.heroReborn, { id: 1 });
+  const told = bot().received.findLast(({ id }) => id === MsgId.heroHeroUpdate)!.message as hero.Hero;
+  expect(told.buff).toEqual([1_000_001, 0]);
 });
 
 it("gives back what a hero has cost, free once a day", async () => {

@@ -8,6 +8,7 @@ import { fightPower, heroAttack, heroSkills, levelSkills, starSkills } from "../
 import { MoneyType } from "../../src/shared/money";
 import { starters } from "../../src/shared/starters";
 import type { AwardRecord } from "../../src/shared/tables";
+import type { HeroRow } from "../../src/shared/tables/heroes";
 import { bonuses } from "../bonuses";
 import { did } from "../deeds";
 import type { Feature } from "../feature";
@@ -68,11 +69,24 @@ function outsideSpring(player: Player, id: number): HeroState {
 const summonedHeroes = ({ heroes }: Pick<PlayerState, "heroes">) =>
   Object.values(heroes).filter(({ status }) => status === Status.Summoned);
 
-export const heroMessage = (id: number, hero: HeroState): Fields<hero.Hero> => ({ id, ...hero });
+type Chain = HeroRow["skillId"][number];
+
+const has = (chain: Chain, skill: number) => chain.some(([, other]) => other === skill);
+/** What a chain of skills has come to. */
+const skillAt = (level: number, chain: Chain = []) => chain.findLast(([from]) => from <= level)?.[1];
+
+/** Chosen skills grow, and fall back, with their hero. */
+function heroMessage(player: Player, id: number): Fields<hero.Hero> {
+  const hero = player.state.heroes[id];
+  const level = fightLevel(player, id);
+  const chains = player.game.tables.heroConfig[id]?.skillId ?? [];
+  const chainOf = (skill: number) => chains.find((chain) => has(chain, skill));
+  return { id, ...hero, buff: hero.buff.map((skill) => skillAt(level, chainOf(skill)) ?? 0) };
+}
 
 /** A hero as it goes into battle: with the level that the spring lends it. */
 export const fighter = (player: Player, id: number): Fields<hero.Hero> => ({
-  ...heroMessage(id, player.state.heroes[id]),
+  ...heroMessage(player, id),
   level: fightLevel(player, id),
 });
 
@@ -89,7 +103,7 @@ export function heroPower(player: Player, id: number, sums = bonuses(player)): n
 }
 
 function pushHero(player: Player, id: number): void {
-  player.send(MsgId.heroHeroUpdate, heroMessage(id, player.state.heroes[id]));
+  player.send(MsgId.heroHeroUpdate, heroMessage(player, id));
 }
 
 function addFragments(player: Player, id: number, count: number): void {
@@ -164,12 +178,10 @@ export const heroes: Feature = {
       const hero = summoned(player, id);
       const reached = fightLevel(player, id);
       const { skillId, startSkillCond } = rowOf(player, id);
-      const isReached = skillId.some(
-        (chain) => chain.findLast(([level]) => level <= reached)?.[1] === buffId,
-      );
-      if (!(reached >= (startSkillCond[pos - 1] ?? Number.POSITIVE_INFINITY)) || !isReached)
+      const chain = skillId.find((chain) => skillAt(reached, chain) === buffId);
+      if (!chain || !(reached >= (startSkillCond[pos - 1] ?? Number.POSITIVE_INFINITY)))
         refuse("技能尚未解锁");
-      hero.buff = hero.buff.map((skill, slot) => (slot === pos - 1 ? buffId : skill === buffId ? 0 : skill));
+      hero.buff = hero.buff.map((skill, slot) => (slot === pos - 1 ? buffId : has(chain, skill) ? 0 : skill));
       pushHero(player, id);
     },
 
@@ -212,6 +224,7 @@ export const heroes: Feature = {
       ];
       fall(hero, defaultLevel);
       showAwards(player, refund(player, costs));
+      pushHero(player, id);
       return { id, star: hero.star, level: hero.level };
     },
 
@@ -237,10 +250,10 @@ export const heroes: Feature = {
   },
 
   views: {
-    [MsgId.heroList]: ({ state }) => ({
-      battle: state.lineUp,
-      list: Object.entries(state.heroes).map(([id, hero]) => heroMessage(Number(id), hero)),
-      reborn: state.rebirths,
+    [MsgId.heroList]: (player) => ({
+      battle: player.state.lineUp,
+      list: Object.keys(player.state.heroes).map((id) => heroMessage(player, Number(id))),
+      reborn: player.state.rebirths,
     }),
     [MsgId.heroFragList]: ({ state }) => ({
       list: Object.entries(state.fragments).map(([id, count]) => ({ id: Number(id), count })),

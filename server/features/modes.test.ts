@@ -2,6 +2,7 @@ import { afterAll, beforeAll, expect, it, vi } from "vitest";
 import { MsgId, type Request } from "../../src/net/schema/ProtoDict";
 import { PlayType } from "../../src/shared/battle";
 import { MoneyType } from "../../src/shared/money";
+import { RelicAd } from "../../src/shared/tables/fallenRelic";
 import { fullValue, RankCommType } from "../../src/shared/tables/rankComm";
 import { watched } from "../ads";
 import type { Player } from "../player";
@@ -52,9 +53,11 @@ async function signIn(account: string) {
 }
 
 /** The last battle was lost: the next request is for another one. */
-const lose = ({ state }: Player) => {
-  if (state.battle) state.battle.end = { days: 0, isWon: false, merges: 0, bosses: 0, damage: 0, stages: {} };
-};
+const lose = (player: Player) =>
+  player.run(() => {
+    const { battle } = player.state;
+    if (battle) battle.end = { days: 0, isWon: false, merges: 0, bosses: 0, damage: 0, stages: {} };
+  });
 
 const fought = (player: Player, type: PlayType, id: number, isWon: boolean, damage = 0) =>
   player.run(() => {
@@ -170,6 +173,36 @@ it("lets an ad pay for one more fight or sweep of the relic, and for a blessing"
   const terms = server.game.modes.get(PlayType.LostRelic)!.terms!(player);
   expect(terms).toEqual({ factor: 10000, bless: [true] });
   Object.assign(settings, before);
+});
+
+it("gives the relic's last try back when its fight was lost with the line", async () => {
+  const { playCount, playConsume } = server.game.tables.lostRelicGlobalConfig;
+  const { player, bot, ask } = await signIn("lost line");
+  const { id } = await bot.next(MsgId.lostRelicInfo);
+  const tries = async () => {
+    bot.received.length = 0;
+    player.run(() => player.push(MsgId.lostRelicInfo));
+    return (await bot.next(MsgId.lostRelicInfo)).times;
+  };
+  await ask(MsgId.lostRelicSetFighter, { heros: team });
+  player.run(() => {
+    player.state.relic.times = playCount - 1;
+  });
+  await ask(MsgId.lostRelicAdPrepare, { flag: RelicAd.Fight });
+  player.run(() => watched(player, playConsume[playCount - 1].id!));
+  expect(await ask(MsgId.lostRelicBattleInit, { id })).toContain(MsgId.fubenBattle);
+
+  // No second tap any more.
+  player.run(() => {
+    player.state.battle!.begun -= 3000;
+  });
+  expect(await tries()).toBe(playCount - 1);
+  expect(await ask(MsgId.lostRelicAdPrepare, { flag: RelicAd.Fight })).toContain(MsgId.lostRelicAdFinish);
+  expect(await ask(MsgId.lostRelicBattleInit, { id })).toContain(MsgId.fubenBattle);
+
+  lose(player);
+  expect(await tries()).toBe(playCount);
+  expect(await ask(MsgId.lostRelicAdPrepare, { flag: RelicAd.Fight })).not.toContain(MsgId.lostRelicAdFinish);
 });
 
 it("ranks the relic's best fight of the day until half past eleven, and pays by letter once", async () => {

@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from "vitest";
-import { Missing, setFetcher, stage } from "../engine";
+import { Missing, Node2D, setFetcher, stage } from "../engine";
 import { frames } from "./fixture";
 import { LoadingMask } from "./LoadingMask";
 
@@ -73,4 +73,27 @@ it("waits for the one window that it is kept for, but not for ever", async () =>
   open(400);
   await frames(8 * wholeStep);
   expect(isUp()).toBe(false);
+});
+
+it("goes behind a layer that has something to tell, for this time", async () => {
+  const layers = stage.addChild(new Node2D());
+  const [below, telling] = [new Node2D(), new Node2D()];
+  for (const layer of [below, telling]) layers.addChild(layer);
+  const order = () => [stage.numChildren, layers.numChildren, layers.getChildIndex(telling)];
+  LoadingMask.GoBehind(telling);
+  const orders = [order()];
+  LoadingMask.Start(null, null, null, null, -1);
+  orders.push(order());
+  for (let time = 0; time < 2; time++) LoadingMask.GoBehind(telling);
+  orders.push(order());
+  LoadingMask.Close();
+  await frames(4 * wholeStep);
+  orders.push(order());
+  layers.destroy();
+  expect(orders).toEqual([
+    [1, 2, 1],
+    [2, 2, 1],
+    [1, 3, 2],
+    [1, 2, 1],
+  ]);
 });

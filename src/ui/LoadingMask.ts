@@ -81,6 +81,13 @@ export class LoadingMask {
     this.keptUntil = 0;
   }
 
+  /** What a layer of windows tells the player can be read before the curtain from now on. */
+  static GoBehind(layer: Node2D): void {
+    const curtain = this.curtain?.parent;
+    const layers = layer.parent!;
+    if (this.isUp && curtain!.parent !== layers) layers.addChildAt(curtain!, layers.getChildIndex(layer));
+  }
+
   private static make(): SkeletonNode {
     const curtain = new SkeletonNode();
     curtain.source = file;

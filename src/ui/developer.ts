@@ -32,6 +32,9 @@ function hurry(times: number): void {
   setTimeSource(() => start + times * (performance.now() - begun));
 }
 
+/** So many milliseconds pass at once, in the frames of a slow phone. From now on the game's time moves by this alone. */
+const pass = (ms: number) => FrameLoop.advance(ms, 50);
+
 type Callback = (() => void) | null;
 /** For the console and tests: opens windows that the table does not list, too. */
 export type AnyUIMgr = UIMgr & {
@@ -48,6 +51,7 @@ export type WindowTools = {
   TcBaseView: typeof TcBaseView;
   counts: typeof counts;
   hurry: typeof hurry;
+  pass: typeof pass;
 };
 
 /** In developer builds: the windows as a global of the page, for its console and for browser tests. */
@@ -58,5 +62,6 @@ export function offerWindows(): void {
     TcBaseView,
     counts,
     hurry,
+    pass,
   } satisfies WindowTools);
 }

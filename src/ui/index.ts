@@ -1,16 +1,13 @@
+// What stands here comes with the page's first script: a piece that few windows use is imported from its own file.
 export { offerWindows, type WindowTools } from "./developer";
 export { CheckBoxView } from "./dialog/CheckBoxView";
 export { DualConfirmationView } from "./dialog/confirm";
 export { fitPage } from "./dialog/fitPage";
-export { HelpTipView } from "./dialog/HelpTipView";
 export { Adaptive } from "./effects/Adaptive";
 export { AnimHelper } from "./effects/AnimHelper";
-export { BgMove } from "./effects/BgMove";
 export { PlayerClickEffect } from "./effects/PlayerClickEffect";
 export { Scene3DMgr } from "./effects/Scene3DMgr";
 export { SpineAnimMgr } from "./effects/SpineAnimMgr";
-export { SpriteFilter } from "./effects/SpriteFilter";
-export { TextHelp } from "./effects/TextHelp";
 export { GetImageUrl, GetJobImage, GetQuaColor, GetSkillIconImage, QualityColorType } from "./images";
 export { LoopItemBase } from "./list/LoopItemBase";
 export { LoopList } from "./list/LoopList";
@@ -22,16 +19,13 @@ export { F2W, PlayLoopAnim, SetDimming } from "./objects";
 export { uiPorts } from "./ports";
 export { SoundMgr } from "./sound/SoundMgr";
 export { CommItemTipsMgr } from "./tips/CommItemTipsMgr";
-export { ItemTipsWin } from "./tips/ItemTipsWin";
 export { BaseView, ViewAnimState } from "./view/BaseView";
 export { BottomNode } from "./view/BottomNode";
 export { CelebrationView } from "./view/CelebrationView";
 export { CellNode } from "./view/CellNode";
 export { TcBaseView } from "./view/TcBaseView";
-export { UIChildView } from "./view/UIChildView";
 export { ViewAnimOper, ViewPopAnimSize } from "./view/ViewPopAnimSize";
 export { CommonBtn, CommonBtnBg, type TwoLineBtnData } from "./widgets/CommonBtn";
-export { CommonProgress, ProgressFillType } from "./widgets/CommonProgress";
 export {
   GetTabList,
   TabLockType,

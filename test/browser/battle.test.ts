@@ -15,4 +15,4 @@ it("plays a chapter from the home screen to its result and back, with one finger
   await game.tap("btnContinue");
   await game.find("StartBtn");
   expect(game.errors).toEqual([]);
-}, 240_000);
+});

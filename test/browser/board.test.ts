@@ -23,7 +23,7 @@ it("lets a finger swap two beans: it costs a move, and the board is whole again"
     await game.drag("Cell0", width, 0);
     return (await game.find("txtStep")).text;
   };
-  await expect.poll(swap, { timeout: 20_000, interval: 500 }).toBe(String(moves - 1));
+  await expect.poll(swap, { interval: 500 }).toBe(String(moves - 1));
   await expect.poll(async () => (await pieces()).includes("0")).toBe(false);
   expect(game.errors).toEqual([]);
 });

@@ -28,4 +28,4 @@ it("fights the same in the browser as on the server, to the last point of damage
   );
   await game.close();
   expect(inPage).toEqual(playFights(content));
-}, 120_000);
+});

@@ -16,4 +16,4 @@ it("shows a stranger the opening film, lets him leave it, and hands him the firs
   await game.find("GameUI");
   expect(await game.page.evaluate(() => localStorage.getItem("isPlayAnim"))).toBe("1");
   expect(game.errors).toEqual([]);
-}, 60_000);
+});

@@ -52,10 +52,10 @@ it("knows the account at the next visit", async () => {
   expect(await enter()).toBe(firstName);
 });
 
-it("tells that the server has stopped, and goes on when it is back", { timeout: 60_000 }, async () => {
+it("tells that the server has stopped, and goes on when it is back", async () => {
   line.cut(true);
   await game.find("Desc", "网络断开，正在重新连接...");
-  await game.find("OkBtn", undefined, 30);
+  await game.find("OkBtn");
   line.heal();
   await game.tap("OkBtn");
   await expect.poll(() => game.page.evaluate('inspect("ShowNode").visible')).toBe(false);

@@ -1,6 +1,10 @@
 import { afterAll, beforeAll, expect, it } from "vitest";
+import type { Inspected } from "../../src/engine";
 import { playBattle } from "./hand";
 import { GamePage } from "./page";
+
+/** Global of developer pages. */
+declare const inspect: (path: string) => Inspected | null;
 
 let game: GamePage;
 beforeAll(async () => {
@@ -20,16 +24,22 @@ const command = (msg: string) =>
     (globalThis as unknown as { SendMsgTest(id: number, message: object): void }).SendMsgTest(29, { msg });
   }, msg);
 
-/** Waits until the hand points there, and does what it says. */
-async function follow(node: string): Promise<void> {
-  const isThere = async () => {
-    const [hand, target] = [await game.find("GuideFinger"), await game.find(node)];
-    const isOver = (at: "x" | "y", size: "width" | "height") =>
-      hand[at] < target[at] + target[size] && target[at] < hand[at] + hand[size];
-    return isOver("x", "width") && isOver("y", "height");
-  };
-  await expect.poll(isThere, { timeout: 20_000 }).toBe(true);
+/** Waits until the hand points at one of them, and does what it says. */
+async function follow(...nodes: string[]): Promise<string> {
+  const pointed = await game.page.waitForFunction((nodes) => {
+    const hand = inspect("GuideFinger");
+    const isMeant = (target: Inspected | null) =>
+      hand?.visible &&
+      target?.visible &&
+      hand.x < target.x + target.width &&
+      target.x < hand.x + hand.width &&
+      hand.y < target.y + target.height &&
+      target.y < hand.y + hand.height;
+    return nodes.find((node) => isMeant(inspect(node)));
+  }, nodes);
+  const node = (await pointed.jsonValue())!;
   await game.tap(node);
+  return node;
 }
 
 /** Taps the hero on whom the hand lies, then what his card offers: whether he was called. */
@@ -44,12 +54,7 @@ async function followOnCard(): Promise<boolean> {
     index++;
   }
   await follow(card(index));
-  const isCalled = await game.find("SummonBtn", undefined, 3).then(
-    () => true,
-    () => false,
-  );
-  await follow(isCalled ? "SummonBtn" : "UseBtn");
-  return isCalled;
+  return (await follow("SummonBtn", "UseBtn")) === "SummonBtn";
 }
 
 it("is led from the first swap through a won chapter to a gift, a stronger hero and a letter", async () => {
@@ -70,7 +75,7 @@ it("is led from the first swap through a won chapter to a gift, a stronger hero 
   await follow("HeroInfoView.UpLevelBtn");
   await expect.poll(() => number("MainLevelView.BpTxt")).toBeGreaterThan(power);
   await game.tap("HeroInfoView.CloseBtn");
-  await game.find("battle0.LevelTxt", "等级2");
+  await game.find("battle0.LevelTxt", "Lv.2");
 
   for (const node of ["TabNode.MailAndSelView", "MailBtn", "MailList.item0"]) await follow(node);
   await game.tap("MailDetailView.GetBtn");
@@ -82,7 +87,7 @@ it("is led from the first swap through a won chapter to a gift, a stronger hero 
   await game.tap("Box0");
   await game.tap("CommGetAwardsView.NextBtn");
   await expect.poll(() => number("MoneyView.Item3.Count")).toBeGreaterThan(diamonds);
-}, 300_000);
+});
 
 it("loses a battle, and is led to what would help", async () => {
   await game.tap("StartBtn");
@@ -93,7 +98,7 @@ it("loses a battle, and is led to what would help", async () => {
   await game.find("MainHeroView");
   await game.tap("MainBtn0");
   await game.find("StartBtn");
-}, 120_000);
+});
 
 it("draws ten times, calls the new hero, and sends him to fight", async () => {
   await command("@chapter 2");
@@ -102,9 +107,13 @@ it("draws ten times, calls the new hero, and sends him to fight", async () => {
   await game.tap("CommGetAwardsView.NextBtn");
   const power = await number("MainLevelView.BpTxt");
   for (const node of ["MainBtn4", "lotteryBtn2"]) await follow(node);
-  // "Tap to go on", wherever it is.
+  // "Tap to go on", wherever it is. Who is too quick taps once more.
   const { x, y } = await game.find("LotteryShowView.Tips");
-  await game.page.touchscreen.tap(x, y);
+  const goOn = async () => {
+    await game.page.touchscreen.tap(x, y);
+    return game.page.evaluate("windows.UIMgr.CheckViewIsOpen('LotteryShowView')");
+  };
+  await expect.poll(goOn, { interval: 700 }).toBe(false);
   await follow("MainBtn2");
   // Ten draws may bring more than one.
   while (await followOnCard()) await game.tap("HeroSummonView.CloseBtn");
@@ -113,4 +122,4 @@ it("draws ten times, calls the new hero, and sends him to fight", async () => {
   await game.tap("MainBtn0");
   await expect.poll(() => number("MainLevelView.BpTxt")).toBeGreaterThan(power);
   expect(game.errors).toEqual([]);
-}, 120_000);
+});

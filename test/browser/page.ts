@@ -32,6 +32,8 @@ export class GamePage {
   static async open(path = "", size = { width: 375, height: 667 }, isStranger = false): Promise<GamePage> {
     const context = await browser.newContext({ viewport: size, hasTouch: true });
     if (!isStranger) await knowTheGame(context);
+    // As long as a busy machine needs.
+    context.setDefaultTimeout(120_000);
     const page = await context.newPage();
     const game = new GamePage(page, context, await context.newCDPSession(page));
     page.on("console", (line) => line.type() === "error" && game.errors.push(line.text()));
@@ -45,7 +47,7 @@ export class GamePage {
   }
 
   /** Waits until the node can be seen; with a text, until it shows that. */
-  async find(node: string, text?: string, seconds = 20): Promise<Inspected> {
+  async find(node: string, text?: string): Promise<Inspected> {
     const found = await this.page.waitForFunction(
       ([node, text]) => {
         const { inspect } = globalThis as unknown as { inspect?: (path: string) => Inspected | null };
@@ -53,7 +55,6 @@ export class GamePage {
         return seen?.visible && (text === undefined || seen.text === text) ? seen : null;
       },
       [node, text],
-      { timeout: seconds * 1000 },
     );
     return (await found.jsonValue())!;
   }

@@ -23,6 +23,7 @@ import {
   TwoLineButton,
   Well,
 } from "../../src/ui/layout";
+import { sampleTile } from "../../tools/build/tile";
 
 type Children = { children?: unknown };
 
@@ -224,7 +225,7 @@ export default inPackage("Gallery", {
           playing
         />
       </Shown>
-      <loader url="ui://Comm/not_drawn_yet" x={25} y={760} width={120} height={120} />
+      <loader url={`ui://Comm/${sampleTile}`} x={25} y={760} width={120} height={120} />
       <graph
         x={165}
         y={760}

@@ -5,6 +5,7 @@ import sharp from "sharp";
 import { afterAll, beforeEach, expect, it } from "vitest";
 import type { PackageFile, PrefabFile } from "../../src/shared/layout/format";
 import { buildContent } from ".";
+import { sampleTile } from "./tile";
 
 const root = mkdtempSync(join(tmpdir(), "content-"));
 afterAll(() => rmSync(root, { recursive: true }));
@@ -31,7 +32,7 @@ const project = {
     { package: "resources/UI/Image/Big", images: { sky: ${square("#00ffff")} } },
   ]`,
   "src/Bag.ui.tsx": `export default { package: "Bag", components: {
-    BagView: { type: "component", props: {}, children: [${images("star", "cart", "undrawn")}] } } }`,
+    BagView: { type: "component", props: {}, children: [${images("star", "cart", "undrawn", sampleTile)}] } } }`,
   "src/Shop.ui.tsx": `export default { package: "Shop", components: {
     ShopView: { type: "component", props: {}, children: [${images("star")}] } } }`,
   "src/Hand.prefab.tsx": `export default { address: "resources/prefab/Hand.lh", root:
@@ -46,7 +47,7 @@ beforeEach(() => {
 
 it("gives each package the images that its layouts show, and finds those of prefabs", async () => {
   await build();
-  expect(Object.keys(packageOf("Bag").images).sort()).toEqual(["cart", "star", "undrawn"]);
+  expect(Object.keys(packageOf("Bag").images).sort()).toEqual(["cart", sampleTile, "star", "undrawn"]);
   expect(json("resources/prefab/Hand.lh")).toMatchObject({
     root: { props: { src: "Shop/cart" } },
     needs: ["resources/UI/fui/Shop.fui", "resources/prefab/X.lh"],

@@ -51,14 +51,16 @@ export async function makeFonts(store: Store, root: string, characters: string):
   const start = await startCharacters(root);
   const rest = (all: string, known: string) => [...all].filter((each) => !known.includes(each)).join("");
   const faces: [name: string, weight: number, characters: string][] = [
-    ["TITLE", 900, start],
-    ["GAME", 900, rest(characters, start)],
-    ["COMMON", 900, rest(written(), characters)],
-    ["HYlinLiangHei", 700, characters],
+    ["WebFont/TITLE", 900, start],
+    // Phones look for it there.
+    ["AndroidAndIosFont/TITLE", 900, start],
+    ["WebFont/GAME", 900, rest(characters, start)],
+    ["WebFont/COMMON", 900, rest(written(), characters)],
+    ["WebFont/HYlinLiangHei", 700, characters],
   ];
   return Promise.all(
     faces.map(([name, weight, shown]) => {
-      const address = `resources/fonts/WebFont/${name}.ttf`;
+      const address = `resources/fonts/${name}.ttf`;
       return store.leave(address, shown, () => assistant.ask("font", address, weight, "woff2", shown));
     }),
   );

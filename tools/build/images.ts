@@ -1,7 +1,7 @@
 import type { Art, ArtFile } from "../../src/shared/layout/elements";
 import type { Place } from "../../src/shared/layout/format";
 import type { Loaded } from "./load";
-import { plainTile } from "./tile";
+import { plainTile, sampleTile } from "./tile";
 
 export type Images = Record<string, Art>;
 
@@ -72,7 +72,8 @@ export class ImageIndex {
   }
 
   private miss(packageName: string, name: string, size?: Place): void {
-    this.missing.add(packageName === commonPackage ? name : `${packageName}/${name}`);
+    if (name !== sampleTile)
+      this.missing.add(packageName === commonPackage ? name : `${packageName}/${name}`);
     if (this.tiles) this.add(packageName, name, plainTile(name, size));
   }
 

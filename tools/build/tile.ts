@@ -1,6 +1,9 @@
 import type { Art } from "../../src/shared/layout/elements";
 import type { Place } from "../../src/shared/layout/format";
 
+/** The gallery shows by it how a tile looks, so nobody draws it. */
+export const sampleTile = "not_drawn_yet";
+
 /** Stands for a picture that nobody has drawn yet: a plain tile with its name. */
 export function plainTile(name: string, { width = 120, height = 120 }: Place = {}): Art {
   const lines = name.match(/.{1,12}(_|$)|.{1,12}/g) ?? [name];

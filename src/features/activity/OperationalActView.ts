@@ -2,15 +2,8 @@ import { CFG, CLanguage, ObjectFactory } from "../../base";
 import { UiComponent, UiLoader, UiObject } from "../../engine";
 import { IconName } from "../../shared/icons";
 import { format } from "../../shared/text";
-import {
-  AddNotify_C,
-  BaseView,
-  BottomNode,
-  type UIActTabCustomData,
-  UIChildView,
-  UIMgr,
-  UITabCustom,
-} from "../../ui";
+import { AddNotify_C, BaseView, BottomNode, type UIActTabCustomData, UIMgr, UITabCustom } from "../../ui";
+import { UIChildView } from "../../ui/view/UIChildView";
 import { TimeNode } from "../common/TimeNode";
 import { ActivityModel } from "./ActivityModel";
 import { OperationalActModel } from "./OperationalActModel";

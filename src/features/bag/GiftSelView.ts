@@ -1,7 +1,8 @@
 import { CLanguage, GameEvent } from "../../base";
 import { UiButton, UiList, UiText } from "../../engine";
 import { format } from "../../shared/text";
-import { AddNotify_C, CommonBtn, CommonBtnBg, type LoopList, TcBaseView, TextHelp } from "../../ui";
+import { AddNotify_C, CommonBtn, CommonBtnBg, type LoopList, TcBaseView } from "../../ui";
+import { TextHelp } from "../../ui/effects/TextHelp";
 import { GiftItemItem } from "./GiftItemItem";
 import { type GiftItemData, GiftSelModel } from "./GiftSelModel";
 

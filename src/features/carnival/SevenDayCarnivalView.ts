@@ -188,6 +188,8 @@ function toGift(index: number): PointGift {
   return {
     ...{ need, awards, isShown: isChest === 0 },
     state: model.GetGiftData()[index] === 1 ? AwardState.Claimed : open,
-    claim: () => model.CjNHScoreAward(index + 1),
+    claim() {
+      if (model.GetPointRed(index)) model.CjNHScoreAward(index + 1);
+    },
   };
 }

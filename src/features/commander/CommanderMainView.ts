@@ -1,7 +1,8 @@
 import { ObjectFactory } from "../../base";
 import { UiList } from "../../engine";
 import { System } from "../../shared/systems";
-import { BaseView, UIChildView, UITabCustom } from "../../ui";
+import { BaseView, UITabCustom } from "../../ui";
+import { UIChildView } from "../../ui/view/UIChildView";
 import { SystemOpenModel } from "../home/SystemOpenModel";
 import { CommanderModel } from "./CommanderModel";
 

@@ -60,9 +60,9 @@ export class CommModel extends GameModelBase {
     if (type === TipType.TT_TIPS || type === TipType.TT_SRV_ERR) AddNotify_S(msg);
   }
 
-  /** For developers: the server knows what the text means, and who may send it. */
+  /** For developers, and for adverts where there are none: the server knows what the text means, and who may send it. */
   SendGM(msg: string): void {
-    MainSocket.Ins.sendMsg(MsgId.commGM, { msg });
+    MainSocket.Ins.sendOnce(MsgId.commGM, { msg });
   }
 
   // Settings

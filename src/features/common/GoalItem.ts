@@ -7,6 +7,7 @@ import { ShowAwards } from "./awardList";
 import { ShowClaim } from "./claimButton";
 import { ItemIconLoop } from "./ItemIconLoop";
 import { NumTOKMA } from "./MoneyHelp";
+import { NextStep } from "./NextStep";
 
 /** Something to be reached, as its row shows it: quests and events make it from their own records. */
 export interface Goal {
@@ -25,6 +26,7 @@ export interface Goal {
 /** A goal, over a `GoalRow` of the layout. */
 export class GoalItem<Data extends Goal = Goal> extends LoopItemBase<Data> {
   private goal!: Goal;
+  private readonly next = new NextStep();
   protected awards!: LoopList<ItemIconData>;
   protected getBtn!: UiButton;
 
@@ -34,8 +36,8 @@ export class GoalItem<Data extends Goal = Goal> extends LoopItemBase<Data> {
     this.getBtn = com.child("GetBtn", UiButton);
     this.getBtn.onClick(this, () => {
       const { state, claim, go } = this.goal;
-      // The second tap of a quick pair would find the way of the next goal, which moves up to where one was claimed.
-      if (state === AwardState.Open && !this.List?.IsLeaving) go?.();
+      // A finger that claims one after the other would find the way of the next goal, which moves up to it.
+      if (state === AwardState.Open && !this.List?.IsLeaving && this.next.Take()) go?.();
       if (state === AwardState.Claimable) claim();
     });
   }
@@ -43,6 +45,7 @@ export class GoalItem<Data extends Goal = Goal> extends LoopItemBase<Data> {
   override RefreshDataInfo(index: number, goal: Data): void {
     super.RefreshDataInfo(index, goal);
     this.goal = goal;
+    this.next.Show(AwardState[goal.state]);
     const { name, awards, state, progress, go, goText } = goal;
     this.com.child("Name", UiObject).text = name;
     this.com.child("DoneBg", UiObject).visible = state === AwardState.Claimed;

@@ -1,22 +1,39 @@
 import { engineTimer } from "../../engine";
 
-/** Milliseconds in which a second tap is taken for a part of the first. */
-const quick = 350;
+/** Milliseconds without a tap after which a finger means what it sees. */
+const pause = 500;
 
 /**
- * What a button would do next. When that changes under a finger that taps twice, the second tap still means what the
+ * What a button would do next. When that changes under a finger that goes on tapping, the finger still means what the
  * button said before: it must not pay for something that nobody has read.
  */
 export class NextStep {
   private step: string | null = null;
-  private since = Number.NEGATIVE_INFINITY;
+  private isNew = false;
+  private since = 0;
 
   Show(step: string): void {
-    if (this.step !== null && step !== this.step) this.since = engineTimer.currTimer;
+    if (this.step !== null && step !== this.step) this.Change();
     this.step = step;
   }
 
-  get isNew(): boolean {
-    return engineTimer.currTimer < this.since + quick;
+  Change(): void {
+    this.isNew = true;
+    this.Uncover();
+  }
+
+  /** The player sees the button, again if a window lay over it. */
+  Uncover(): void {
+    this.since = engineTimer.currTimer;
+  }
+
+  /** For each tap: whether it means the step that the button shows. */
+  Take(): boolean {
+    if (this.isNew && engineTimer.currTimer < this.since + pause) {
+      this.Uncover();
+      return false;
+    }
+    this.isNew = false;
+    return true;
   }
 }

@@ -13,15 +13,18 @@ export interface PointGift {
   state: AwardState;
   /** The first award is worth showing in place of a chest. */
   isShown?: boolean;
+  /** Also of one that was claimed while it sprang open a second time. */
   claim(): void;
 }
 
 class ChestItem extends LoopItemBase<PointGift> {
   private readonly opening = new ChestOpening();
   private gift!: PointGift;
+  private open!: UiObject;
 
   override Init(com: UiComponent): void {
     super.Init(com);
+    this.open = com.child("Opened", UiObject);
     com.onClick(this, this.Tap);
   }
 
@@ -38,7 +41,7 @@ class ChestItem extends LoopItemBase<PointGift> {
     show("RedNode", isClaimable);
     const { isShown = false, awards } = gift;
     show("Closed", !isShown && !isClaimed);
-    show("Opened", !isShown && isClaimed);
+    this.open.visible = !isShown && isClaimed;
     show("Award", isShown);
     show("Tick", isShown && isClaimed);
     if (isShown) this.com.child("Award", UiLoader).url = GetItemIconUrl(GetItemData(awards[0])) ?? "";
@@ -47,17 +50,18 @@ class ChestItem extends LoopItemBase<PointGift> {
 
   /** A chest that cannot be claimed tells in a bubble what it holds. */
   private Tap(): void {
-    const { awards, state, claim, isShown } = this.gift;
+    const { gift } = this;
     if (this.opening.isOn) return;
-    if (state !== AwardState.Claimable) {
-      UIMgr.Instance.OpenWin("AwardsTipsViewMin", [GetItemDatas(awards), this.com.localToGlobal(46, 0)]);
-    } else if (isShown) {
-      claim();
+    if (gift.state !== AwardState.Claimable) {
+      const place = this.com.localToGlobal(46, 0);
+      UIMgr.Instance.OpenWin("AwardsTipsViewMin", [GetItemDatas(gift.awards), place]);
+    } else if (gift.isShown) {
+      gift.claim();
     } else {
       this.com.child("Closed", UiObject).visible = false;
       this.opening.Play(this.com.child("EffectNode", UiObject), () => {
-        this.com.child("Opened", UiObject).visible = true;
-        claim();
+        this.open.visible = true;
+        gift.claim();
       });
     }
   }

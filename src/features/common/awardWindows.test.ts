@@ -122,3 +122,19 @@ it.each([
   await frames(20);
   expect(windows.CheckViewIsOpen("AwardsTipsViewMin")).toBe(false);
 });
+
+it("shows what the next chest holds when that one is tapped, and goes at any other tap", async () => {
+  const name = "AwardsTipsViewMin";
+  const elsewhere = { x: 5, y: stage.height - 5 };
+  windows.OpenWin(name, [many(3), { x: 200, y: 600 }]);
+  await frames(40);
+  // The chest hears of the tap before the stage does.
+  windows.OpenWin(name, [many(9), { x: 500, y: 600 }]);
+  tap(elsewhere);
+  await frames(20);
+  const view = windows.GetWin(name)!.viewIns!;
+  expect([view.x, (view.getChildByPath("AnimNode.AwardsList") as UiList).numItems]).toEqual([500, 9]);
+  tap(elsewhere);
+  await frames(20);
+  expect(windows.CheckViewIsOpen(name)).toBe(false);
+});

@@ -3,20 +3,26 @@ import { Language } from "../../base";
 import { Events, type UiComponent, type UiObject, UiPackage } from "../../engine";
 import { openPackage } from "../../engine/kit/fixture";
 import { AwardState } from "../../shared/awardState";
-import type { LoopItemBase } from "../../ui";
-import { GoalRow, GoodsCell, LadderStep } from "../../ui/layout";
+import { type LoopItemBase, SpineAnimMgr } from "../../ui";
+import { GoalRow, GoodsCell, LadderStep, PointBar as PointBarLayout } from "../../ui/layout";
 import pieces from "../../ui/layout/shared.ui";
 import { type Offer, OfferItem } from "../shop/OfferItem";
 import { startItems } from "./fixture";
 import { type Goal, GoalItem } from "./GoalItem";
 import { LadderItem, type Step } from "./LadderItem";
+import { PointBar } from "./PointBar";
 
 const gold = { type: 2, id: 0, count: 500 };
 
 beforeAll(async () => {
   startItems();
   await openPackage("Comm", pieces.components);
-  await openPackage("Rows", { Goal: GoalRow({}), Goods: GoodsCell({}), Step: LadderStep({}) });
+  await openPackage("Rows", {
+    Goal: GoalRow({}),
+    Goods: GoodsCell({}),
+    Step: LadderStep({}),
+    Points: PointBarLayout({}),
+  });
 });
 beforeEach(() => {
   vi.spyOn(console, "warn").mockReturnValue();
@@ -61,12 +67,30 @@ it.each([
 it.each([
   ["an ad", { price: { ad: { ...gold, type: 10 } } }, ["l130", true, false]],
   ["gold", { price: { cost: gold }, discount: 7 }, ["500", false, true]],
-  ["nothing any more", { price: { cost: gold }, discount: 7, isSoldOut: true }, ["已购买", false, false]],
+  ["nothing", { price: { rechargeId: 0 } }, ["l130", true, false]],
+  ["no more", { price: { cost: gold }, discount: 7, isSoldOut: true }, ["已售罄", false, false]],
 ] satisfies [string, Partial<Offer>, unknown[]][])("goods cost %s", (_, offer, expected) => {
   show("Goods", OfferItem, { name: "goods", awards: [gold], isSoldOut: false, buy: () => {}, ...offer });
   expect([part("BuyBtn.Txt").text, part("BuyBtn.RedNode").visible, part("OffNode").visible]).toEqual(
     expected,
   );
+});
+
+it.each(["its effect is over", "its window closes"])("claims a chest once, when %s", (end) => {
+  const opens = vi.spyOn(SpineAnimMgr, "PlaySpAnim").mockReturnValue(1);
+  const claim = vi.fn();
+  com = UiPackage.create("Rows", "Points") as UiComponent;
+  const bar = new PointBar();
+  bar.InitCell(com, com);
+  bar.Show(20, [{ need: 20, awards: [gold], state: AwardState.Claimable, claim }]);
+  for (let taps = 0; taps < 2; taps++) click("ChestList.item0");
+  expect([opens.mock.calls.length, claim.mock.calls.length]).toEqual([1, 0]);
+  if (end === "its effect is over") {
+    opens.mock.lastCall![3]!();
+    expect(part("ChestList.item0.Opened").visible).toBe(true);
+  }
+  bar.OnDispose();
+  expect([opens.mock.calls.length, claim.mock.calls.length]).toEqual([1, 1]);
 });
 
 it("claims on a ladder what can be claimed, and takes its lists along", () => {

@@ -2,8 +2,9 @@ import { GameEvent, LoadType, ObjectFactory, RedDotEvent, ResMgr, TimeMgr } from
 import { UiButton } from "../../engine";
 import { MoneyType } from "../../shared/money";
 import { HomeTab } from "../../shared/tables/menus";
-import { BaseView, picturesOf, UIChildView, UIMgr, WinConfig } from "../../ui";
+import { BaseView, picturesOf, UIMgr, WinConfig } from "../../ui";
 import { LoadingMask } from "../../ui/LoadingMask";
+import { UIChildView } from "../../ui/view/UIChildView";
 import { RedDotMgr } from "../reddot/RedDotMgr";
 import { MainBtn } from "./MainBtn";
 import type { Reddot_MainRoot } from "./Reddot_MainRoot";

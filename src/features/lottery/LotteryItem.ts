@@ -95,11 +95,11 @@ export class LotteryItem extends LoopItemBase<LotteryData> {
   }
 
   private Draw(button: LotteryBtn): void {
-    if (!LotteryModel.Ins.isRevealing) this.pool.Draw(button);
+    if (LotteryModel.Ins.CanDraw()) this.pool.Draw(button);
   }
 
   private ReqAd(): void {
-    if (LotteryModel.Ins.isRevealing) return;
+    if (!LotteryModel.Ins.CanDraw()) return;
     if (this.pool.HaveAD()) GSdk.GSDKAd(this.pool.GetCons().adComsume.id);
     else AddNotify_C(Language.GetStr("l246"));
   }

@@ -1,10 +1,10 @@
 import { CFG, GameEvent, GameModelBase, ports, RedDotEvent, Singleton } from "../../base";
-import { engineTimer } from "../../engine";
 import { MainSocket } from "../../net/MainSocket";
 import { MsgId } from "../../net/schema/ProtoDict";
 import type { other } from "../../net/schema/schema.js";
 import { effectNumbers } from "../../shared/effectNumbers";
 import { ToyPool } from "../../shared/tables/lottery";
+import { NextStep } from "../common/NextStep";
 import { GetMainMenuIsOpen } from "../common/unlocks";
 import { ToyModel } from "../toy/ToyModel";
 import { LotteryData } from "./LotteryData";
@@ -17,9 +17,6 @@ const lights: readonly (readonly [quality: number, first: number])[] = [
   [6, effectNumbers.legendDraw],
 ];
 
-/** Milliseconds for which no page draws after a reveal. */
-const rest = 600;
-
 /** The summon pools: what the player draws from, and with. */
 export class LotteryModel extends GameModelBase {
   /** In the order of their ids. */
@@ -28,7 +25,8 @@ export class LotteryModel extends GameModelBase {
   private readonly effects = new Map<number, readonly number[]>();
   /** One list for the whole run: the window that reveals it keeps it. */
   private readonly shown: LotteryShowData[] = [];
-  private restUntil = 0;
+  /** Each draw is a step of its own: a finger that goes on tapping from its request to its end asks for no other. */
+  readonly next = new NextStep();
 
   static get Ins(): LotteryModel {
     return Singleton(LotteryModel);
@@ -119,19 +117,15 @@ export class LotteryModel extends GameModelBase {
 
   /** One draw or ten. The server takes the keys, and diamonds for those that are missing. */
   C_CLottery(id: number, times: number): void {
+    this.next.Change();
     MainSocket.Ins.sendOnce(MsgId.lotteryLottery, { type: id, times, isDiamond: 0 });
-  }
-
-  /** The reveal is gone. */
-  Rest(): void {
-    this.restUntil = engineTimer.currTimer + rest;
   }
 
   // What windows ask
 
-  /** Pages draw nothing yet: a finger that goes on tapping means to end the reveal. */
-  get isRevealing(): boolean {
-    return ports.windows.CheckViewIsOpen("LotteryShowView") || engineTimer.currTimer < this.restUntil;
+  /** For each tap on a page's button. */
+  CanDraw(): boolean {
+    return !ports.windows.CheckViewIsOpen("LotteryShowView") && this.next.Take();
   }
 
   GetLotteryData(id: number): LotteryData | undefined {

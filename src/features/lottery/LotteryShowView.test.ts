@@ -110,7 +110,7 @@ it("lets the cards behind a rare hero wait for him, however long a frame takes",
   expect([shown(), view().touchable]).toEqual([4, true]);
 });
 
-it("stays a moment for who goes on tapping, and no page draws at once behind it", async () => {
+it("stays a moment for who goes on tapping, and no page draws behind it before the finger rests", async () => {
   await reveal([1, 1]);
   await wait(450);
   const isOpen = () => windows.CheckViewIsOpen(name);
@@ -118,10 +118,12 @@ it("stays a moment for who goes on tapping, and no page draws at once behind it"
   expect([view().touchable, isOpen()]).toEqual([true, true]);
   await wait(620);
   tap({ x: 5, y: 5 });
-  await wait(300);
-  expect([isOpen(), LotteryModel.Ins.isRevealing]).toEqual([false, true]);
-  await wait(620);
-  expect(LotteryModel.Ins.isRevealing).toBe(false);
+  const draws = [];
+  for (const pause of [300, 300, 300, 520]) {
+    await wait(pause);
+    draws.push(LotteryModel.Ins.CanDraw());
+  }
+  expect([isOpen(), draws]).toEqual([false, [false, false, false, true]]);
 });
 
 it("turns a single card once, also when its light comes after everybody's patience", async () => {

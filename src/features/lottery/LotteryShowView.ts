@@ -166,6 +166,7 @@ export class LotteryShowView extends CelebrationView {
   private Finish(): void {
     this.isOver = true;
     this.Calm();
+    LotteryModel.Ins.next.Change();
     this._viewIns.touchable = true;
     this._viewIns.child("Tips", UiObject).visible = true;
   }
@@ -393,12 +394,9 @@ export class LotteryShowView extends CelebrationView {
     this.DrawAgain(LotteryBtn.one);
   }
 
-  /**
-   * Taps that have hurried the reveal on draw nothing. Once asked for, the next draw comes by itself: further taps would
-   * be one too many.
-   */
+  /** Once asked for, the next draw comes by itself: further taps would be one too many. */
   private DrawAgain(button: LotteryBtn): void {
-    if (this.isOver && !this.isCalm && this.pool?.Draw(button)) this.isOver = false;
+    if (this.isOver && LotteryModel.Ins.next.Take() && this.pool?.Draw(button)) this.isOver = false;
   }
 
   override OnReleaseUI(): void {
@@ -411,6 +409,6 @@ export class LotteryShowView extends CelebrationView {
     for (const card of [...this.cards.splice(0), this.oneCard, this.bigCard]) card.Dispose();
     this.list = [];
     this.pool = undefined;
-    LotteryModel.Ins.Rest();
+    LotteryModel.Ins.next.Change();
   }
 }

@@ -113,13 +113,13 @@ export class ToyLotteryView extends BaseView {
   }
 
   private DrawOne(): void {
-    if (LotteryModel.Ins.isRevealing) return;
+    if (!LotteryModel.Ins.CanDraw()) return;
     if (this.pool.HaveAD()) GSdk.GSDKAd(this.pool.GetCons().adComsume.id);
     else this.Draw(LotteryBtn.left);
   }
 
   private DrawTen(): void {
-    if (!LotteryModel.Ins.isRevealing) this.Draw(LotteryBtn.right);
+    if (LotteryModel.Ins.CanDraw()) this.Draw(LotteryBtn.right);
   }
 
   /** Bags only: diamonds for missing ones are asked for where heroes are drawn. */

@@ -162,5 +162,7 @@ const toGift = (chest: TaskPointData): PointGift => ({
   need: chest.GetPointCon().live,
   awards: chest.GetPointCon().awards,
   state: goalStates[chest.IsGet()],
-  claim: () => TaskModel.Ins.S_QuestLiveAward(chest.index, chest.type),
+  claim() {
+    if (chest.IsGet() === TaskState.Claimable) TaskModel.Ins.S_QuestLiveAward(chest.index, chest.type);
+  },
 });

@@ -9,6 +9,7 @@ import { GetShangDianImgBx } from "../common/itemImages";
 import { GetItemDatas } from "../goods/awards";
 import { ItemClickType, type ItemIconData } from "../goods/ItemIconData";
 import { DrawChest } from "../lottery/DrawChest";
+import { LotteryModel } from "../lottery/LotteryModel";
 import { ShowChestPrice } from "./BoxShop";
 import { ShopModel } from "./ShopModel";
 
@@ -39,7 +40,9 @@ export class ChestBuyView extends TcBaseView {
 
   override OnBtnClick(): void {
     const button = this._animNode!.child("BuyBtn", UiObject);
-    button.onClick(this, () => ShopModel.Ins.CBuyBox(ShopType.BoxShop, this.chest));
+    button.onClick(this, () => {
+      if (LotteryModel.Ins.CanDraw()) ShopModel.Ins.CBuyBox(ShopType.BoxShop, this.chest);
+    });
   }
 
   override OnEvent(): void {

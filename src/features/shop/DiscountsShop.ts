@@ -1,8 +1,9 @@
-import { CfgHelp, TimeMgr } from "../../base";
+import { CfgHelp } from "../../base";
 import { UiComponent, UiObject } from "../../engine";
 import { isAd, refreshPrice, ShopType } from "../../shared/shop";
 import { PrivilegeType } from "../../shared/tables/privileges";
 import { CommonBtn, UIMgr } from "../../ui";
+import { NextStep } from "../common/NextStep";
 import { Section } from "../common/Section";
 import { IsShieldAd, IsShieldAdAndRecharge } from "../common/unlocks";
 import { PrivilegeModel } from "../vip/PrivilegeModel";
@@ -12,12 +13,11 @@ import { RenewalTime } from "./RenewalTime";
 import { ShopModel } from "./ShopModel";
 
 const help = 2;
-/** Milliseconds for which the button rests: the next change costs more, and a second quick tap does not mean it. */
-const rest = 1000;
 
 /** The deals of the day, which the player may have changed: first for an ad, then for rising prices. */
 export class DiscountsShop extends Section<Offer> {
-  private isResting = false;
+  /** Each change costs more than the one before. */
+  private readonly step = new NextStep();
 
   override OnInitUI(): void {
     this.MakeCell(RenewalTime, this._cellRoot.child("TimeNode", UiComponent), this._viewRoot).Show();
@@ -33,31 +33,24 @@ export class DiscountsShop extends Section<Offer> {
     button.visible = price !== undefined;
     this._cellRoot.child("NoRefTips", UiObject).visible = price === undefined;
     if (!price) return;
+    this.step.Show(`${this.changes}`);
     ShowPrice(button, price);
     if ("ad" in price) CommonBtn.SetBtnTxt(button, "刷 新");
     button.onClick(this, () => {
-      if (this.isResting) return;
-      this.isResting = true;
-      TimeMgr.once(rest, this, this.Wake);
-      Pay(price, () => ShopModel.Ins.CRefresh(ShopType.DiscountsShop));
+      if (this.step.Take()) Pay(price, () => ShopModel.Ins.CRefresh(ShopType.DiscountsShop));
     });
   }
 
-  private Wake(): void {
-    this.isResting = false;
-  }
-
-  override OnReleaseUI(): void {
-    super.OnReleaseUI();
-    this.Wake();
+  /** Of today. */
+  private get changes(): number {
+    return ShopModel.Ins.GetShop(ShopType.DiscountsShop)?.refNum ?? 0;
   }
 
   /** Nothing when there is no further change today. */
   private get refreshPrice(): Price | undefined {
-    const changes = ShopModel.Ins.GetShop(ShopType.DiscountsShop)?.refNum ?? 0;
     const hasAds = !IsShieldAdAndRecharge(1) && !IsShieldAd();
     const extra = PrivilegeModel.Ins.GetActivatedPgWithType(PrivilegeType.BlackShopRefTimes);
-    const price = refreshPrice(CfgHelp.GetShopGoodsGlobalConfig()!, changes, hasAds, extra);
+    const price = refreshPrice(CfgHelp.GetShopGoodsGlobalConfig()!, this.changes, hasAds, extra);
     return price && (isAd(price) ? { ad: price } : { cost: price });
   }
 }

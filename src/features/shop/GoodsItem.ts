@@ -63,11 +63,12 @@ export class GoodsItem extends LoopItemBase<GoodsData> {
       : GetItemIconUrl(GetItemData({ type, id, count }));
     this.com.child("GoodsIcon", UiLoader).url = hero ? "" : (picture ?? "");
     const holder = this.com.child("HeroCard", UiLoader);
-    holder.url = hero ? "ui://MainShop/HeroCardGoods" : "";
-    if (!hero || !holder.component) return;
+    holder.visible = hero !== undefined;
+    if (!hero) return;
     if (!this.heroCard) {
+      holder.url = "ui://MainShop/HeroCardGoods";
       this.heroCard = new HeroCardGoods();
-      this.heroCard.Init(holder.component);
+      this.heroCard.Init(holder.component!);
     }
     this.heroCard.RefreshDataInfo(0, { heroData: hero, Count: count });
   }

@@ -1,7 +1,8 @@
 import { GameEvent, ObjectFactory, TimeMgr } from "../../base";
 import { UiList } from "../../engine";
 import { soundNumbers } from "../../shared/soundNumbers";
-import { BaseView, SoundMgr, UIChildView, UITabCustom } from "../../ui";
+import { BaseView, SoundMgr, UITabCustom } from "../../ui";
+import { UIChildView } from "../../ui/view/UIChildView";
 import { ShopModel } from "./ShopModel";
 
 declare module "../../ui/windows" {

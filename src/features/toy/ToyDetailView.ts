@@ -5,16 +5,8 @@ import { IconName } from "../../shared/icons";
 import { QualityColor } from "../../shared/quality";
 import { soundNumbers } from "../../shared/soundNumbers";
 import { format } from "../../shared/text";
-import {
-  CommonBtn,
-  GetImageUrl,
-  LoopItemBase,
-  type LoopList,
-  SoundMgr,
-  TcBaseView,
-  TextHelp,
-  UIMgr,
-} from "../../ui";
+import { CommonBtn, GetImageUrl, LoopItemBase, type LoopList, SoundMgr, TcBaseView, UIMgr } from "../../ui";
+import { TextHelp } from "../../ui/effects/TextHelp";
 import { CommanderModel } from "../commander/CommanderModel";
 import { CardEffect, CommonItem } from "../common/CommonItem";
 import { CardState } from "../common/CommonItemData";
@@ -260,7 +252,7 @@ export class ToyDetailView extends TcBaseView {
   }
 
   private Act(): void {
-    if (this.step.isNew) return;
+    if (!this.step.Take()) return;
     if (this.isLocked && this.toy.GetRedNums() === 0) {
       UIMgr.Instance.OpenWin("ToyTabView", 2);
       this.CloseWin();

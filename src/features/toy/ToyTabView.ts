@@ -1,6 +1,7 @@
 import { ObjectFactory } from "../../base";
 import { UiComponent } from "../../engine";
-import { BaseView, BottomNode, UIChildView, UITabCustom } from "../../ui";
+import { BaseView, BottomNode, UITabCustom } from "../../ui";
+import { UIChildView } from "../../ui/view/UIChildView";
 import { ToyModel, toyTabs } from "./ToyModel";
 
 declare module "../../ui/windows" {

@@ -2,7 +2,7 @@ import { CLanguage } from "../../base";
 import { SkillCond } from "../../shared/skillConditions";
 import type { ToySkillStarRow } from "../../shared/tables/toys";
 import { format } from "../../shared/text";
-import { TextHelp } from "../../ui";
+import { TextHelp } from "../../ui/effects/TextHelp";
 import { CommanderModel } from "../commander/CommanderModel";
 import { type CommonSkillItemData, SkillType } from "../common/CommonSkillItemData";
 import { ToyModel } from "./ToyModel";

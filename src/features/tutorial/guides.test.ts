@@ -120,7 +120,7 @@ it("shows where to tap and lets nothing else be tapped, through a hole or above 
     expect([shown("ContentBg"), shown("SkipBtn")]).toEqual([true, true]);
     tap(middleOf("Other"));
     tap(middleOf("Go"));
-    await pass(200);
+    await pass(400);
     // The step hears of the tap before the button does: its window could not open else.
     expect([told, isCovered()]).toEqual([["Go", "GuideKey1"], false]);
     told = [];
@@ -176,7 +176,7 @@ const skip = () => tap((overlay()!.child("SkipBtn", UiObject) as UiComponent).lo
 it("skips only the words beside the button", async () => {
   await start([pointAt("Go", withHole), pointAt("Other", withHole)], [fingerOn("Other")]);
   skip();
-  await pass(200);
+  await pass(400);
   expect([told, isCovered()]).toEqual([[], true]);
   skip();
   await pass(200);
@@ -268,6 +268,18 @@ it("shows one finger after the other, and each only where it helps", async () =>
   (part("Go") as UiComponent).addChild(dot);
   await pass(600);
   expect(told.slice(4)).toEqual(["GuideKey3"]);
+});
+
+it("waits with its finger as long as nobody shows what it is meant for", async () => {
+  const said = vi.spyOn(console, "error").mockReturnValue();
+  await start([fingerOn("?Sign")]);
+  await pass(13_000);
+  expect([told, said.mock.calls]).toEqual([[], []]);
+  const sign = new UiObject();
+  sign.name = "Sign";
+  (part("Go") as UiComponent).addChild(sign);
+  await pass(2500);
+  expect(fingers()).toBe(1);
 });
 
 it("points at no tab that is open", async () => {

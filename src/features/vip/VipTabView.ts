@@ -2,7 +2,8 @@ import { ObjectFactory } from "../../base";
 import { UiComponent, UiLoader } from "../../engine";
 import { IconName } from "../../shared/icons";
 import { format } from "../../shared/text";
-import { BaseView, BottomNode, UIChildView, UITabCustom } from "../../ui";
+import { BaseView, BottomNode, UITabCustom } from "../../ui";
+import { UIChildView } from "../../ui/view/UIChildView";
 import { VipModel } from "./VipModel";
 
 declare module "../../ui/windows" {

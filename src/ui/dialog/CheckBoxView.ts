@@ -1,7 +1,8 @@
 import { type CheckBoxData, CheckBoxType, CLanguage, GameEvent } from "../../base";
-import { type UiButton, UiComponent, UiList, UiText } from "../../engine";
+import { engineTimer, type UiButton, UiComponent, UiList, UiText } from "../../engine";
 import { IconName } from "../../shared/icons";
 import type { ClientText } from "../../shared/texts";
+import { LoadingMask } from "../LoadingMask";
 import { ViewAnimState } from "../view/BaseView";
 import { TcBaseView } from "../view/TcBaseView";
 import { ViewAnimOper } from "../view/ViewPopAnimSize";
@@ -25,9 +26,19 @@ const panels = ["ConfType", "CancelAndConfType", "ADType"] as const;
 const okButtons = ["ConfType.ConfTypeBtn", "CancelAndConfType.OkBtn", "ADType.OkBtn_AD"];
 const cancelButtons = ["CancelAndConfType.CancelBtn", "ADType.CancelBtn_AD"];
 
-/** Asks the player a question. A further one takes the place of that which is open, which then gets no answer. */
+/** Milliseconds in which nobody can have read a question: a tap was meant for what lay there before. */
+const unread = 300;
+
+/** The same thing asked again, maybe by a second tap. */
+const isAlike = (one: CheckBoxData, other: CheckBoxData) =>
+  one.checkBoxType === other.checkBoxType && one.title === other.title && one.desc === other.desc;
+
+/** Asks the player a question. A further one stands before that which is open, which comes back afterwards. */
 export class CheckBoxView extends TcBaseView {
-  private data!: CheckBoxData;
+  /** What waits for an answer; the last one shows. */
+  private questions: CheckBoxData[] = [];
+  /** When the one that shows came. */
+  private since = 0;
   /** Holds the text. */
   private page!: UiList;
   private Desc!: UiText;
@@ -42,6 +53,8 @@ export class CheckBoxView extends TcBaseView {
     this.ownTitle = this._titleTxt.text;
     this.ownDesc = this.Desc.text;
     this.SetCloseBtnVisible(false);
+    // Others may have come while the window loaded.
+    this.questions.unshift(this.GetViewData<CheckBoxData>()!);
     this.show();
   }
 
@@ -55,10 +68,24 @@ export class CheckBoxView extends TcBaseView {
     this.DispatchEvent(GameEvent.GameMomentShowBtn, false);
   }
 
+  /** Also while the window still loads. */
+  override Enable(question?: CheckBoxData): void {
+    if (question) {
+      // What it closes over is done with.
+      const others = this.isClosing ? [] : this.questions.filter((each) => !isAlike(each, question));
+      this.questions = [...others, question];
+    }
+    super.Enable(question);
+  }
+
   override OnEnable(): void {
     this.show();
     // The next question may come while the window closes over the last one.
     if (this.isClosing) this.PlayerAnim(ViewAnimOper.Open);
+  }
+
+  override Update(): void {
+    if (this._viewIns && !this.isClosing && !this.data.isAsked()) this.goOn();
   }
 
   override OnReleaseUI(): void {
@@ -66,8 +93,9 @@ export class CheckBoxView extends TcBaseView {
   }
 
   private show(): void {
-    const data = this.GetViewData<CheckBoxData>()!;
-    this.data = data;
+    const { data } = this;
+    this.since = engineTimer.currTimer;
+    LoadingMask.GoBehind(this._viewIns.node.parent!);
     for (const panel of panels) {
       this._animNode!.child(panel, UiComponent).visible = CheckBoxType[panel] === data.checkBoxType;
     }
@@ -96,11 +124,28 @@ export class CheckBoxView extends TcBaseView {
 
   /** One answer to a question, however fast the finger. */
   private answer(kind: "okFun" | "cancelFun"): void {
-    if (this.isClosing) return;
+    if (this.isClosing || engineTimer.currTimer < this.since + unread) return;
     const { data } = this;
+    this.questions.pop();
     data[kind]?.();
-    // The answer may have led to the next question.
-    if (this.data === data) this.CloseWin();
+    if (!this.isClosing) this.goOn();
+  }
+
+  /** A tap beside the question leaves it without an answer. */
+  override CloseWin(): void {
+    this.questions.pop();
+    this.goOn();
+  }
+
+  /** To the question that still waits: an older one, or one to which the answer has led. */
+  private goOn(): void {
+    this.questions = this.questions.filter((question) => question.isAsked());
+    if (this.questions.length > 0) this.show();
+    else super.CloseWin();
+  }
+
+  private get data(): CheckBoxData {
+    return this.questions.at(-1)!;
   }
 
   private get isClosing(): boolean {

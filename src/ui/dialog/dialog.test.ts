@@ -124,6 +124,33 @@ describe("the question dialog", () => {
     expect([okFun.mock.calls.length, isOpen()]).toEqual([2, false]);
   });
 
+  it("loses no question: the last one stands before the others, and one that nobody asks any more goes", async () => {
+    const answers: string[] = [];
+    let isLost = true;
+    const question = (title: string, isAsked = () => true) =>
+      new CheckBoxData({ title, isAsked, okFun: () => answers.push(title) });
+    const title = () => dialog("TcTitleNode.TitleTxt").text;
+    for (const each of ["buy?", "leave?", "leave?"]) windows.OpenWin("CheckBoxView", question(each));
+    await frames(40);
+    windows.OpenWin(
+      "CheckBoxView",
+      question("line?", () => isLost),
+    );
+    await frames(2);
+    const shown = [title()];
+    isLost = false;
+    windows.OnUpdate();
+    shown.push(title());
+    await frames(20);
+    touch("ConfType.ConfTypeBtn");
+    await frames(8);
+    // The second tap of a quick pair is no answer to the next one.
+    await press("ConfType.ConfTypeBtn");
+    shown.push(title());
+    await press("ConfType.ConfTypeBtn");
+    expect([shown, answers, isOpen()]).toEqual([["line?", "leave?", "buy?"], ["leave?", "buy?"], false]);
+  });
+
   it("is as high as its text, up to a point", async () => {
     const heights = [];
     for (const length of [10, 200, 400, 600]) {

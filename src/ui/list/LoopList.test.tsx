@@ -4,6 +4,7 @@ import { Node2D, tap, type UiComponent, UiList, UiPackage } from "../../engine";
 import { openPackage } from "../../engine/kit/fixture";
 import { SpineAnimMgr } from "../effects/SpineAnimMgr";
 import { frames, startUi } from "../fixture";
+import { ViewCell } from "../manager/layers";
 import { UIMgr } from "../manager/UIMgr";
 import { LoopItemBase } from "./LoopItemBase";
 import { LoopList } from "./LoopList";
@@ -46,15 +47,18 @@ beforeAll(async () => {
 });
 
 beforeEach(() => {
-  root = UIMgr.Instance.root.addChild(UiPackage.create("Lists", "Outer") as UiComponent);
+  const layer = UIMgr.Instance.GetViewGroup(ViewCell.UIBottom).parentNode;
+  root = layer.addChild(UiPackage.create("Lists", "Outer") as UiComponent);
   loop = ObjectFactory.Pop(LoopList<string>);
   Row.made = 0;
   Row.rendered = 0;
 });
 
-afterEach(() => {
+afterEach(async () => {
   loop.Dispose();
   root.dispose();
+  // The list has gone from under the finger: the next tap there would not count yet.
+  await frames(20);
   vi.restoreAllMocks();
 });
 

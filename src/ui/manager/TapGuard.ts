@@ -1,4 +1,4 @@
-import { Events, engineTimer, Node2D, type PointerEvent2D, stage, type UiComponent } from "../../engine";
+import { Events, engineTimer, hitNode, Node2D, type PointerEvent2D, stage } from "../../engine";
 
 /** Milliseconds from a tap on, in which a second one is taken for a part of it. */
 const quick = 300;
@@ -6,44 +6,31 @@ const quick = 300;
 const reach = 60;
 
 /**
- * A finger that taps twice on what closes a window would press what lay below. So for a moment a pad lies there in the
- * window's stead. Windows that open meanwhile stand before it. One that goes because the player taps elsewhere leaves
- * none.
+ * The second tap of a quick pair would press what the first has brought there: a window that has opened, or what lay
+ * below one that has closed. So for a moment a pad lies over it. Each finger has its own.
  */
-export class TapGuard {
-  private readonly pad = new Node2D().size(2 * reach, 2 * reach);
-  private last: PointerEvent2D | null = null;
-  private time = 0;
+export function guardTaps(layers: Node2D): void {
+  stage.on(Events.Up, layers, ({ target, stageX: x, stageY: y }: PointerEvent2D) => {
+    const tapped = windowOf(target, layers);
+    if (!tapped) return;
+    const pad = new Node2D().size(2 * reach, 2 * reach).pos(x - reach, y - reach);
+    pad.name = "TapGuard";
+    const look = () => {
+      if (!pad.parent && windowOf(hitNode(stage, x, y), layers) !== tapped) stage.addChild(pad);
+    };
+    stage.on(Events.Click, pad, look);
+    engineTimer.frameLoop(1, pad, look);
+    engineTimer.once(quick, pad, () => {
+      stage.off(Events.Click, pad);
+      engineTimer.clearAll(pad);
+      pad.destroy();
+    });
+  });
+}
 
-  constructor() {
-    this.pad.name = "TapGuard";
-  }
-
-  OnInit(): void {
-    stage.on(Events.Up, this, this.Released);
-  }
-
-  private Released(pointer: PointerEvent2D): void {
-    this.last = pointer;
-    this.time = engineTimer.currTimer;
-  }
-
-  /** To be told of each window that closes, before it does. */
-  Closes(window: UiComponent | null): void {
-    const rest = this.time + quick - engineTimer.currTimer;
-    const layer = window?.node.parent;
-    if (!layer || !this.last || rest <= 0) return;
-    const { target, stageX, stageY } = this.last;
-    let node: Node2D | null = target;
-    while (node && node !== window.node) node = node.parent;
-    if (!node) return;
-    const { x, y } = layer.globalToLocal({ x: stageX, y: stageY });
-    this.pad.removeSelf();
-    layer.addChildAt(this.pad.pos(x - reach, y - reach), layer.getChildIndex(window.node));
-    engineTimer.once(rest, this, this.Open);
-  }
-
-  private Open(): void {
-    this.pad.removeSelf();
-  }
+/** Null for what stands in no layer of the windows, as all of a battle. */
+function windowOf(target: Node2D | null, layers: Node2D): Node2D | null {
+  let node = target;
+  while (node && node.parent?.parent !== layers) node = node.parent;
+  return node;
 }

@@ -229,6 +229,28 @@ describe("windows that fail", () => {
     expect(Node2D.count).toBe(nodes);
   });
 
+  it("say so, unless nobody has asked for them", async () => {
+    vi.spyOn(console, "error").mockReturnValue();
+    vi.spyOn(console, "warn").mockReturnValue();
+    const notices: string[] = [];
+    EventSystem.AddEvent(GameEvent.Event_FlutterText_Add, notices, (_kind, text) => notices.push(text));
+    const lost = { type: BaseView, Url: "resources/UI/fui/Lost.fui", UIPackName: "Lost" };
+    addWindow("Level", ViewCell.UIBottomPop, lost);
+    addWindow("Aside", ViewCell.UITop, { ...lost, isAside: true });
+    await open("Aside");
+    expect(notices).toEqual([]);
+    await open("Level");
+    expect(notices).toEqual([expect.stringContaining("网络")]);
+    EventSystem.RemoveCallerEvent(notices);
+  });
+
+  it("to come can be given up", async () => {
+    windows.OpenWin("Pop", 1, null, () => log.push("closed"));
+    EventSystem.DispatchEvent("Event_WaitGivenUp");
+    await frames(3);
+    expect([log, windows.CheckViewIsOpen("Pop")]).toEqual([["closed", "Pop goes"], false]);
+  });
+
   it("are not kept when they fail at coming back", async () => {
     vi.spyOn(console, "error").mockReturnValue();
     await open("Kept");

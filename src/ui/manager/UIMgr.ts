@@ -12,6 +12,7 @@ import {
 } from "../../base";
 import { Events, guard, stage, type UiComponent } from "../../engine";
 import { Adaptive } from "../effects/Adaptive";
+import { AddNotify_C } from "../notice/notify";
 import { CommItemTipsMgr } from "../tips/CommItemTipsMgr";
 import type { BaseView } from "../view/BaseView";
 import type { UIChildView } from "../view/UIChildView";
@@ -20,7 +21,7 @@ import { GuideFilter } from "./GuideFilter";
 import { JumpView } from "./jump";
 import { ViewCell } from "./layers";
 import { PopUpQueues } from "./PopUpQueues";
-import { TapGuard } from "./TapGuard";
+import { guardTaps } from "./TapGuard";
 import type { UIViewGroup } from "./UIViewGroup";
 import { ViewLayers } from "./ViewLayers";
 import { WinArg } from "./WinArg";
@@ -30,6 +31,8 @@ declare module "../../base/EventSystem" {
     /** The text of the wait indicator, and how dark its mask is. */
     Event_ShowWaitView: [text: string, opacity: number];
     Event_HideWaitView: [];
+    /** The player waits no longer for what is loading. */
+    Event_WaitGivenUp: [];
     Event_ViewClose: [name: string];
     Event_HideGm: [show: boolean];
   }
@@ -51,7 +54,6 @@ export class UIMgr implements Windows {
   private readonly _LoadFinshViewAsset = new Set<string>();
   private readonly queues = new PopUpQueues(this.layers.groups);
   private readonly guide = new GuideFilter();
-  private readonly taps = new TapGuard();
 
   static get Instance(): UIMgr {
     return Singleton(UIMgr);
@@ -59,11 +61,12 @@ export class UIMgr implements Windows {
 
   OnInit(): void {
     stage.addChild(this.root.node);
-    this.taps.OnInit();
+    guardTaps(this.root.node);
     stage.on(Events.Resize, Adaptive, Adaptive.resize);
     Adaptive.resize();
     EventSystem.AddEvent(GameEvent.Event_Game_GameStateChange, this, this.changeState);
     EventSystem.AddEvent(GameEvent.Event_NetworkStatusChange, this, this.NetWorkChangeState);
+    EventSystem.AddEvent("Event_WaitGivenUp", this, this.GiveUpLoads);
   }
 
   /** All layers stand in it. */
@@ -115,6 +118,9 @@ export class UIMgr implements Windows {
     if (!this.guide.OnGuideCanOpenView(row)) return;
     if (this.CheckViewOnLoad(name)) {
       glog.Log(LogTag.WinLog, "界面正在加载", name);
+      // Only the dialog takes it: no question may be lost.
+      this.GetWin(name)!.Enable(arg);
+      if (!row.isAside) this.ShowWait();
       return;
     }
     this.SetWinArg(name, arg, opened, closed);
@@ -159,16 +165,31 @@ export class UIMgr implements Windows {
     view.backScene = row.Backdrop;
     this._loadWinMap.add(name);
     this.enter(view);
-    if (!row.isAside && !this._LoadFinshViewAsset.has(name)) {
-      EventSystem.DispatchEvent(GameEvent.Event_ShowWaitView, [CLanguage.GetText("c288"), 0.3]);
-    }
+    if (!row.isAside && !this._LoadFinshViewAsset.has(name)) this.ShowWait();
     const loaded = (component: UiComponent) => {
       this.LoadFinish(component, row);
       this._LoadFinshViewAsset.add(name);
       // Who waits for something else goes on waiting.
       if (!row.isAside) EventSystem.DispatchEvent(GameEvent.Event_HideWaitView);
     };
-    view.LoadView({ ...row, Pictures: picturesOf(row) }, loaded, null, () => this.remove(view, false));
+    view.LoadView({ ...row, Pictures: picturesOf(row) }, loaded, null, () => this.fail(view));
+  }
+
+  private ShowWait(): void {
+    EventSystem.DispatchEvent(GameEvent.Event_ShowWaitView, [CLanguage.GetText("c288"), 0.3]);
+  }
+
+  /** What the player has asked for does not stay away without a word. */
+  private fail(view: BaseView): void {
+    const row = WinConfig[view.winName];
+    this.remove(view, false);
+    if (!row?.isAside) AddNotify_C(CLanguage.GetText("c440"));
+  }
+
+  private GiveUpLoads(): void {
+    for (const name of [...this._loadWinMap]) {
+      if (!WinConfig[name]?.isAside) this.CloseWin(name as WindowName);
+    }
   }
 
   private enter(view: BaseView): void {
@@ -197,7 +218,7 @@ export class UIMgr implements Windows {
       open();
       return true;
     });
-    if (!isDone) this.remove(view, false);
+    if (!isDone) this.fail(view);
     return isDone === true;
   }
 
@@ -216,9 +237,7 @@ export class UIMgr implements Windows {
   /** Asks the window to close; it is gone after its animation. */
   CloseWin(name: WindowName): void {
     const view = this._allWinMap.get(name);
-    if (!view) return;
-    this.taps.Closes(view.viewIns);
-    guard(view, view.ExeCloseAnim);
+    if (view) guard(view, view.ExeCloseAnim);
   }
 
   /** For the window itself, when it has closed. */

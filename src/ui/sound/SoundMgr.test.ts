@@ -65,3 +65,15 @@ it("begins with the music that was asked for last when it is no longer muted", (
   SoundMgr.SteMusicMutedState(false);
   expect(music()).toBe("resources/Music/home.mp3");
 });
+
+it.each([
+  ["is lifted", () => SoundMgr.Silence(false)],
+  ["ends with a switch that is turned on", () => SoundMgr.SetSoundMutedState(false)],
+])("a battle's silence %s: then the music is heard that was asked for meanwhile", (_, lift) => {
+  SoundMgr.PlayMusic(302);
+  SoundMgr.Silence(true);
+  SoundMgr.PlayMusic(301);
+  expect([music(), kept()]).toEqual([null, ["0", "0"]]);
+  lift();
+  expect([music(), SoundMgr.GetAllMutedState()]).toEqual(["resources/Music/home.mp3", false]);
+});

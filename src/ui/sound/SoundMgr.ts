@@ -118,17 +118,23 @@ export class SoundMgr {
 
   static SetSoundMutedState(muted: boolean): void {
     soundManager.soundMuted = muted;
+    if (!muted) this.Silence(false);
     remember(soundKey, muted);
   }
 
   static SteMusicMutedState(muted: boolean): void {
     soundManager.musicMuted = muted;
-    if (!muted && this._bgId !== none) {
-      // Music that was asked for while it was muted has no channel yet.
-      if (soundManager.musicChannel) soundManager.musicChannel.resume();
-      else this.PlayMusic(this._bgId);
-    }
+    if (!muted) this.Silence(false);
     remember(musicKey, muted);
+  }
+
+  /** Everything at once, in a battle: until that lifts it or a switch is turned on. Nothing remembers it. */
+  static Silence(silent: boolean): void {
+    soundManager.muted = silent;
+    if (silent || soundManager.musicMuted || this._bgId === none) return;
+    // Music that was asked for while it was muted has no channel yet.
+    if (soundManager.musicChannel) soundManager.musicChannel.resume();
+    else this.PlayMusic(this._bgId);
   }
 }
 

@@ -188,22 +188,26 @@ it("closes by a tap beside it, also while it opens", async () => {
   expect([windows.CheckViewIsOpen("Springs"), opened.mock.calls]).toEqual([false, []]);
 });
 
-it("keeps the second of two quick taps from what lay below the window", async () => {
+it("keeps the second of two quick taps from what the first has uncovered or opened", async () => {
   const button = (name: string) => <component name={name} x={100} y={100} width={400} height={100} />;
   addWindow("Below", ViewCell.UIBottom3, { layout: <component>{button("Next")}</component> });
   addWindow("Above", ViewCell.UIBottom3, { layout: <component>{button("CloseBtn")}</component> });
-  const pressed = vi.fn();
+  const pressed = vi.fn(() => windows.OpenWin("Above"));
   (await open("Below")).viewIns!.child("Next", UiObject).onClick(null, pressed);
   await open("Above");
+  const state = () => [pressed.mock.calls.length, windows.CheckViewIsOpen("Above")];
   tap({ x: 150, y: 150 });
-  expect(windows.CheckViewIsOpen("Above")).toBe(false);
+  // Another finger changes nothing for the first.
+  tap({ x: 700, y: 700 });
   tap({ x: 160, y: 140 });
-  expect(pressed).not.toHaveBeenCalled();
+  expect(state()).toEqual([0, false]);
   tap({ x: 300, y: 150 });
-  expect(pressed).toHaveBeenCalledTimes(1);
+  await frames(4);
+  tap({ x: 290, y: 150 });
+  expect(state()).toEqual([1, true]);
   await frames(20);
-  tap({ x: 150, y: 150 });
-  expect(pressed).toHaveBeenCalledTimes(2);
+  tap({ x: 290, y: 150 });
+  expect(state()).toEqual([1, false]);
 });
 
 it("celebrates for a moment whatever is tapped, then shows the end, then closes", async () => {

@@ -19,7 +19,7 @@ export class CelebrationView extends BaseView {
     this.calmUntil = engineTimer.currTimer + calm;
   }
 
-  protected get isCalm(): boolean {
+  private get isCalm(): boolean {
     return engineTimer.currTimer < this.calmUntil;
   }
 

@@ -4,6 +4,7 @@ import { format } from "../../../shared/text";
 import { AddNotify_C, CommonBtn, CommonBtnBg, type LoopList, TcBaseView, UIMgr } from "../../../ui";
 import { ItemNumItem } from "../../common/ItemNumItem";
 import { CheckConsume, NumTOKMA } from "../../common/MoneyHelp";
+import { NextStep } from "../../common/NextStep";
 import { HeroData, HeroState } from "../HeroData";
 import { HeroInfoModel } from "../HeroInfoModel";
 import { HeroModel } from "../HeroModel";
@@ -34,9 +35,11 @@ export class HeroUpStarView extends TcBaseView {
   /** Made once: the window comes back from the cache with its parts. */
   private costs: CostRow | null = null;
   private cards: InfoViewHeroCard[] = [];
+  private step = new NextStep();
 
   override OnInitData(): void {
     this.hero = this.GetViewData<HeroData>()!;
+    this.step = new NextStep();
   }
 
   override InitCell(): void {
@@ -73,6 +76,9 @@ export class HeroUpStarView extends TcBaseView {
       this.ShowRest();
       this.UpdateBtn();
     });
+    this.AddEvent(GameEvent.Event_ViewClose, this, (name) => {
+      if (name === "HeroSummonView") this.step.Uncover();
+    });
   }
 
   override CloseWin(): void {
@@ -83,6 +89,7 @@ export class HeroUpStarView extends TcBaseView {
     const hero = HeroModel.Ins.GetHeroData(this.hero.heroCon.id);
     if (!hero) return;
     this.hero = hero;
+    this.step.Show(`${hero.star}`);
     this.SetGains();
     this.SetCosts();
     this.SetSkills();
@@ -149,6 +156,7 @@ export class HeroUpStarView extends TcBaseView {
   }
 
   private UpStar(): void {
+    if (!this.step.Take()) return;
     const { comsume } = this.hero.GetCurStarConfig() ?? {};
     if (comsume && CheckConsume(comsume, true)) HeroModel.Ins.CStarUp(this.hero.heroCon.id);
   }

@@ -98,14 +98,20 @@ describe("the page of a hero", () => {
     expect(sent).toEqual([[MsgId.heroLevelUp, { id: 1, flag: 1 }]]);
   });
 
-  it("takes no quick second tap after a breakthrough: other buttons stand there now", async () => {
+  it("lets a finger rest that goes on tapping after a breakthrough: other buttons stand there now", async () => {
     vi.spyOn(HeroInfoModel.Ins, "GetCurLevelBuff").mockReturnValue(-1);
     const { press } = await show("HeroInfoView", { level: 2 });
     HeroModel.Ins.SFragList({ list: [1, 99].map((id) => ({ id, count: 50 })) } as schema.SFragList);
     HeroModel.Ins.HeroUpdate(entry(1, { level: 3 }));
+    for (let tap = 0; tap < 4; tap++) {
+      press(`${body}EasyUpLevelBtn`);
+      await frames(15);
+    }
+    EventSystem.DispatchEvent(GameEvent.Event_ViewClose, "HeroSummonView");
+    await frames(20);
     press(`${body}EasyUpLevelBtn`);
     expect(sent).toEqual([]);
-    await frames(20);
+    await frames(32);
     press(`${body}EasyUpLevelBtn`);
     expect(sent).toHaveLength(1);
   });
@@ -131,6 +137,15 @@ describe("the next star", () => {
     expect(at("UpStartBtn.RedNode").visible).toBe(true);
     press("UpStartBtn");
     expect(sent).toEqual([[MsgId.heroStarUp, { id: 1 }]]);
+    // A finger that goes on tapping does not mean the star behind it.
+    vi.spyOn(windows, "OpenWin").mockReturnValue();
+    HeroModel.Ins.SStarUp({ id: 1, star: 2, maxStar: 2 } as schema.SStarUp);
+    HeroModel.Ins.HeroFragUpdate({ id: 1, count: 50 } as schema.Fragment);
+    press("UpStartBtn");
+    expect(sent).toHaveLength(1);
+    await frames(32);
+    press("UpStartBtn");
+    expect(sent).toHaveLength(2);
   });
 
   it("is none at the top, where fragments of fine heroes can be resolved", async () => {

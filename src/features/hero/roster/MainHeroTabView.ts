@@ -1,13 +1,7 @@
 import { CLanguage, GameEvent, ObjectFactory } from "../../../base";
 import { UiComponent, UiList } from "../../../engine";
-import {
-  AddNotify_C,
-  BaseView,
-  GetTabList,
-  UIChildView,
-  UITabCustom,
-  type UITabCustomData,
-} from "../../../ui";
+import { AddNotify_C, BaseView, GetTabList, UITabCustom, type UITabCustomData } from "../../../ui";
+import { UIChildView } from "../../../ui/view/UIChildView";
 import { type HeroData, HeroState } from "../HeroData";
 import { HeroModel } from "../HeroModel";
 

@@ -11,6 +11,9 @@ import { CommConditionalLogic } from "./GuideStep";
 /** How far the palm lies beside the fingertip. */
 const palm = 75;
 
+/** A way to whoever shows something: it may lead to somebody else by now, or to nobody. */
+const isSearch = (path: string) => path.includes("?");
+
 /** The player stands already where it would lead. */
 function isOpenTab({ uiObject }: Node2D): boolean {
   if (uiObject instanceof UiButton && uiObject.selected) return true;
@@ -52,6 +55,8 @@ export class GuideWeakGuidance extends CommConditionalLogic {
     whenThere(this, path, (target) => {
       // The strip may have led elsewhere: the next tap on it counts as well.
       if (target) this.point(target);
+      // Nobody shows it just now: a skill has been played, or the battle is over.
+      else if (isSearch(path)) this.search();
       else if (!this.isAway) {
         glog.Error(LogTag.Guide, "新手引导路径为空", path);
         this.isOver = true;
@@ -93,8 +98,7 @@ export class GuideWeakGuidance extends CommConditionalLogic {
       return;
     }
     const { path } = this.row;
-    // A way to whoever shows something may lead to somebody else by now, or to nobody.
-    const meant = path.includes("?") ? GuideViewLogic.GetNode(path) : target;
+    const meant = isSearch(path) ? GuideViewLogic.GetNode(path) : target;
     if (meant && meant !== target) {
       this.search();
       return;
