@@ -131,6 +131,7 @@ export class Journal {
     if (this.#isOver) return;
     this.#isOver = true;
     clearTimeout(this.#timer);
+    this.#handle?.close().catch(() => {});
     // An older text must not come after the last one.
     for (const file of this.#moving.keys()) stopReplacing(file);
     stopReplacing(join(this.folder, Done));

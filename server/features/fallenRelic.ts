@@ -89,6 +89,8 @@ const nextAd = (player: Player): number | undefined =>
 const isOwed = (player: Player): boolean => isPaid(player, PlayType.LostRelic, roundOf(player));
 
 function mustHaveTry(player: Player): void {
+  // After a while a lost fight counts as fought, and its try is gone.
+  player.retellIfRefused(MsgId.lostRelicInfo);
   if (relicOf(player).times >= settings(player).playCount) refuse("挑战次数已用完");
 }
 

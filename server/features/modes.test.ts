@@ -200,9 +200,12 @@ it("gives the relic's last try back when its fight was lost with the line", asyn
   expect(await ask(MsgId.lostRelicAdPrepare, { flag: RelicAd.Fight })).toContain(MsgId.lostRelicAdFinish);
   expect(await ask(MsgId.lostRelicBattleInit, { id })).toContain(MsgId.fubenBattle);
 
-  lose(player);
+  // Long enough for a whole fight.
+  player.run(() => {
+    player.state.battle!.paid! -= 60_000;
+  });
+  expect(await ask(MsgId.lostRelicAdPrepare, { flag: RelicAd.Fight })).toContain(MsgId.lostRelicInfo);
   expect(await tries()).toBe(playCount);
-  expect(await ask(MsgId.lostRelicAdPrepare, { flag: RelicAd.Fight })).not.toContain(MsgId.lostRelicAdFinish);
 });
 
 it("ranks the relic's best fight of the day until half past eleven, and pays by letter once", async () => {

@@ -165,6 +165,7 @@ export class Page {
     };
     const OpenWin = (name: string, data: unknown) => this.#answer(name, data as CheckBoxData);
     vi.spyOn(UIMgr.Instance, "OpenWin").mockImplementation(OpenWin);
+    GameUI.Ins = {} as GameUI;
     // Whoever plays here has done all guides.
     vi.spyOn(GuideModel.Instance, "GetGuideOver").mockReturnValue(true);
     vi.spyOn(GameUI, "Open").mockImplementation((view, closed) => {
@@ -277,8 +278,8 @@ export class Page {
     if (view === View.PassAwardUI) grant(battle, dayAward(battle, false) ?? []);
     this.#views.shift();
     if (!isResult(view)) {
-      if (this.#views.length === 0) battle.speed.resume();
       closed?.();
+      if (this.#views.length === 0) battle.speed.resume();
       return;
     }
     this.#views = [];

@@ -41,7 +41,7 @@ const ant = (chapter: number) => (day: number) => chapterPower(chapter) * 4.3 * 
  */
 const company = (chapter: number): number =>
   [1, 1.65, 1.42, 1.5, 1.57, 1.58, 1.4, 1.55, 1.8, 2.05, 2.5, 2.35][chapter - 1] ??
-  Math.min(6.7, 3 * 1.09 ** (chapter - 13));
+  Math.min(6.4, 3 * 1.09 ** (chapter - 13));
 
 /** Power with which four heroes who bring nothing else come through a chapter. */
 export const barePower = (chapter: number): number => chapterPower(chapter) * company(chapter);
@@ -73,10 +73,7 @@ const rise = {
 };
 
 /** Bosses who bring others, or whom not everybody can hurt, need fewer of their own. */
-const alone: Readonly<Record<number, number>> = { 21: 0.48, 24: 0.66, 25: 0.9, 26: 0.85 };
-
-/** In ants: behind more nobody gets through her children to her. */
-const queenAtMost = 18;
+const alone: Readonly<Record<number, number>> = { 24: 0.66, 25: 0.9, 26: 0.85 };
 
 const chapterCount = 30;
 
@@ -134,12 +131,10 @@ function groups(
   return waves;
 }
 
-/** In ants. */
+/** In ants. The queen of ants never rises: she brings children for as long as she stands. */
 function bossOf({ boss, days }: Chapter, number: number): number {
   const ants = 6 + 0.75 * days;
-  if (number < rise.from) return ants;
-  const risen = ants * rise.boss(number) * (alone[boss] ?? 1);
-  return boss === 21 ? Math.min(queenAtMost, risen) : risen;
+  return number < rise.from || boss === 21 ? ants : ants * rise.boss(number) * (alone[boss] ?? 1);
 }
 
 function chapterField(chapter: Chapter, number: number): Field {

@@ -81,6 +81,10 @@ it.each([
   expectSame(follow(content, all, { reload }));
 });
 
+it("lets a helper who comes late bring moves after the last one", () => {
+  expectSame(follow(content, { seed: 23, power: 8000, revive: 1 }));
+});
+
 it("believes players who take their time, while the commander has skills for every morning", () => {
   for (const chapter of [3, 8, 11, 17])
     for (const seed of [3, 4, 11, 12]) {

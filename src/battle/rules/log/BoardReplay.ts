@@ -74,7 +74,15 @@ export class BoardReplay {
   #help(told: readonly number[]): void {
     const { answers, battle } = this.replay;
     const { board } = battle;
-    board.IdleCall(() => answers.help(told, rootOf(told)), board.isBusy || answers.isFightDue);
+    const come = () => {
+      try {
+        answers.help(told, rootOf(told));
+      } catch (error) {
+        // The board's timer would swallow it.
+        this.replay.failure = error as Error;
+      }
+    };
+    board.IdleCall(come, board.isBusy || answers.isFightDue);
     if (answers.isFightDue) this.#settle(false);
   }
 
