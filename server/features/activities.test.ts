@@ -1,23 +1,15 @@
-import { afterAll, beforeAll, expect, it, vi } from "vitest";
+import { expect, it, vi } from "vitest";
 import { MsgId } from "../../src/net/schema/ProtoDict";
 import { ActType } from "../../src/shared/tables/activities";
 import type { ActivityKind } from "../feature";
 import { Bot } from "../test/bot";
-import { startServer } from "../test/world";
+import { useServer } from "../test/world";
 import { activityOf, runningOf } from "./activities";
 
 /** A Friday. */
 const start = new Date(2026, 4, 1, 12);
 
-let server: Awaited<ReturnType<typeof startServer>>;
-beforeAll(async () => {
-  vi.useFakeTimers({ toFake: ["Date"], now: start });
-  server = await startServer();
-});
-afterAll(async () => {
-  await server.stop();
-  vi.useRealTimers();
-});
+const server = useServer(start);
 
 /** Serves also those types of events that nobody serves yet, and notes what begins and ends. */
 function serveAll(): string[] {

@@ -3,6 +3,7 @@ import { sumAwards } from "../../src/shared/award";
 import type { AwardRecord } from "../../src/shared/tables";
 import type { ActOpenRow, ActType } from "../../src/shared/tables/activities";
 import { OpenTimeType } from "../../src/shared/tables/activities";
+import { Day } from "../../src/shared/time";
 import { dayOf, lastWeekday, Monday, serverTime, startOfDay, timeOf } from "../clock";
 import type { ActivityKind, Feature } from "../feature";
 import type { Game } from "../game";
@@ -29,8 +30,6 @@ interface OwnSpan extends Span {
   /** The player takes part, and knows how he stands. */
   isTold?: boolean;
 }
-
-const Day = 86400;
 
 /** An event that runs for the player now, with its begin and end; nothing when it does not. */
 export function activityOf(player: Player, id: number): Span | undefined {

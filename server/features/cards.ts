@@ -1,4 +1,5 @@
 import { MsgId } from "../../src/net/schema/ProtoDict";
+import { Day } from "../../src/shared/time";
 import { serverTime } from "../clock";
 import type { Feature } from "../feature";
 import { grant, showAwards } from "../goods";
@@ -17,8 +18,6 @@ interface Card {
   /** Today's award is claimed. */
   isClaimed: boolean;
 }
-
-const Day = 86400;
 
 const lengthOf = ({ game }: Player, id: number) => (game.tables.cardConfig[id]?.day ?? 0) * Day;
 

@@ -2,6 +2,7 @@ import { MsgId } from "../../src/net/schema/ProtoDict";
 import { sumAwards } from "../../src/shared/award";
 import { AwardState } from "../../src/shared/awardState";
 import { Deed } from "../../src/shared/deeds";
+import { Day } from "../../src/shared/time";
 import { dayNumber, serverTime } from "../clock";
 import { standing } from "../deeds";
 import type { Feature } from "../feature";
@@ -39,7 +40,6 @@ interface Task {
   status: AwardState;
 }
 
-const Day = 86_400;
 const lastDay = 7;
 /** The first one comes with this chapter. */
 const firstChapter = 5;

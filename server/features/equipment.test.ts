@@ -2,6 +2,7 @@ import { expect, it } from "vitest";
 import { type MsgId as Id, MsgId, type Request } from "../../src/net/schema/ProtoDict";
 import type { Fields } from "../../src/net/schema/schema.js";
 import { AttrID, SystemAttrType } from "../../src/shared/attributes";
+import { dice } from "../../src/shared/chance";
 import { Deed } from "../../src/shared/deeds";
 import { canServe, levelCosts, type Piece, partOf } from "../../src/shared/equipment";
 import { BagType, ItemPropType } from "../../src/shared/items";
@@ -148,15 +149,6 @@ it("joins all that fit with one tap: of worn pieces it raises the worn one, and 
   expect(gold() - before).toBe(paidBack[0].count);
   expect(await tried(MsgId.bagOneKeyQuality)).toBe("没有可以一键合成的装备");
 });
-
-/** The same numbers in each run. */
-function dice(seed: number) {
-  let state = seed;
-  return (sides: number) => {
-    state = (state * 48271) % 2147483647;
-    return state % sides;
-  };
-}
 
 it("loses nothing, whatever is asked for, also while another line takes over", async () => {
   const { tables } = player().game;

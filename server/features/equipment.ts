@@ -12,6 +12,7 @@ import {
   equipBonuses,
   equipSkills,
   isPiece,
+  JoinedByHand,
   levelCosts,
   type Piece,
   partOf,
@@ -23,9 +24,6 @@ import type { Feature } from "../feature";
 import { canPay, pay, refund, showAwards } from "../goods";
 import { type Player, refuse } from "../player";
 import { putStack, removeStack, type Stack, tellStack } from "./bag";
-
-/** From this quality on pieces are joined by hand only. */
-const ByHand = 3;
 
 type Gear = Stack & Piece;
 
@@ -129,7 +127,7 @@ function composeAll(player: Player): Found[] {
   for (const first of spare) {
     const { id, quality } = first.gear;
     const cost = tables.equipQualityConfig[quality]?.consume;
-    if (!cost || quality >= ByHand || used.has(first)) continue;
+    if (!cost || quality >= JoinedByHand || used.has(first)) continue;
     const [kind, , count] = cost;
     const typeOf = ({ gear }: Found) => tables.itemConfig[gear.id]?.type;
     const fits = (other: Found) =>

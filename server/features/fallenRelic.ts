@@ -4,7 +4,7 @@ import { PlayType } from "../../src/shared/battle";
 import { Deed } from "../../src/shared/deeds";
 import { MoneyType } from "../../src/shared/money";
 import type { AwardRecord } from "../../src/shared/tables";
-import { RelicAd } from "../../src/shared/tables/fallenRelic";
+import { RelicAd, RelicPlaces } from "../../src/shared/tables/fallenRelic";
 import { dayOf, lastWeekday, Monday, serverTime, startOfDay } from "../clock";
 import { did } from "../deeds";
 import type { Feature } from "../feature";
@@ -40,7 +40,6 @@ declare module "../player" {
 }
 
 const door = "FallenRelicMainView";
-const places = 4;
 const weekDays = 7;
 /** Of a try. */
 const coins: AwardRecord = { type: MoneyType.AWARD_RelicCoin, id: 0, count: 15 };
@@ -109,7 +108,7 @@ export const fallenRelic: Feature = {
   start: () => ({
     relic: {
       ...{ week: thisWeek(), damage: 0, chest: 0, best: 0, times: 0, ads: 0, bless: [] },
-      ...{ asked: RelicAd.None, paid: RelicAd.None, heroes: Array<number>(places).fill(0) },
+      ...{ asked: RelicAd.None, paid: RelicAd.None, heroes: Array<number>(RelicPlaces).fill(0) },
     },
   }),
 
@@ -129,7 +128,7 @@ export const fallenRelic: Feature = {
     [MsgId.lostRelicSetFighter](player, { heros }) {
       const placed = heros.filter(Boolean);
       const isSound =
-        heros.length === places &&
+        heros.length === RelicPlaces &&
         new Set(placed).size === placed.length &&
         placed.every((id) => isSummoned(player, id));
       if (!isSound) refuse("阵容有误");

@@ -2,7 +2,7 @@ import { MsgId } from "../../src/net/schema/ProtoDict";
 import { DiamondsOfYuan, MoneyType } from "../../src/shared/money";
 import type { AwardRecord } from "../../src/shared/tables";
 import { ActType } from "../../src/shared/tables/activities";
-import { PassColumn, type PassRow } from "../../src/shared/tables/gatePass";
+import { ChestAfterLast, PassColumn, PassKind, type PassRow } from "../../src/shared/tables/gatePass";
 import type { Feature } from "../feature";
 import { grant, pay, showAwards } from "../goods";
 import { type Player, refuse } from "../player";
@@ -26,16 +26,14 @@ interface Pass {
   level: number;
   /** Gathered in the level; after the last one towards chests. */
   exp: number;
-  /** Bit 0 the pass, bit 1 the gold pass. */
+  /** What is bought: a bit for each `PassKind`. */
   buy: number;
-  /** By level: bit 0 the free award is claimed, bit 1 that of the pass. */
+  /** By level, what is claimed: a bit for each `PassColumn`. */
   awards: number[];
 }
 
-const Ordinary = 1;
-const Gold = 2;
-/** In place of a level: the chest after the last one. */
-const Chest = -1;
+const Ordinary = 1 << PassKind.Ordinary;
+const Gold = 1 << PassKind.Gold;
 
 const rowOf = ({ game }: Player, id: number) => game.tables.passCheckConfig[id];
 const lastLevel = ({ levelUpExp }: PassRow) => levelUpExp.length - 1;
@@ -157,7 +155,7 @@ export const gatePass: Feature = {
   requests: {
     [MsgId.passportAward](player, { id, index, awardType }) {
       mustRun(player, id, ActType.GatePass);
-      if (index === Chest) {
+      if (index === ChestAfterLast) {
         claimChest(player, id);
         return { id, index };
       }

@@ -8,7 +8,7 @@ import { fightPower, heroAttack, heroSkills, levelSkills, starSkills } from "../
 import { MoneyType } from "../../src/shared/money";
 import { starters } from "../../src/shared/starters";
 import type { AwardRecord } from "../../src/shared/tables";
-import type { HeroRow } from "../../src/shared/tables/heroes";
+import { type HeroRow, HeroStatus } from "../../src/shared/tables/heroes";
 import { bonuses } from "../bonuses";
 import { did } from "../deeds";
 import type { Feature } from "../feature";
@@ -29,13 +29,8 @@ declare module "../player" {
   }
 }
 
-enum Status {
-  Summoned = 1,
-  Unlocked = 2,
-}
-
 export interface HeroState {
-  status: Status;
+  status: HeroStatus;
   level: number;
   star: number;
   maxStar: number;
@@ -47,17 +42,17 @@ export interface HeroState {
 
 const rowOf = ({ game }: Player, id: number) => game.tables.heroConfig[id] ?? refuse("英雄不存在");
 
-const newHero = (player: Player, id: number, status: Status): HeroState => {
+const newHero = (player: Player, id: number, status: HeroStatus): HeroState => {
   const star = rowOf(player, id).defaultLevel;
   return { status, level: 1, star, maxStar: star, buff: [0, 0] };
 };
 
 export const isSummoned = ({ state }: Player, id: number): boolean =>
-  state.heroes[id]?.status === Status.Summoned;
+  state.heroes[id]?.status === HeroStatus.Summoned;
 
 export function summoned({ state }: Player, id: number): HeroState {
   const hero = state.heroes[id];
-  return hero?.status === Status.Summoned ? hero : refuse("尚未召唤该英雄");
+  return hero?.status === HeroStatus.Summoned ? hero : refuse("尚未召唤该英雄");
 }
 
 /** One whose level may change: the spring keeps the levels of those who stand in it. */
@@ -67,7 +62,7 @@ function outsideSpring(player: Player, id: number): HeroState {
 }
 
 const summonedHeroes = ({ heroes }: Pick<PlayerState, "heroes">) =>
-  Object.values(heroes).filter(({ status }) => status === Status.Summoned);
+  Object.values(heroes).filter(({ status }) => status === HeroStatus.Summoned);
 
 type Chain = HeroRow["skillId"][number];
 
@@ -112,7 +107,7 @@ function addFragments(player: Player, id: number, count: number): void {
   fragments[id] = (fragments[id] ?? 0) + count;
   player.send(MsgId.heroFragUpdate, { id, count: fragments[id] });
   if (heroes[id] || row.isOpen !== 1) return;
-  heroes[id] = newHero(player, id, Status.Unlocked);
+  heroes[id] = newHero(player, id, HeroStatus.Unlocked);
   pushHero(player, id);
 }
 
@@ -147,7 +142,7 @@ function fall(hero: HeroState, star: number): void {
 
 export const heroes: Feature = {
   start(player) {
-    const own = starters.map((id) => [id, newHero(player, id, Status.Summoned)]);
+    const own = starters.map((id) => [id, newHero(player, id, HeroStatus.Summoned)]);
     return { heroes: Object.fromEntries(own), fragments: {}, lineUp: [...starters], rebirths: 0 };
   },
 
@@ -159,16 +154,16 @@ export const heroes: Feature = {
     [MsgId.heroSummon](player, { id }) {
       const { actConsume } = rowOf(player, id);
       const hero = player.state.heroes[id];
-      if (!hero || hero.status === Status.Summoned || !actConsume) refuse("无法召唤该英雄");
+      if (!hero || hero.status === HeroStatus.Summoned || !actConsume) refuse("无法召唤该英雄");
       pay(player, [actConsume]);
-      hero.status = Status.Summoned;
+      hero.status = HeroStatus.Summoned;
       pushHero(player, id);
     },
 
     [MsgId.heroBattle]({ state }, { pos, id }) {
       const slot = pos - 1;
       const offId = state.lineUp[slot] ?? refuse("阵位不存在");
-      if (id !== 0 && state.heroes[id]?.status !== Status.Summoned) refuse("尚未召唤该英雄");
+      if (id !== 0 && state.heroes[id]?.status !== HeroStatus.Summoned) refuse("尚未召唤该英雄");
       if (id !== 0 && state.lineUp.includes(id)) refuse("英雄已上阵");
       state.lineUp[slot] = id;
       return { pos, id, offId };
@@ -288,7 +283,7 @@ export const heroes: Feature = {
   },
 
   conditions: {
-    [CondType.Hero]: ({ state }, id) => state.heroes[id]?.status === Status.Summoned,
+    [CondType.Hero]: ({ state }, id) => state.heroes[id]?.status === HeroStatus.Summoned,
     [CondType.HeroStar]: ({ state }, id, star) => (state.heroes[id]?.star ?? 0) >= star,
   },
 

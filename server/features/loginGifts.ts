@@ -1,7 +1,7 @@
 import { MsgId } from "../../src/net/schema/ProtoDict";
 import { Deed } from "../../src/shared/deeds";
 import { ActType } from "../../src/shared/tables/activities";
-import type { LoginGiftRow } from "../../src/shared/tables/hubEvents";
+import { LoginGiftBit, type LoginGiftRow } from "../../src/shared/tables/hubEvents";
 import type { Feature } from "../feature";
 import { grant, showAwards } from "../goods";
 import { type Player, refuse } from "../player";
@@ -22,8 +22,7 @@ interface LoginGift {
   awards: number[];
 }
 
-const Free = 1;
-const Paid = 2;
+const { Free, Paid } = LoginGiftBit;
 
 const rowsOf = ({ game }: Player, id: number) => Object.values(game.tables.logActConfig[id]);
 

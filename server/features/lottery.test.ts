@@ -1,6 +1,7 @@
 import { afterAll, expect, it, vi } from "vitest";
 import { type MsgId as Id, MsgId, type Request } from "../../src/net/schema/ProtoDict";
 import type { Fields } from "../../src/net/schema/schema.js";
+import { draws } from "../../src/shared/chance";
 import { MoneyType } from "../../src/shared/money";
 import type { PlayerState } from "../player";
 import { content } from "../test/content";
@@ -25,13 +26,7 @@ const draw = (type: number, times: number) => ask(MsgId.lotteryLottery, { type, 
 afterAll(() => void vi.restoreAllMocks());
 
 /** Always the same luck. */
-function seed(): void {
-  let state = 7;
-  vi.spyOn(Math, "random").mockImplementation(() => {
-    state = (state * 48271) % 2147483647;
-    return state / 2147483647;
-  });
-}
+const seed = () => void vi.spyOn(Math, "random").mockImplementation(draws(7));
 
 it("keeps to the odds that the help promises, in 12,000 draws of each hero pool", () => {
   seed();

@@ -5,6 +5,7 @@ import { MoneyType } from "../../src/shared/money";
 import type { AwardRecord, Tables } from "../../src/shared/tables";
 import { ActType } from "../../src/shared/tables/activities";
 import { type PoolRow, ToyPool } from "../../src/shared/tables/lottery";
+import { Day } from "../../src/shared/time";
 import { serverTime } from "../clock";
 import { did } from "../deeds";
 import type { Feature } from "../feature";
@@ -33,7 +34,7 @@ interface PoolState {
 const untouched: PoolState = { adDraws: 0, nextAd: 0, wish: 0 };
 
 /** Seconds between two draws for ads. */
-const AdPause = 5 * 86_400;
+const AdPause = 5 * Day;
 
 /** Qualities of heroes. */
 const [Fine, Epic, Legend] = [2, 3, 6];

@@ -1,27 +1,20 @@
-import { afterAll, beforeAll, expect, it, vi } from "vitest";
+import { beforeAll, expect, it, vi } from "vitest";
 import { MsgId, type Request } from "../../src/net/schema/ProtoDict";
 import { PlayType } from "../../src/shared/battle";
 import { MoneyType } from "../../src/shared/money";
 import { RelicAd } from "../../src/shared/tables/fallenRelic";
 import { fullValue, RankCommType } from "../../src/shared/tables/rankComm";
+import { quiet } from "../../test/quiet";
 import { watched } from "../ads";
 import type { Player } from "../player";
 import { Bot } from "../test/bot";
-import { startServer } from "../test/world";
+import { useServer } from "../test/world";
 
 /** A Friday. */
 const start = new Date(2026, 4, 1, 12).getTime();
 
-let server: Awaited<ReturnType<typeof startServer>>;
-beforeAll(async () => {
-  vi.useFakeTimers({ toFake: ["Date"], now: start });
-  vi.spyOn(console, "log").mockReturnValue();
-  server = await startServer();
-});
-afterAll(async () => {
-  await server.stop();
-  vi.useRealTimers();
-});
+beforeAll(quiet);
+const server = useServer(start);
 
 /** `day` counts from the start. */
 const at = (day: number, hour: number, minute = 0) => {

@@ -2,7 +2,7 @@ import { MsgId } from "../../src/net/schema/ProtoDict";
 import { Deed } from "../../src/shared/deeds";
 import { MoneyType } from "../../src/shared/money";
 import type { AwardRecord } from "../../src/shared/tables";
-import { type QuestRow, TaskGroup, TaskState, TaskType } from "../../src/shared/tables/quests";
+import { QuestGone, type QuestRow, TaskGroup, TaskState, TaskType } from "../../src/shared/tables/quests";
 import { lastWeekday, Monday } from "../clock";
 import { standing } from "../deeds";
 import type { Feature } from "../feature";
@@ -48,9 +48,6 @@ const types = Object.keys(spans).map(Number);
 /** By the hundred of its id; achievements begin at a thousand. */
 const typeOf = ({ id }: QuestRow): TaskType =>
   ({ 1: TaskType.day, 2: TaskType.week, 4: TaskType.new })[Math.floor(id / 100)] ?? TaskType.chengjiu;
-
-/** Tells the page to drop a quest. */
-const Gone = -1;
 
 /** Kinds that are done behind another door than the one to which their quest leads. */
 const doors: Partial<Record<Deed, string>> = { [Deed.SpringHeroes]: "HeroHallView" };
@@ -109,7 +106,8 @@ function refresh(player: Player, type: TaskType): void {
   const known = player.state.quests[type];
   const now = choices[type](player, rowsOf(player, type)).map((row) => look(player, row, type));
   const tell = (quest: Quest) => player.send(MsgId.questDailyUpdate, { ...quest, qType: type });
-  for (const quest of known) if (!now.some(({ id }) => id === quest.id)) tell({ ...quest, progress: Gone });
+  for (const quest of known)
+    if (!now.some(({ id }) => id === quest.id)) tell({ ...quest, progress: QuestGone });
   for (const quest of now) {
     const old = known.find(({ id }) => id === quest.id);
     if (old?.progress !== quest.progress || old.stat !== quest.stat) tell(quest);

@@ -1,9 +1,9 @@
-import { afterAll, beforeAll, expect, it, vi } from "vitest";
+import { expect, it, vi } from "vitest";
 import { MsgId } from "../../src/net/schema/ProtoDict";
 import { Deed } from "../../src/shared/deeds";
 import { did } from "../deeds";
 import { Bot } from "../test/bot";
-import { startServer } from "../test/world";
+import { useServer } from "../test/world";
 
 const day = 86_400_000;
 /** A Friday. From Monday on the strongest are ranked, a week later those who came farthest, then the draws. */
@@ -11,15 +11,7 @@ const start = new Date(2026, 4, 1, 12).getTime();
 const Chapters = 3002;
 const Summons = 3003;
 
-let server: Awaited<ReturnType<typeof startServer>>;
-beforeAll(async () => {
-  vi.useFakeTimers({ toFake: ["Date"], now: start });
-  server = await startServer();
-});
-afterAll(async () => {
-  await server.stop();
-  vi.useRealTimers();
-});
+const server = useServer(start);
 
 const playerOf = (account: string) => server.game.playerOf(account)!;
 const later = (days: number) => {

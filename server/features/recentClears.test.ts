@@ -1,20 +1,11 @@
-import { afterAll, beforeAll, expect, it, vi } from "vitest";
+import { expect, it, vi } from "vitest";
 import type { Result } from "../../src/battle/rules/log/rests";
 import { MsgId } from "../../src/net/schema/ProtoDict";
 import { Bot } from "../test/bot";
-import { startServer } from "../test/world";
+import { useServer } from "../test/world";
 import { mainline } from "./battle/awards";
 
-let server: Awaited<ReturnType<typeof startServer>>;
-
-beforeAll(async () => {
-  vi.useFakeTimers({ toFake: ["Date"], now: new Date(2026, 4, 1, 12).getTime() });
-  server = await startServer();
-});
-afterAll(async () => {
-  await server.stop();
-  vi.useRealTimers();
-});
+const server = useServer(new Date(2026, 4, 1, 12));
 
 it("names the last ten who have cleared a chapter, each once, with the heroes of that day", async () => {
   const { game } = server;

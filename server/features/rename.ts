@@ -1,4 +1,5 @@
 import { MsgId } from "../../src/net/schema/ProtoDict";
+import { NameWidth, nameWidth } from "../../src/shared/playerName";
 import { serverTime } from "../clock";
 import type { Feature } from "../feature";
 import { pay } from "../goods";
@@ -13,18 +14,14 @@ declare module "../player" {
 
 const Renamed = { done: 0, taken: -6, illegal: -12, short: -16, long: -17 };
 
-/** Half the width of a Chinese character counts 1. */
-const Width = { min: 6, max: 12 };
-
 const Letters = /^[\p{L}\p{N}_-]+$/u;
 /** Some letters only fill a place. */
 const Invisible = /\p{Default_Ignorable_Code_Point}/u;
 
 function check(player: Player, name: string): number {
-  let width = 0;
-  for (const character of name) width += character.charCodeAt(0) > 127 ? 2 : 1;
-  if (width < Width.min) return Renamed.short;
-  if (width > Width.max) return Renamed.long;
+  const width = nameWidth(name);
+  if (width < NameWidth.min) return Renamed.short;
+  if (width > NameWidth.max) return Renamed.long;
   if (!Letters.test(name) || Invisible.test(name)) return Renamed.illegal;
   return player.game.people.hasName(name) ? Renamed.taken : Renamed.done;
 }

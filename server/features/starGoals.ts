@@ -1,7 +1,7 @@
 import { MsgId } from "../../src/net/schema/ProtoDict";
 import { CondType } from "../../src/shared/conditions";
 import { ActType } from "../../src/shared/tables/activities";
-import type { StarGoalRow } from "../../src/shared/tables/hubEvents";
+import { StarGoalBit, type StarGoalRow } from "../../src/shared/tables/hubEvents";
 import type { Feature } from "../feature";
 import { grant, holds, showAwards } from "../goods";
 import { type Player, refuse } from "../player";
@@ -9,13 +9,10 @@ import { activityOf, mustRun, runningOf, sendLeftovers } from "./activities";
 
 declare module "../player" {
   interface PlayerState {
-    /** By event and row: bit 0 the pack is bought, bit 1 the free award claimed. */
+    /** By event and row, in bits of `StarGoalBit`. */
     starGoals: Record<number, number[]>;
   }
 }
-
-const Bought = 1;
-const Claimed = 2;
 
 const rowsOf = ({ game }: Player, id: number) => Object.values(game.tables.starActConfig[id]);
 
@@ -25,7 +22,7 @@ function open(player: Player, event: number, { id, condition, count, freeAwards 
     [CondType.Hero, condition, 0],
     [CondType.HeroStar, condition, count],
   ]);
-  const isClaimed = (player.state.starGoals[event][id - 1] & Claimed) !== 0;
+  const isClaimed = (player.state.starGoals[event][id - 1] & StarGoalBit.Claimed) !== 0;
   return isReached && !isClaimed && freeAwards ? [freeAwards] : [];
 }
 
@@ -57,7 +54,7 @@ export const starGoals: Feature = {
       const awards = open(player, id, row);
       if (awards.length === 0) refuse("领取条件不足");
       const bits = player.state.starGoals[id];
-      bits[index - 1] |= Claimed;
+      bits[index - 1] |= StarGoalBit.Claimed;
       showAwards(player, grant(player, awards));
       return { id, index, status: bits[index - 1] };
     },
@@ -70,8 +67,8 @@ export const starGoals: Feature = {
     const id = events.find((event) => isSold(event) && activityOf(player, event)) ?? refuse("活动已结束");
     const row = rowsOf(player, id).find(({ chargeId }) => chargeId === recharge)!;
     const bits = player.state.starGoals[id];
-    if (bits[row.id - 1] & Bought) refuse("已购买");
-    bits[row.id - 1] |= Bought;
+    if (bits[row.id - 1] & StarGoalBit.Bought) refuse("已购买");
+    bits[row.id - 1] |= StarGoalBit.Bought;
     const awards = grant(player, row.exAwards);
     player.push(MsgId.operActHeroStarInfo);
     showAwards(player, awards);

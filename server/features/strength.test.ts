@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, beforeEach, expect, it, vi } from "vitest";
+import { beforeAll, beforeEach, expect, it } from "vitest";
 import { CfgMgr, ports } from "../../src/base";
 import { CommanderModel } from "../../src/features/commander/CommanderModel";
 import { AttrModel } from "../../src/features/hero/AttrModel";
@@ -9,11 +9,12 @@ import type { Fields, other } from "../../src/net/schema/schema.js";
 import { BroughtBy } from "../../src/shared/brought";
 import { Deed } from "../../src/shared/deeds";
 import { MoneyType } from "../../src/shared/money";
+import { quiet } from "../../test/quiet";
 import { bonuses } from "../bonuses";
 import { grant } from "../goods";
 import { Bot } from "../test/bot";
 import { content } from "../test/content";
-import { startServer } from "../test/world";
+import { useServer } from "../test/world";
 import { winDays } from "./chapters";
 import { deedsInAll } from "./quests";
 
@@ -22,16 +23,14 @@ const [notes, letters, seedBooks] = [40101, 40102, 40201];
 /** Skills: the first two are of one kind, the third is always known. The toys 1 and 2 give the last. */
 const [water, reseed, wall, train] = [13101, 13102, 13104, 14010];
 
-let server: Awaited<ReturnType<typeof startServer>>;
+const server = useServer();
 let bot: Bot;
 let account = "";
 
-beforeAll(async () => {
-  for (const method of ["log", "warn", "info"] as const) vi.spyOn(console, method).mockReturnValue();
-  server = await startServer();
+beforeAll(() => {
+  quiet();
   Object.assign(server.game, { tables: content.tables });
 });
-afterAll(() => server.stop());
 beforeEach(async (test) => {
   account = `strong ${test.task.id}`;
   bot = await Bot.login(server.port, account, server.password);

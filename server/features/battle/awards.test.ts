@@ -1,14 +1,11 @@
-import { afterAll, beforeAll, expect, it, vi } from "vitest";
+import { beforeAll, expect, it } from "vitest";
 import { MoneyType } from "../../../src/shared/money";
-import { startServer } from "../../test/world";
+import { quiet } from "../../../test/quiet";
+import { useServer } from "../../test/world";
 import { awardsOf } from "./awards";
 
-let server: Awaited<ReturnType<typeof startServer>>;
-beforeAll(async () => {
-  vi.spyOn(console, "log").mockReturnValue();
-  server = await startServer();
-});
-afterAll(() => server.stop());
+beforeAll(quiet);
+const server = useServer();
 
 it("brings what opens the next doors with the first clear, plain equipment with each win and a fine piece once a day", () => {
   const player = server.game.createPlayer("awards");

@@ -1,9 +1,9 @@
-import { luck } from "../../../src/battle/rules/Luck";
 import { loadout } from "../../../src/battle/rules/loadout";
 import type { Grants } from "../../../src/battle/rules/log/Answers";
 import { Replay } from "../../../src/battle/rules/log/Replay";
 import { MsgId } from "../../../src/net/schema/ProtoDict";
 import { ID, PlayType } from "../../../src/shared/battle";
+import { luck } from "../../../src/shared/chance";
 import { Deed } from "../../../src/shared/deeds";
 import type { BattleTuning } from "../../../src/shared/tables/challenge";
 import { steadyTime } from "../../clock";

@@ -1,6 +1,6 @@
-import { luck } from "../../../src/battle/rules/Luck";
 import { drawOffer, groupOf, situationOf } from "../../../src/battle/rules/offers/offers";
 import { OfferKind, PlayType } from "../../../src/shared/battle";
+import { luck } from "../../../src/shared/chance";
 import { type Player, refuse } from "../../player";
 import { cleared } from "../chapters";
 import { withFirstCards } from "./firstSteps";

@@ -6,6 +6,7 @@ import type { BattleStart } from "../../../src/battle/rules/types";
 import { MsgId, type Response } from "../../../src/net/schema/ProtoDict";
 import { SystemAttrType } from "../../../src/shared/attributes";
 import { BroughtBy } from "../../../src/shared/brought";
+import { quiet } from "../../../test/quiet";
 import { watched } from "../../ads";
 import { Game } from "../../game";
 import type { Player } from "../../player";
@@ -26,7 +27,7 @@ let player: Player;
 
 beforeAll(async () => {
   vi.useFakeTimers({ toFake: ["Date", "performance", "setTimeout", "clearTimeout"] });
-  for (const method of ["log", "warn", "info"] as const) vi.spyOn(console, method).mockReturnValue();
+  quiet();
   Page.start();
   page = new Page(new Game(folder, tables, { ver: 1, num: content.num }), "collector");
   page.open();

@@ -1,21 +1,13 @@
-import { afterAll, beforeAll, expect, it, vi } from "vitest";
+import { expect, it, vi } from "vitest";
 import { MsgId } from "../../../src/net/schema/ProtoDict";
 import { sendLetter } from "../../letters";
 import { Bot } from "../../test/bot";
-import { startServer } from "../../test/world";
+import { useServer } from "../../test/world";
 
 const noon = new Date(2026, 4, 1, 12);
 const day = 86_400_000;
 
-let server: Awaited<ReturnType<typeof startServer>>;
-beforeAll(async () => {
-  vi.useFakeTimers({ toFake: ["Date"], now: noon });
-  server = await startServer();
-});
-afterAll(async () => {
-  await server.stop();
-  vi.useRealTimers();
-});
+const server = useServer(noon);
 
 async function enter(account: string) {
   const bot = await Bot.login(server.port, account, server.password);

@@ -1,17 +1,14 @@
 import { CFG, CLanguage, glog } from "../../base";
-import { ItemType } from "../../shared/items";
+import { ItemType, UseButton } from "../../shared/items";
 import { MoneyType } from "../../shared/money";
 import { AddNotify_C, CommItemTipsMgr, UIMgr } from "../../ui";
 import { ItemClickType, type ItemIconData } from "../goods/ItemIconData";
 import { BagModel } from "./BagModel";
 
-/** In the column `use` of an item. */
-const useButton = 1;
-
 /** Whether the details of an item offer to use it: those that the bag has opened. */
 export function CheckUseBtnVis({ moneyType, itemClickType, childId = 0 }: ItemIconData): boolean {
   const isOfBag = moneyType === MoneyType.AWARD_ITEM && itemClickType === ItemClickType.BagView_On;
-  return isOfBag && (CFG.itemConfig[childId]?.use.includes(useButton) ?? false);
+  return isOfBag && (CFG.itemConfig[childId]?.use.includes(UseButton) ?? false);
 }
 
 /** Opens a package, or the window that asks how; the details have done their work. */

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
+import { quiet } from "../../../test/quiet";
 import { CfgMgr, ports } from "../../base";
 import { other } from "../../net/schema/schema.js";
 import { commanderBonuses } from "../../shared/commanders";
@@ -49,7 +50,7 @@ const model = CommanderModel.Ins;
 const opened: string[] = [];
 
 beforeEach(() => {
-  for (const method of ["log", "warn", "error"] as const) vi.spyOn(console, method).mockReturnValue();
+  quiet();
   CfgMgr.Ins.SetTables(tables);
   vi.spyOn(ports.windows, "OpenWin").mockImplementation((name, arg) => {
     opened.push(`${name} ${(arg as unknown[])[1]}`);

@@ -12,10 +12,10 @@ export class ChestOpening {
     return this.opened !== null;
   }
 
-  Play(holder: UiObject, opened: () => void): void {
+  Play(holder: UiObject, opened: () => void, effect: number = effectNumbers.chestOpens): void {
     this.opened = opened;
     SoundMgr.PlaySound(soundNumbers.chestOpens);
-    this.effect = SpineAnimMgr.PlaySpAnim(effectNumbers.chestOpens, holder.node, null, () => this.End());
+    this.effect = SpineAnimMgr.PlaySpAnim(effect, holder.node, null, () => this.End());
     if (this.effect === undefined) this.End();
   }
 

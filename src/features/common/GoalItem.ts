@@ -38,14 +38,16 @@ export class GoalItem<Data extends Goal = Goal> extends LoopItemBase<Data> {
       const { state, claim, go } = this.goal;
       // A finger that claims one after the other would find the way of the next goal, which moves up to it.
       if (state === AwardState.Open && !this.List?.IsLeaving && this.next.Take()) go?.();
-      if (state === AwardState.Claimable) claim();
+      if (state === AwardState.Claimable) {
+        this.next.Change();
+        claim();
+      }
     });
   }
 
   override RefreshDataInfo(index: number, goal: Data): void {
     super.RefreshDataInfo(index, goal);
     this.goal = goal;
-    this.next.Show(AwardState[goal.state]);
     const { name, awards, state, progress, go, goText } = goal;
     this.com.child("Name", UiObject).text = name;
     this.com.child("DoneBg", UiObject).visible = state === AwardState.Claimed;

@@ -1,7 +1,9 @@
 import { engineTimer } from "../../engine";
 
-/** Milliseconds without a tap after which a finger means what it sees. */
-const pause = 500;
+/** Milliseconds in which a second tap is taken for a part of the first. */
+const quick = 400;
+/** Milliseconds in which nobody has read a button. `TapGuard` may swallow a tap of them. */
+const unread = 700;
 
 /**
  * What a button would do next. When that changes under a finger that goes on tapping, the finger still means what the
@@ -10,7 +12,7 @@ const pause = 500;
 export class NextStep {
   private step: string | null = null;
   private isNew = false;
-  private since = 0;
+  private restUntil = 0;
 
   Show(step: string): void {
     if (this.step !== null && step !== this.step) this.Change();
@@ -24,13 +26,14 @@ export class NextStep {
 
   /** The player sees the button, again if a window lay over it. */
   Uncover(): void {
-    this.since = engineTimer.currTimer;
+    this.restUntil = engineTimer.currTimer + unread;
   }
 
   /** For each tap: whether it means the step that the button shows. */
   Take(): boolean {
-    if (this.isNew && engineTimer.currTimer < this.since + pause) {
-      this.Uncover();
+    const { currTimer } = engineTimer;
+    if (this.isNew && currTimer < this.restUntil) {
+      this.restUntil = Math.max(this.restUntil, currTimer + quick);
       return false;
     }
     this.isNew = false;

@@ -2,7 +2,7 @@ import { afterEach, beforeAll, beforeEach, expect, it, vi } from "vitest";
 import { EventSystem, GameEvent, Language } from "../../base";
 import { stage, tap, type UiComponent, type UiList, type UiObject } from "../../engine";
 import { registerWindows, UIMgr } from "../../ui";
-import { frames, servePackages } from "../../ui/fixture";
+import { frames, press, servePackages } from "../../ui/fixture";
 import pieces from "../../ui/layout/shared.ui";
 import { GetItemData } from "../goods/awards";
 import type { ItemIconData } from "../goods/ItemIconData";
@@ -85,8 +85,7 @@ it("sends money to the player's balances when it closes", async () => {
   const money = gold(200);
   await show([money, GetItemData({ type: 6, id: 30001, count: 1 })]);
   await frames(60);
-  const button = windows.GetWin(name)!.viewIns!.getChild("NextBtn")!;
-  tap(button.localToGlobal(button.width / 2, button.height / 2));
+  press(windows.GetWin(name)!.viewIns!.getChild("NextBtn")!);
   await frames(20);
   EventSystem.RemoveCallerEvent(free);
   expect(fly.mock.calls).toEqual([[[money]]]);
@@ -98,7 +97,7 @@ it("stays for awards that come while it shrinks away", async () => {
   await show([gold(200)]);
   await frames(60);
   const button = windows.GetWin(name)!.viewIns!.getChild("NextBtn")!;
-  tap(button.localToGlobal(button.width / 2, button.height / 2));
+  press(button);
   await frames(5);
   EventSystem.DispatchEvent(GameEvent.Event_AwardsUpdate, [[gold(7)], 0]);
   await frames(60);

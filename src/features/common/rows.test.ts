@@ -4,6 +4,7 @@ import { Events, type UiComponent, type UiObject, UiPackage } from "../../engine
 import { openPackage } from "../../engine/kit/fixture";
 import { AwardState } from "../../shared/awardState";
 import { type LoopItemBase, SpineAnimMgr } from "../../ui";
+import { frames } from "../../ui/fixture";
 import { GoalRow, GoodsCell, LadderStep, PointBar as PointBarLayout } from "../../ui/layout";
 import pieces from "../../ui/layout/shared.ui";
 import { type Offer, OfferItem } from "../shop/OfferItem";
@@ -62,6 +63,19 @@ it.each([
   const seen = [part("GetBtn.Txt").text, part("GetBtn.RedNode").visible, !greyed, part("DoneBg").visible];
   expect([...seen, called]).toEqual(expected);
   expect(part("Progress").visible).toBe(state === AwardState.Open);
+});
+
+it("follows the way of no goal that has moved to where one was just claimed", async () => {
+  const go = vi.fn();
+  const goal = { name: "goal", awards: [gold], claim() {}, go };
+  const item = show("Goal", GoalItem, { ...goal, state: AwardState.Claimable });
+  click("GetBtn");
+  item.RefreshDataInfo(0, { ...goal, state: AwardState.Open });
+  click("GetBtn");
+  expect(go).not.toHaveBeenCalled();
+  await frames(60);
+  click("GetBtn");
+  expect(go).toHaveBeenCalledOnce();
 });
 
 it.each([

@@ -1,5 +1,5 @@
 import { CFG, GameModelBase, Language, Singleton } from "../../base";
-import { ComposeKind, canServe, partOf } from "../../shared/equipment";
+import { ComposeKind, canServe, JoinedByHand, partOf } from "../../shared/equipment";
 import { IconName } from "../../shared/icons";
 import { BagType, ItemPropType, ItemType } from "../../shared/items";
 import { QualityName } from "../../shared/quality";
@@ -29,8 +29,6 @@ export enum CompSort {
   SelectPart = 2,
 }
 
-/** From this quality on pieces are joined by hand only. */
-const byHand = 3;
 const equipmentAndMaterials = (1 << ItemMainType.Equip) | (1 << ItemMainType.CommEquipMat);
 const plainText = "#d1d1d1";
 
@@ -277,7 +275,7 @@ export class EquipCompModel extends GameModelBase {
 
   private alike(item: ItemInfo, kind: ComposeKind, spares: readonly ItemInfo[]): ItemInfo[] {
     const quality = qualityOf(item);
-    if (quality >= byHand) return [];
+    if (quality >= JoinedByHand) return [];
     // Copies may be worn.
     const copies = () => (BagModel.Ins.GetItemIdData(item.id) ?? []).flatMap((series) => find(series) ?? []);
     const others =

@@ -1,11 +1,12 @@
 import { GameEvent, Language } from "../../base";
 import { UiButton, UiList, UiLoader, UiObject } from "../../engine";
 import type { AwardRecord } from "../../shared/tables";
+import { PassKind } from "../../shared/tables/gatePass";
 import { TcBaseView, UIMgr } from "../../ui";
 import { ItemIconLoop } from "../common/ItemIconLoop";
 import { GetShangDianImgBx } from "../common/itemImages";
 import { GetChestAwardItemData, GetItemData } from "../goods/awards";
-import { type GatePassActivityData, PassKind } from "./GatePassActivityData";
+import type { GatePassActivityData } from "./GatePassActivityData";
 import { GatePassModel } from "./GatePassModel";
 import { aboutPass, buyPass, ShowPassPrice } from "./passPrices";
 

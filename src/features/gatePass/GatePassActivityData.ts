@@ -1,19 +1,11 @@
 import { CFG, CLanguage, glog } from "../../base";
 import { AwardState } from "../../shared/awardState";
 import type { AwardRecord } from "../../shared/tables";
-import { PassColumn, type PassRow } from "../../shared/tables/gatePass";
+import { ChestAfterLast, PassColumn, type PassKind, type PassRow } from "../../shared/tables/gatePass";
 import { AddNotify_C } from "../../ui";
 import { GatePassModel } from "./GatePassModel";
 
-/** Bits of what was bought. */
-export enum PassKind {
-  Ordinary = 0,
-  Gold = 1,
-}
-
 const columns = [PassColumn.Free, PassColumn.Pass];
-/** In place of a level: the chest after the last one. */
-export const Chest = -1;
 
 /** Of an event that the tables do not know: no levels, no awards. */
 const noPass: PassRow = {
@@ -116,7 +108,7 @@ export class GatePassActivityData {
 
   GetCycleAward(): void {
     if (this.GetCycleState() === AwardState.Claimable)
-      GatePassModel.Ins.CPassportAward(this.actId, Chest, PassColumn.Free);
+      GatePassModel.Ins.CPassportAward(this.actId, ChestAfterLast, PassColumn.Free);
     else AddNotify_C(CLanguage.GetText("c274"));
   }
 }

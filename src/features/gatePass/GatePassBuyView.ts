@@ -1,9 +1,10 @@
 import { GameEvent, Language, TimeMgr, TimeUtil } from "../../base";
 import { UiButton, UiObject } from "../../engine";
+import { PassKind } from "../../shared/tables/gatePass";
 import { format } from "../../shared/text";
 import { TcBaseView, UIMgr } from "../../ui";
 import type { ActivityData } from "../activity/ActivityData";
-import { type GatePassActivityData, PassKind } from "./GatePassActivityData";
+import type { GatePassActivityData } from "./GatePassActivityData";
 import { GatePassModel } from "./GatePassModel";
 import { aboutPass, buyPass, ShowPassPrice } from "./passPrices";
 

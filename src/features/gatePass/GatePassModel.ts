@@ -4,11 +4,11 @@ import { MsgId } from "../../net/schema/ProtoDict";
 import type { operact } from "../../net/schema/schema.js";
 import type { AwardRecord } from "../../shared/tables";
 import { ActType } from "../../shared/tables/activities";
-import { PassColumn } from "../../shared/tables/gatePass";
+import { ChestAfterLast, PassColumn } from "../../shared/tables/gatePass";
 import type { ActivityData } from "../activity/ActivityData";
 import { ActivityModel } from "../activity/ActivityModel";
 import { MainMenuOpenMgr } from "../home/MainMenuOpenMgr";
-import { Chest, GatePassActivityData } from "./GatePassActivityData";
+import { GatePassActivityData } from "./GatePassActivityData";
 
 const menu = "GatePassView";
 /** The shop with the pass among its goods. */
@@ -75,7 +75,7 @@ export class GatePassModel extends GameModelBase {
 
   SPassportAward({ id, index, award }: operact.SPassportAward): void {
     const pass = this.passes.get(id);
-    if (pass && index !== Chest)
+    if (pass && index !== ChestAfterLast)
       pass.awardStates = pass.passCheckCon.awards.map((_, level) =>
         level === index ? award : (pass.awardStates[level] ?? 0),
       );

@@ -1,7 +1,7 @@
 import { GameEvent, Language } from "../../base";
 import { Events, UiComponent, UiList, UiObject, UiProgressBar } from "../../engine";
 import { ActType } from "../../shared/tables/activities";
-import { PassColumn } from "../../shared/tables/gatePass";
+import { PassColumn, PassKind } from "../../shared/tables/gatePass";
 import { format } from "../../shared/text";
 import { AddNotify_C, BottomNode, UIMgr } from "../../ui";
 import { ActivityViewBase } from "../activity/ActivityViewBase";
@@ -9,7 +9,7 @@ import { ItemIcon } from "../common/ItemIcon";
 import { Ladder } from "../common/Ladder";
 import { NumTOKMA } from "../common/MoneyHelp";
 import { GetItemData } from "../goods/awards";
-import { type GatePassActivityData, PassKind } from "./GatePassActivityData";
+import type { GatePassActivityData } from "./GatePassActivityData";
 import { GatePassListItem, type PassStep, toSteps } from "./GatePassListItem";
 import { GatePassModel } from "./GatePassModel";
 

@@ -1,13 +1,14 @@
 import { Language } from "../../base";
 import type { UiComponent } from "../../engine";
 import { DiamondsOfYuan } from "../../shared/money";
+import { PassKind } from "../../shared/tables/gatePass";
 import { format } from "../../shared/text";
 import { AddNotify_C } from "../../ui";
 import { ActivityModel } from "../activity/ActivityModel";
 import { GetPriceValue } from "../common/MoneyHelp";
 import { GSdk } from "../platform/GSdk";
 import { ShowPrice } from "../shop/price";
-import { type GatePassActivityData, PassKind } from "./GatePassActivityData";
+import type { GatePassActivityData } from "./GatePassActivityData";
 
 /** Recharge id under which a kind of pass is sold now; nothing for what the player has. */
 export function passPrice(pass: GatePassActivityData, kind: PassKind): number | undefined {

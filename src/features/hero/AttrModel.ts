@@ -1,5 +1,5 @@
 import { type AttrModelBase, CFG, GameEvent, GameModelBase, glog, Singleton } from "../../base";
-import type { AttrID, SystemAttrType } from "../../shared/attributes";
+import { AllSources, type AttrID, type SystemAttrType } from "../../shared/attributes";
 
 declare module "../../base/EventSystem" {
   interface EventArgs {
@@ -7,9 +7,6 @@ declare module "../../base/EventSystem" {
     Event_UpdateAttr: [];
   }
 }
-
-/** The bits of all sources. */
-const all = -1;
 
 /** Sums up the bonuses that equipment, talents, avatars ... give to all heroes. */
 export class AttrModel extends GameModelBase {
@@ -43,7 +40,7 @@ export class AttrModel extends GameModelBase {
   }
 
   /** The sum of all sources whose bit is set. A source may ask for the sum of others while it works out its own. */
-  GetAllSystemAttrDic(mask = all): Map<AttrID, number> {
+  GetAllSystemAttrDic(mask = AllSources): Map<AttrID, number> {
     const sums = new Map<AttrID, number>();
     for (const [type, model] of this._systemAttrDic) {
       if ((type & mask) === 0) continue;
@@ -51,7 +48,7 @@ export class AttrModel extends GameModelBase {
         sums.set(id, (sums.get(id) ?? 0) + value);
       });
     }
-    if (mask === all) glog.Warn("玩家所有属性", sums);
+    if (mask === AllSources) glog.Warn("玩家所有属性", sums);
     return sums;
   }
 

@@ -3,7 +3,7 @@ import { AttrID } from "../../shared/attributes";
 import { costsBelow } from "../../shared/award";
 import { fightPower, heroAttack } from "../../shared/heroPower";
 import type { AwardRecord } from "../../shared/tables";
-import type { HeroLevelRow, HeroRow, HeroStarRow } from "../../shared/tables/heroes";
+import type { HeroLevelRow, HeroRow, HeroStarRow, HeroStatus } from "../../shared/tables/heroes";
 import { format } from "../../shared/text";
 import { CheckConsume, CheckOneConsume } from "../common/MoneyHelp";
 import { HeroHallModel } from "../heroHall/HeroHallModel";
@@ -37,8 +37,8 @@ export class HeroData {
   private _star = 1;
   private _maxStar = 1;
   state = HeroState.Lock_1;
-  /** 1 summoned, 2 unlocked; as the server last said. */
-  serverState: number | undefined;
+  /** As the server last said. */
+  serverState: HeroStatus | undefined;
   isBattle = false;
   /** Skills in the two slots; 0 = empty. */
   readonly battleSkills: [number, number] = [0, 0];

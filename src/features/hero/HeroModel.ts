@@ -18,7 +18,7 @@ import { levelSkills, starSkills } from "../../shared/heroPower";
 import { MoneyType } from "../../shared/money";
 import { soundNumbers } from "../../shared/soundNumbers";
 import type { AwardRecord } from "../../shared/tables";
-import type { HeroLevelRow, HeroStarRow } from "../../shared/tables/heroes";
+import { type HeroLevelRow, type HeroStarRow, HeroStatus } from "../../shared/tables/heroes";
 import { AddNotify_C, SoundMgr } from "../../ui";
 import { HeroHallModel } from "../heroHall/HeroHallModel";
 import { HeroData, HeroState } from "./HeroData";
@@ -30,10 +30,6 @@ declare module "../../base/EventSystem" {
     Event_HandBookRef: [quality: number | undefined];
   }
 }
-
-/** `status` as the server tells it. */
-const Summoned = 1;
-const Unlocked = 2;
 
 const upgradeSound = soundNumbers.heroChanged;
 /** Fine heroes: what is left of them at the top star can be resolved. */
@@ -172,8 +168,8 @@ export class HeroModel extends GameModelBase {
   SetHeroState(heroId: number, serverStatus: number | undefined): void {
     const hero = this.GetHeroData(heroId);
     if (!hero) return;
-    if (serverStatus === Summoned) hero.state = HeroState.Lock_4;
-    if (serverStatus !== Unlocked) return;
+    if (serverStatus === HeroStatus.Summoned) hero.state = HeroState.Lock_4;
+    if (serverStatus !== HeroStatus.Unlocked) return;
     hero.state = HeroState.Lock_2;
     hero.state = this.GetHeroUnlockState(heroId);
   }
@@ -270,7 +266,7 @@ export class HeroModel extends GameModelBase {
   HeroUpdate({ id, level, status, buff, star, maxStar }: hero.Hero): void {
     const hero = this.GetHeroData(id);
     if (!hero) return;
-    const isNew = status === Summoned && hero.serverState !== Summoned;
+    const isNew = status === HeroStatus.Summoned && hero.serverState !== HeroStatus.Summoned;
     // The spring's level is only lent, and a rebirth wins none.
     const hasRisen = level > hero.realLevel;
     hero.serverState = status;

@@ -19,11 +19,18 @@ const layersOver = [
 export const IsAtHome = (): boolean =>
   ports.states.GetCurState() === StateType.Game && ports.windows.CheckViewIsOpenAndLoadOver("MainView");
 
-/** The garden can be seen: no curtain, page or pop-up lies over it. A guide's hand hides nothing, and may wait for long. */
+/**
+ * The home screen can be seen: no curtain, page or pop-up lies over it. A guide's hand hides nothing, and may wait for
+ * long.
+ */
 export const IsHomeClear = (): boolean =>
   !LoadingMask.isUp &&
   IsAtHome() &&
   !layersOver.some((layer) => UIMgr.Instance.GetViewGroup(layer).IsOpenView());
+
+/** Nothing lies over the garden, and the player is not on another tab. */
+export const IsInGarden = (): boolean =>
+  IsHomeClear() && UIMgr.Instance.GetWin("MainLevelView")?.Active === true;
 
 /** Each time the player gets to the garden. */
 export function OnHome(owner: object, open: () => void): void {

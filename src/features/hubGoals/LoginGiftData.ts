@@ -1,4 +1,4 @@
-import type { LoginGiftRow } from "../../shared/tables/hubEvents";
+import { LoginGiftBit, type LoginGiftRow } from "../../shared/tables/hubEvents";
 import { rowsOf } from "../activity/ActivityRowsModel";
 
 /** Where the player stands with a day. */
@@ -10,10 +10,6 @@ export enum DayState {
   Open = 3,
 }
 
-/** Bits of what is claimed. */
-const Free = 1;
-const Paid = 2;
-
 export class LoginGiftItemData {
   awardState = 0;
 
@@ -24,8 +20,8 @@ export class LoginGiftItemData {
 
   GetAwardState(): DayState {
     if (this.event.day < this.con.count) return DayState.Open;
-    if (this.awardState & Paid) return DayState.Claimed;
-    return this.awardState & Free ? DayState.HalfClaimed : DayState.Claimable;
+    if (this.awardState & LoginGiftBit.Paid) return DayState.Claimed;
+    return this.awardState & LoginGiftBit.Free ? DayState.HalfClaimed : DayState.Claimable;
   }
 }
 

@@ -1,12 +1,7 @@
 import { CondType } from "../../shared/conditions";
-import type { StarGoalRow } from "../../shared/tables/hubEvents";
+import { StarGoalBit, type StarGoalRow } from "../../shared/tables/hubEvents";
 import { rowsOf } from "../activity/ActivityRowsModel";
 import { IsUnlock } from "../common/unlocks";
-
-/** Bits of what the server tells of a goal. */
-const Bought = 1;
-const Claimed = 2;
-const PackTaken = 4;
 
 export class OperationStarUpItemData {
   awardState = 0;
@@ -23,11 +18,11 @@ export class OperationStarUpItemData {
   }
 
   get isBought(): boolean {
-    return (this.awardState & (Bought | PackTaken)) !== 0;
+    return (this.awardState & (StarGoalBit.Bought | StarGoalBit.PackTaken)) !== 0;
   }
 
   get isClaimed(): boolean {
-    return (this.awardState & Claimed) !== 0;
+    return (this.awardState & StarGoalBit.Claimed) !== 0;
   }
 
   get isFreeLeft(): boolean {

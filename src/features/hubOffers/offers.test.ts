@@ -1,13 +1,13 @@
 import { afterAll, beforeAll, expect, it, vi } from "vitest";
 import goods from "../../../content/tables/hubEvents";
 import { CFG, CfgMgr, TimeUtil } from "../../base";
-import { tap, type UiObject } from "../../engine";
+import type { UiObject } from "../../engine";
 import { MainSocket } from "../../net/MainSocket";
 import { MsgId } from "../../net/schema/ProtoDict";
 import { operact } from "../../net/schema/schema.js";
 import type { Tables } from "../../shared/tables";
 import { registerWindows, UIMgr } from "../../ui";
-import { frames, servePackages } from "../../ui/fixture";
+import { frames, press, servePackages } from "../../ui/fixture";
 import pieces from "../../ui/layout/shared.ui";
 import { ActivityModel } from "../activity/ActivityModel";
 import { startBag } from "../bag/fixture";
@@ -45,7 +45,6 @@ const part = (index: number, name: string) =>
   windows
     .GetWin("OnlyDiscountView")!
     .viewIns!.getChildByPath(`Node.AwardList.item${index}.${name}`) as UiObject;
-const press = (button: UiObject) => tap(button.localToGlobal(button.width / 2, button.height / 2));
 const names = () => [0, 1, 2].map((index) => part(index, "Name").text);
 
 it("calls nobody to a free pack once its shelf is gone", () => {

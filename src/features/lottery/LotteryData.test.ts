@@ -1,4 +1,5 @@
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from "vitest";
+import { quiet } from "../../../test/quiet";
 import { CFG, CfgMgr, ports, TimeUtil } from "../../base";
 import { MainSocket } from "../../net/MainSocket";
 import type { other } from "../../net/schema/schema.js";
@@ -41,7 +42,7 @@ beforeAll(() => {
   CfgMgr.Ins.SetTables({ ...CFG, lotterytypeConfig: pools } as unknown as Tables);
 });
 beforeEach(() => {
-  for (const method of ["log", "warn", "error"] as const) vi.spyOn(console, method).mockReturnValue();
+  quiet();
   vi.spyOn(MainSocket.Ins, "sendMsg").mockImplementation((_id, message) => void sent(message));
   vi.spyOn(ports.windows, "OpenWin").mockImplementation((...window) => void opened(...window));
   model.Clear();

@@ -1,4 +1,5 @@
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from "vitest";
+import { quiet } from "../../../test/quiet";
 import { CFG, CfgMgr } from "../../base";
 import { tap, type UiComponent } from "../../engine";
 import type { Tables } from "../../shared/tables";
@@ -26,7 +27,7 @@ beforeAll(() => {
   servePackages(pieces, layout);
 });
 beforeEach(() => {
-  for (const method of ["log", "warn", "error"] as const) vi.spyOn(console, method).mockReturnValue();
+  quiet();
   lights = 0;
   vi.spyOn(SpineAnimMgr, "PlaySpAnim").mockImplementation((effect, _parent, loaded) => {
     if (effect === highlight) lights++;
@@ -119,7 +120,7 @@ it("stays a moment for who goes on tapping, and no page draws behind it before t
   await wait(620);
   tap({ x: 5, y: 5 });
   const draws = [];
-  for (const pause of [300, 300, 300, 520]) {
+  for (const pause of [300, 300, 300, 420]) {
     await wait(pause);
     draws.push(LotteryModel.Ins.CanDraw());
   }

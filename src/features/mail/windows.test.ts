@@ -1,11 +1,11 @@
 import { afterEach, beforeAll, beforeEach, expect, it, type MockInstance, vi } from "vitest";
 import { Language, TimeUtil, type WindowName } from "../../base";
-import { tap, type UiInput, type UiObject } from "../../engine";
+import type { UiInput, UiObject } from "../../engine";
 import { MainSocket } from "../../net/MainSocket";
 import { MsgId } from "../../net/schema/ProtoDict";
 import { comm, mail } from "../../net/schema/schema.js";
 import { registerWindows, UIMgr } from "../../ui";
-import { frames, servePackages } from "../../ui/fixture";
+import { frames, press, servePackages } from "../../ui/fixture";
 import pieces from "../../ui/layout/shared.ui";
 import { startItems } from "../common/fixture";
 import { GiftExchangeModel } from "./GiftExchangeModel";
@@ -39,7 +39,6 @@ const node = (path: string) => {
   const [window = "", ...rest] = path.split(".");
   return windows.GetWin(window)!.viewIns!.getChildByPath(`AnimNode.${rest.join(".")}`) as UiObject;
 };
-const press = (button: UiObject) => tap(button.localToGlobal(button.width / 2, button.height / 2));
 /** Until the window has sprung open. */
 async function loaded(name: WindowName): Promise<void> {
   while (!windows.CheckViewIsOpenAndLoadOver(name)) await frames();

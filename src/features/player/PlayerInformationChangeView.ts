@@ -1,12 +1,10 @@
 import { CFG, GameEvent, Language } from "../../base";
 import { Events, UiComponent, UiInput, UiObject, UiText } from "../../engine";
+import { NameWidth, nameWidth } from "../../shared/playerName";
 import { AddNotify_C, CommonBtn, TcBaseView } from "../../ui";
 import { GetItemIconUrl } from "../common/itemImages";
 import { GetItemData } from "../goods/awards";
 import { PlayerModel } from "./PlayerModel";
-
-/** What a name may measure; Chinese characters count 2. */
-const Width = { min: 6, max: 12 };
 
 const colors = { fits: "#86586a", fails: "#f92c49" };
 
@@ -59,9 +57,8 @@ export class PlayerInformationChangeView extends TcBaseView {
   /** -1: no name, 0: too short or too long, 1: fits. */
   CheckName(name: string): -1 | 0 | 1 {
     if (!name) return -1;
-    let width = 0;
-    for (const character of name) width += character.charCodeAt(0) > 127 ? 2 : 1;
-    return width >= Width.min && width <= Width.max ? 1 : 0;
+    const width = nameWidth(name);
+    return width >= NameWidth.min && width <= NameWidth.max ? 1 : 0;
   }
 
   OnConfirmClick(): void {

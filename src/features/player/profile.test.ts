@@ -1,12 +1,12 @@
 import { afterEach, beforeAll, beforeEach, expect, it, type MockInstance, vi } from "vitest";
 import { CFG, CfgMgr, Language, ports, type WindowName } from "../../base";
-import { tap, type UiInput, type UiObject } from "../../engine";
+import type { UiInput, UiObject } from "../../engine";
 import { MainSocket } from "../../net/MainSocket";
 import { MsgId } from "../../net/schema/ProtoDict";
 import { actor } from "../../net/schema/schema.js";
 import type { Tables } from "../../shared/tables";
 import { registerWindows, UIMgr } from "../../ui";
-import { frames, servePackages } from "../../ui/fixture";
+import { frames, press, servePackages } from "../../ui/fixture";
 import pieces from "../../ui/layout/shared.ui";
 import { startItems } from "../common/fixture";
 import { PlatformManager } from "../platform/PlatformManager";
@@ -73,7 +73,6 @@ afterEach(async () => {
 
 const node = (window: WindowName, path: string) =>
   windows.GetWin(window)!.viewIns!.getChildByPath(`AnimNode.${path}`) as UiObject;
-const press = (button: UiObject) => tap(button.localToGlobal(button.width / 2, button.height / 2));
 const asked = () => send.mock.calls.splice(0).map(([id, message]) => [id, message]);
 async function open(name: WindowName): Promise<void> {
   windows.OpenWin(name);

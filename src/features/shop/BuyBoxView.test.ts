@@ -1,7 +1,7 @@
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from "vitest";
-import { tap, type UiComponent, type UiObject } from "../../engine";
+import type { UiComponent, UiObject } from "../../engine";
 import { registerWindows, UIMgr } from "../../ui";
-import { frames, servePackages } from "../../ui/fixture";
+import { frames, press, servePackages } from "../../ui/fixture";
 import pieces from "../../ui/layout/shared.ui";
 import { startItems } from "../common/fixture";
 import heroes from "../hero/roster/MainHeroView.ui";
@@ -28,9 +28,8 @@ afterEach(async () => {
 
 const part = (path: string) =>
   (windows.GetWin(name)!.viewIns!.getChild("AnimNode") as UiComponent).getChildByPath(path) as UiObject;
-const press = async (path: string) => {
-  const { width, height } = part(path);
-  tap(part(path).localToGlobal(width / 2, height / 2));
+const choose = async (path: string) => {
+  press(part(path));
   await frames(20);
 };
 const opened = async () => {
@@ -48,11 +47,11 @@ it("stays open when the player cannot pay, and closes once something is bought",
   await opened();
   expect([shown(), part("BuyTipsNode.Count").text]).toEqual([["BuyTipsNode"], "gold X12.0K"]);
   expect(part("BuyTipsNode.BuyBtn.Txt").text).toBe("60");
-  await press("BuyTipsNode.BuyBtn");
+  await choose("BuyTipsNode.BuyBtn");
   expect(windows.CheckViewIsOpen(name)).toBe(true);
   // Two quick taps buy once.
-  void press("BuyTipsNode.BuyBtn");
-  await press("BuyTipsNode.BuyBtn");
+  void choose("BuyTipsNode.BuyBtn");
+  await choose("BuyTipsNode.BuyBtn");
   expect([buy.mock.calls.length, windows.CheckViewIsOpen(name)]).toEqual([2, false]);
 });
 
@@ -65,7 +64,7 @@ it("shows a hero by his card, with what he is sold for", async () => {
     ["HeroBuyNode"],
     ["hero 101", "X20", "60"],
   ]);
-  await press("HeroBuyNode.HeroBuyBtn");
+  await choose("HeroBuyNode.HeroBuyBtn");
   expect(windows.CheckViewIsOpen(name)).toBe(false);
 });
 
@@ -79,7 +78,7 @@ it("asks the next question in the same window, and gives it the answers", async 
   windows.OpenWin(name, { buyType: BuyType.Voucher, ...voucher, clickFun, clickCancelFun });
   await frames(2);
   expect([shown(), part("VoucherNode.num1").text]).toEqual([["VoucherNode"], "X30"]);
-  await press("VoucherNode.CancelBtn");
+  await choose("VoucherNode.CancelBtn");
   expect([former, clickFun, clickCancelFun].map(({ mock }) => mock.calls.length)).toEqual([0, 0, 1]);
   expect(windows.CheckViewIsOpen(name)).toBe(false);
 });

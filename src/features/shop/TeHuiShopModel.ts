@@ -19,7 +19,7 @@ import type { PackRow } from "../../shared/tables/packs";
 import { ActivityModel } from "../activity/ActivityModel";
 import { CommModel } from "../common/CommModel";
 import { GetMainMenuIsOpen, IsShield, IsShieldAd, IsShieldAdAndRecharge } from "../common/unlocks";
-import { IsHomeClear, OnHome } from "../home/atHome";
+import { IsInGarden, OnHome } from "../home/atHome";
 import { MainMenuCountDownMgr, MainMenuOpenMgr } from "../home/MainMenuOpenMgr";
 import { GSdk } from "../platform/GSdk";
 import { TeHuiGoodsData } from "./TeHuiGoodsData";
@@ -50,7 +50,7 @@ export class TeHuiShopModel extends GameModelBase {
   private readonly groups = new Map<number, TeHuiGoodsData[]>();
   private gifts: Gift[] = [];
   private isWithoutAds = false;
-  /** The pack that has yet to be shown, and its window. */
+  /** The pack that has yet to be shown, and its window. It outlives a lost line. */
   private news: readonly [id: number, view: WindowName] | undefined;
 
   static get Ins(): TeHuiShopModel {
@@ -91,7 +91,6 @@ export class TeHuiShopModel extends GameModelBase {
     this.groups.clear();
     this.gifts = [];
     this.isWithoutAds = false;
-    this.news = undefined;
   }
 
   // The server's news
@@ -122,7 +121,7 @@ export class TeHuiShopModel extends GameModelBase {
   }
 
   private Speak(): void {
-    const isAlone = IsHomeClear() && ActivityModel.Ins.GetActPopList().length === 0;
+    const isAlone = IsInGarden() && ActivityModel.Ins.GetActPopList().length === 0;
     if (!this.news || !isAlone) return;
     const [id, view] = this.news;
     this.news = undefined;

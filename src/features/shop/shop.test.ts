@@ -169,7 +169,7 @@ it("tells of a new pack once, and forgets one that the server closes", () => {
 });
 
 it("shows a new pack at home when nothing else speaks, and not to who has won meanwhile", async () => {
-  const isClear = vi.spyOn(atHome, "IsHomeClear").mockReturnValue(false);
+  const isClear = vi.spyOn(atHome, "IsInGarden").mockReturnValue(false);
   vi.spyOn(ports.states, "GetCurState").mockReturnValue(StateType.Game);
   vi.spyOn(ports.windows, "CheckViewIsOpenAndLoadOver").mockReturnValue(true);
   vi.spyOn(CommModel.Ins, "CSetting").mockReturnValue();
@@ -180,6 +180,10 @@ it("shows a new pack at home when nothing else speaks, and not to who has won me
   packs.SGiftUpdate(gift(2, now + 60));
   await comeHome();
   expect(opened).not.toHaveBeenCalled();
+  // A lost line brings a new login, whose list tells of nothing new.
+  packs.Clear();
+  packs.OnPlayerInit();
+  packs.SStoreInfo(new store.SGiftInfo({ list: [gift(2, now + 60)] }));
   isClear.mockReturnValue(true);
   await comeHome();
   await comeHome();

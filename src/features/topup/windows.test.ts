@@ -3,13 +3,14 @@ import activities from "../../../content/tables/activities";
 import recharge from "../../../content/tables/recharge";
 import tabs from "../../../content/tables/tabs";
 import topup from "../../../content/tables/topup";
+import { quiet } from "../../../test/quiet";
 import { CFG, CfgMgr, TimeUtil } from "../../base";
-import { type Node2D, tap, type UiList } from "../../engine";
+import type { Node2D, UiList } from "../../engine";
 import { openPackage } from "../../engine/kit/fixture";
 import type { Tables } from "../../shared/tables";
 import type { TopupGears } from "../../shared/tables/topup";
 import { registerWindows, SpineAnimMgr, UIMgr } from "../../ui";
-import { frames, servePackages } from "../../ui/fixture";
+import { frames, press, servePackages } from "../../ui/fixture";
 import pieces from "../../ui/layout/shared.ui";
 import { ActivityModel } from "../activity/ActivityModel";
 import { startItems } from "../common/fixture";
@@ -44,7 +45,7 @@ beforeAll(async () => {
   registerWindows({ NewTopupView, NewTopupOperativeView });
   servePackages(layout, eventLayout);
   await openPackage("Comm", pieces.components);
-  for (const method of ["log", "warn"] as const) vi.spyOn(console, method).mockReturnValue();
+  quiet();
   vi.spyOn(unlocks, "IsUnlock").mockReturnValue(true);
   vi.spyOn(TimeUtil, "GetServerTime").mockReturnValue(100 * Day);
   vi.spyOn(SpineAnimMgr, "PlaySpAnim").mockImplementation((effect, holder, loaded) => {
@@ -75,8 +76,7 @@ async function shows(name: "NewTopupView" | "NewTopupOperativeView") {
   await frames(40);
   const list = windows.GetWin(name)!.viewIns!.getChildByPath("AnimNode.TabList") as UiList;
   const choose = async (index: number) => {
-    const tab = list.children[index];
-    tap(tab.localToGlobal(tab.width / 2, tab.height / 2));
+    press(list.children[index]);
     await frames(2);
     return [...playing.values()]
       .filter(({ holder }) => holder.visible)

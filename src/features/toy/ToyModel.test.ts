@@ -1,4 +1,5 @@
-import { beforeAll, expect, it, vi } from "vitest";
+import { beforeAll, expect, it } from "vitest";
+import { quiet } from "../../../test/quiet";
 import { CfgMgr } from "../../base";
 import type { other } from "../../net/schema/schema.js";
 import type { Tables } from "../../shared/tables";
@@ -21,7 +22,7 @@ const tables = {
 const model = ToyModel.Ins;
 
 beforeAll(() => {
-  for (const method of ["log", "warn", "error"] as const) vi.spyOn(console, method).mockReturnValue();
+  quiet();
   CfgMgr.Ins.SetTables(tables);
   addFeature(feature);
   model.OnPlayerInit();

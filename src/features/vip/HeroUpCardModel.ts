@@ -18,8 +18,6 @@ export interface PgData {
   isSpecial: boolean;
 }
 
-const Day = 86400;
-
 /** The privilege cards, as the server has sold them. */
 export class HeroUpCardModel extends GameModelBase {
   cardInfos: other.MonthCardInfo[] = [];
@@ -63,7 +61,7 @@ export class HeroUpCardModel extends GameModelBase {
   /** Days left, as a fraction; 0 when it has run out, -1 when it was never bought. */
   CheckValidityPeriod(id: HeroUpCardType): number {
     if (!this.CheckValidity(id)) return -1;
-    const passed = (TimeUtil.GetServerTime() - this.GetInfo(id)!.time) / Day;
+    const passed = (TimeUtil.GetServerTime() - this.GetInfo(id)!.time) / TimeUtil.DAYTIME;
     return Math.max(0, (this.GetConfig(id)?.day ?? 0) - passed);
   }
 

@@ -1,4 +1,5 @@
 import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from "vitest";
+import { quiet } from "../../../../test/quiet";
 import { CFG, CLanguage, EventSystem, GameEvent, type WindowName } from "../../../base";
 import { UiComponent, type UiObject } from "../../../engine";
 import { MainSocket } from "../../../net/MainSocket";
@@ -37,7 +38,7 @@ beforeAll(() => {
   );
 });
 beforeEach(() => {
-  for (const method of ["warn", "info"] as const) vi.spyOn(console, method).mockReturnValue();
+  quiet();
   sent = [];
   notices = [];
   vi.spyOn(MainSocket.Ins, "sendMsg").mockImplementation((...[id, message]: unknown[]) => {
@@ -111,7 +112,7 @@ describe("the page of a hero", () => {
     await frames(20);
     press(`${body}EasyUpLevelBtn`);
     expect(sent).toEqual([]);
-    await frames(32);
+    await frames(42);
     press(`${body}EasyUpLevelBtn`);
     expect(sent).toHaveLength(1);
   });
@@ -143,7 +144,7 @@ describe("the next star", () => {
     HeroModel.Ins.HeroFragUpdate({ id: 1, count: 50 } as schema.Fragment);
     press("UpStartBtn");
     expect(sent).toHaveLength(1);
-    await frames(32);
+    await frames(45);
     press("UpStartBtn");
     expect(sent).toHaveLength(2);
   });

@@ -1,4 +1,5 @@
 import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from "vitest";
+import { quiet } from "../../../../test/quiet";
 import { EventSystem, GameEvent } from "../../../base";
 import { UiComponent, type UiObject } from "../../../engine";
 import { MainSocket } from "../../../net/MainSocket";
@@ -23,7 +24,7 @@ beforeAll(() => {
   servePackages(pieces, layout, skills, { package: "TodayBless", components: {} });
 });
 beforeEach(async () => {
-  for (const method of ["warn", "info"] as const) vi.spyOn(console, method).mockReturnValue();
+  quiet();
   sent = [];
   vi.spyOn(MainSocket.Ins, "sendMsg").mockImplementation((...[id, message]: unknown[]) => {
     sent.push([id, message]);
