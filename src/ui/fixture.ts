@@ -1,7 +1,7 @@
 import settings from "../../content/config/AppConfig";
 import texts from "../../content/config/CLanguage";
 import { CfgMgr, type Class } from "../base";
-import { FrameLoop, Missing, setFetcher } from "../engine";
+import { FrameLoop, Missing, setFetcher, tap, type UiObject } from "../engine";
 import type { PackageLayout } from "../shared/layout/elements";
 import type { LayoutNode, PackageFile } from "../shared/layout/format";
 import { packageAddress } from "../shared/packages";
@@ -59,6 +59,9 @@ export function addWindow(
     ...flags,
   };
 }
+
+/** For tests: a short tap on the middle of something. */
+export const press = (target: UiObject) => tap(target.localToGlobal(target.width / 2, target.height / 2));
 
 /** Lets loads end and frames pass, of so many milliseconds each. */
 export async function frames(count = 1, length = 16): Promise<void> {

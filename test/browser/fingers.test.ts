@@ -1,5 +1,6 @@
 import { afterEach, expect, it } from "vitest";
 import type { Node2D, Point, Stage, UiComponent, UiObject } from "../../src/engine";
+import { MsgId } from "../../src/net/schema/ProtoDict";
 import type { WindowTools } from "../../src/ui";
 import type { GamePage } from "./page";
 import type { Samples } from "./samples";
@@ -36,14 +37,23 @@ const evening = {
   /** Icons only tell what they are; and who logs out has left. */
   untouched: ["ClickBtn", "LoginOutBtn"],
   /** Requests that would end the evening at home: they never arrive. */
-  battles: [85, 139, 146, 188, 224],
-  heartbeat: 10,
-  /** Milliseconds between the two taps. */
+  battles: [
+    MsgId.fubenBattle,
+    MsgId.fubenRebattle,
+    MsgId.skytowerBattleInit,
+    MsgId.floatTowerBattleInit,
+    MsgId.lostRelicBattleInit,
+  ] as number[],
+  heartbeat: MsgId.actorBeatTime,
+  /** Milliseconds between the two taps, by turns. */
   delays: [60, 120, 250],
 };
 
-/** Taps twice on everything in every window. Returns what a second tap did where it pressed something else. */
-async function tapTwice(setting: typeof evening): Promise<string[]> {
+/**
+ * Taps twice on everything in every window. Returns how many first taps did something, and what second ones did where
+ * they pressed something else.
+ */
+async function tapTwice(setting: typeof evening): Promise<{ seen: number; unseen: string[] }> {
   const { goods, home, elsewhere, untouched, battles, heartbeat, delays } = setting;
   const { UIMgr, WinConfig } = windows;
   const stage = UIMgr.root.node.parent as Stage;
@@ -110,32 +120,34 @@ async function tapTwice(setting: typeof evening): Promise<string[]> {
     const after = shown();
     const opened = after.filter((name) => !before.includes(name));
     const closed = before.filter((name) => !after.includes(name));
-    return { node, pressed, deeds: `${[...sent, ...opened, ...closed.map((name) => `-${name}`)]}` };
+    return { pressed, deeds: `${[...sent, ...opened, ...closed.map((name) => `-${name}`)]}` };
   };
 
   for (const msg of goods) SendMsgTest(29, { msg });
   await still.arrive(0);
+  let seen = 0;
   const unseen: string[] = [];
   for (const name of names.filter((name) => openedWith[name] !== false)) {
     let buttons = buttonsOf(await open(name));
-    for (const button of [...buttons.keys()])
-      for (const delay of delays) {
-        const point = buttons.get(button);
-        if (!point) break;
-        const first = tap(point);
-        await still.arrive(delay);
-        const second = tap(point);
-        const isSame = second.pressed === first.pressed || second.deeds === first.deeds;
-        if (second.deeds && !isSame)
-          unseen.push(
-            `${name}.${button}, ${delay} ms: ${first.pressed}, then ${second.pressed} (${second.deeds})`,
-          );
-        const isQuiet = !first.deeds && !second.deeds;
-        if (isQuiet && isAlike(buttons, buttonsOf(UIMgr.GetWin(name)?.viewIns))) break;
+    for (const button of [...buttons.keys()]) {
+      const point = buttons.get(button);
+      if (!point) continue;
+      const delay = delays[seen % delays.length]!;
+      const first = tap(point);
+      await still.arrive(delay);
+      const second = tap(point);
+      if (first.deeds) seen++;
+      const isSame = second.pressed === first.pressed || second.deeds === first.deeds;
+      if (second.deeds && !isSame)
+        unseen.push(
+          `${name}.${button}, ${delay} ms: ${first.pressed}, then ${second.pressed} (${second.deeds})`,
+        );
+      const isQuiet = !first.deeds && !second.deeds;
+      if (!isQuiet || !isAlike(buttons, buttonsOf(UIMgr.GetWin(name)?.viewIns)))
         buttons = buttonsOf(await open(name));
-      }
+    }
   }
-  return unseen;
+  return { seen, unseen };
 }
 
 it.each([
@@ -145,6 +157,8 @@ it.each([
   "does nothing by the second of two quick taps that the player did not see, on %i x %i",
   async (width, height) => {
     game = await openStill(`finger${width}`, width, height);
-    expect(await game.page.evaluate(tapTwice, evening)).toEqual([]);
+    const { seen, unseen } = await game.page.evaluate(tapTwice, evening);
+    expect(unseen).toEqual([]);
+    expect(seen).toBeGreaterThan(100);
   },
 );

@@ -1,3 +1,4 @@
+import { MsgId } from "../../src/net/schema/ProtoDict";
 import type { WindowTools } from "../../src/ui";
 import { GamePage } from "./page";
 import { bringSamples, type Samples } from "./samples";
@@ -25,16 +26,16 @@ export async function openStill(account: string, width: number, height: number):
   const game = await GamePage.open("", { width, height });
   await game.signIn(account);
   await bringSamples(game.page);
-  await game.page.evaluate(() => {
+  await game.page.evaluate((heartbeat) => {
     const { UIMgr, WinConfig, pass } = windows;
     const names = Object.keys(WinConfig);
-    const heartbeat = 10;
     const still: StillTools = {
       async arrive(ms) {
         await new Promise<void>((done) => SendMsgTest(heartbeat, null, done));
         while (names.some((name) => UIMgr.CheckViewOnLoad(name))) {
           await new Promise((done) => setTimeout(done));
-          pass(1);
+          // A frame, but hardly any time: a slow load must not use up what the test lets pass.
+          pass(0.01);
         }
         pass(ms);
       },
@@ -53,6 +54,6 @@ export async function openStill(account: string, width: number, height: number):
       },
     };
     Object.assign(globalThis, { still, isGameCovered: true });
-  });
+  }, MsgId.actorBeatTime as number);
   return game;
 }

@@ -4,6 +4,7 @@ import type { Game } from "../../src/battle/rules/Bot";
 import { StartSkills } from "../../src/battle/rules/loadout";
 import type { Battle } from "../../src/battle/rules/types";
 import { FightState, ID, PlayType } from "../../src/shared/battle";
+import { draws } from "../../src/shared/chance";
 import { starters } from "../../src/shared/starters";
 import type { Tables } from "../../src/shared/tables";
 
@@ -34,13 +35,7 @@ export interface Choice {
 export const asked = (chapter: number): number => Math.round(barePower(chapter));
 
 /** The same seed plays the same game. */
-export function chance(seed: number): () => number {
-  let state = Math.floor(seed * 15838 + 1) % 2147483647;
-  return () => {
-    state = (state * 48271) % 2147483647;
-    return state / 2147483647;
-  };
-}
+export const chance = (seed: number): (() => number) => draws(Math.floor(seed * 15838 + 1) % 2147483647);
 
 /** A battle as the server would begin it. */
 export function makeGame({ tables, num }: Content, choice: Choice): Game {

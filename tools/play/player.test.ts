@@ -1,6 +1,7 @@
 import { join } from "node:path";
-import { expect, it, vi } from "vitest";
+import { expect, it } from "vitest";
 import { content } from "../../server/test/content";
+import { quiet } from "../../test/quiet";
 import { loadPlayer, strengthOf } from "./player";
 
 /** Shares of the damage that the game is planned with; a real life comes within half of each. */
@@ -10,7 +11,7 @@ const plans: [day: number, shares: Record<string, number>][] = [
 ];
 
 it.each(plans)("what a player has raised by day %i is felt in a fight", (day, plan) => {
-  for (const method of ["log", "warn", "info"] as const) vi.spyOn(console, method).mockReturnValue();
+  quiet();
   const player = loadPlayer(content, join(import.meta.dirname, `players/day${day}.json`));
   const { shares } = strengthOf(content, player, 3);
   const isFelt = Object.entries(plan).map(([source, planned]) => {

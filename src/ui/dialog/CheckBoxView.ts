@@ -53,8 +53,9 @@ export class CheckBoxView extends TcBaseView {
     this.ownTitle = this._titleTxt.text;
     this.ownDesc = this.Desc.text;
     this.SetCloseBtnVisible(false);
-    // Others may have come while the window loaded.
-    this.questions.unshift(this.GetViewData<CheckBoxData>()!);
+    // Others may have come while the window loaded, or the same one again.
+    const first = this.GetViewData<CheckBoxData>()!;
+    if (!this.questions.some((each) => isAlike(each, first))) this.questions.unshift(first);
     this.show();
   }
 

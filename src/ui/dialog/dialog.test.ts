@@ -1,7 +1,7 @@
 import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from "vitest";
 import { CFG, CheckBoxData, CheckBoxType, ResMgr } from "../../base";
 import { tap, type UiComponent, type UiText } from "../../engine";
-import { frames, servePackages, startUi } from "../fixture";
+import { frames, press, servePackages, startUi } from "../fixture";
 import { UIMgr } from "../manager/UIMgr";
 import { registerWindows } from "../windows";
 import { CheckBoxView } from "./CheckBoxView";
@@ -40,12 +40,8 @@ const ask = async (fields: Partial<CheckBoxData>) => {
   windows.OpenWin("CheckBoxView", new CheckBoxData(fields));
   await frames(40);
 };
-const touch = (path: string) => {
-  const { width, height } = dialog(path);
-  tap(dialog(path).localToGlobal(width / 2, height / 2));
-};
-const press = async (path: string) => {
-  touch(path);
+const choose = async (path: string) => {
+  press(dialog(path));
   await frames(20);
 };
 
@@ -69,8 +65,8 @@ describe("the question dialog", () => {
       [0, 1, 2].map((type) => type === checkBoxType),
     );
     tap({ x: 10, y: 10 });
-    await press("TextBtn");
-    await press(button);
+    await choose("TextBtn");
+    await choose(button);
     expect([answers, isOpen()]).toEqual([["text", answer], false]);
   });
 
@@ -102,25 +98,25 @@ describe("the question dialog", () => {
     const second = vi.fn();
     DualConfirmationView("first", "", () => DualConfirmationView("second", "", second, false));
     await frames(40);
-    await press("CancelAndConfType.OkBtn");
+    await choose("CancelAndConfType.OkBtn");
     expect([isOpen(), dialog("TcTitleNode.TitleTxt").text]).toEqual([true, "second"]);
-    await press("ConfType.ConfTypeBtn");
+    await choose("ConfType.ConfTypeBtn");
     expect([isOpen(), second.mock.calls.length]).toEqual([false, 1]);
   });
 
   it("takes one answer, and shows the question that comes while it closes", async () => {
     const okFun = vi.fn();
     await ask({ title: "first", okFun });
-    touch("ConfType.ConfTypeBtn");
+    press(dialog("ConfType.ConfTypeBtn"));
     await frames(2);
-    touch("ConfType.ConfTypeBtn");
+    press(dialog("ConfType.ConfTypeBtn"));
     await ask({ title: "second", okFun });
     expect([okFun.mock.calls.length, isOpen(), dialog("TcTitleNode.TitleTxt").text]).toEqual([
       1,
       true,
       "second",
     ]);
-    await press("ConfType.ConfTypeBtn");
+    await choose("ConfType.ConfTypeBtn");
     expect([okFun.mock.calls.length, isOpen()]).toEqual([2, false]);
   });
 
@@ -130,7 +126,7 @@ describe("the question dialog", () => {
     const question = (title: string, isAsked = () => true) =>
       new CheckBoxData({ title, isAsked, okFun: () => answers.push(title) });
     const title = () => dialog("TcTitleNode.TitleTxt").text;
-    for (const each of ["buy?", "leave?", "leave?"]) windows.OpenWin("CheckBoxView", question(each));
+    for (const each of ["buy?", "buy?", "leave?", "leave?"]) windows.OpenWin("CheckBoxView", question(each));
     await frames(40);
     windows.OpenWin(
       "CheckBoxView",
@@ -142,12 +138,12 @@ describe("the question dialog", () => {
     windows.OnUpdate();
     shown.push(title());
     await frames(20);
-    touch("ConfType.ConfTypeBtn");
+    press(dialog("ConfType.ConfTypeBtn"));
     await frames(8);
     // The second tap of a quick pair is no answer to the next one.
-    await press("ConfType.ConfTypeBtn");
+    await choose("ConfType.ConfTypeBtn");
     shown.push(title());
-    await press("ConfType.ConfTypeBtn");
+    await choose("ConfType.ConfTypeBtn");
     expect([shown, answers, isOpen()]).toEqual([["line?", "leave?", "buy?"], ["leave?", "buy?"], false]);
   });
 

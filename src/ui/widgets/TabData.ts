@@ -1,5 +1,5 @@
 import { CFG } from "../../base";
-import type { UiTabRow } from "../../shared/tables/widgets";
+import type { TabGroup, UiTabRow } from "../../shared/tables/widgets";
 import { uiPorts } from "../ports";
 
 export enum TabLockType {
@@ -42,7 +42,7 @@ export class UIOtherTabCustomData extends UITabCustomData {
 }
 
 /** The tabs of a group of the tab table. */
-export function GetTabList(configId: number): UITabCustomData[] {
+export function GetTabList(configId: TabGroup): UITabCustomData[] {
   return Object.values(CFG.uiTabConfig[configId] ?? {}).map((config) => {
     const data = new UITabCustomData();
     data.config = config;

@@ -1,5 +1,5 @@
+import { isDoorOpen } from "../../../server/doors";
 import { runningOf } from "../../../server/features/activities";
-import { isDoorOpen } from "../../../server/features/doors";
 import { letterId } from "../../../server/letters";
 import type { Player } from "../../../server/player";
 import { MsgId, type Request, type RequestId } from "../../../src/net/schema/ProtoDict";

@@ -1,5 +1,6 @@
-import { expect, it, vi } from "vitest";
+import { expect, it } from "vitest";
 import { content } from "../../../server/test/content";
+import { quiet } from "../../../test/quiet";
 import { type Day, live } from "./days";
 
 /** Doors of the first week in the order in which they are meant to open. */
@@ -11,7 +12,7 @@ const doors = [
 ];
 
 it("lets a player who pays nothing come through the first week as it is planned", async () => {
-  for (const method of ["log", "warn", "info"] as const) vi.spyOn(console, method).mockReturnValue();
+  quiet();
   const days = await live(content, 7, 1, { minutes: 25 });
   const [first, , third, , , , seventh] = days;
   const later = days.slice(3);

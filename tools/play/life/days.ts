@@ -1,7 +1,7 @@
 import { rmSync } from "node:fs";
+import { isDoorOpen } from "../../../server/doors";
 import { activityOf } from "../../../server/features/activities";
 import { cleared } from "../../../server/features/chapters";
-import { isDoorOpen } from "../../../server/features/doors";
 import { heroPower } from "../../../server/features/heroes";
 import { Game } from "../../../server/game";
 import type { Player } from "../../../server/player";

@@ -4,8 +4,10 @@ import { Game } from "../../../server/game";
 import { collect } from "../../../server/test/collector";
 import { content } from "../../../server/test/content";
 import { makeFolder } from "../../../server/test/folder";
+import { Experience } from "../../../src/battle/rules/progress/Experience";
 import { MsgId } from "../../../src/net/schema/ProtoDict";
-import { PlayType } from "../../../src/shared/battle";
+import { ID, PlayType } from "../../../src/shared/battle";
+import { quiet } from "../../../test/quiet";
 import { chance } from "../games";
 import { Clock } from "./Clock";
 import { LiveBattle } from "./LiveBattle";
@@ -18,7 +20,7 @@ let clock: Clock;
 let phone: Phone;
 
 beforeAll(() => {
-  for (const method of ["log", "warn", "info"] as const) vi.spyOn(console, method).mockReturnValue();
+  quiet();
   clock = new Clock(new Date(2026, 4, 1, 12));
   phone = new Phone(new Game(folder, content.tables, { ver: 1, num: [...content.num] }), "collector");
   phone.game.settings.developers.push("collector");
@@ -57,8 +59,18 @@ function fight(seed: number, mode: PlayType, id: number, heroes: readonly number
   expect([battle?.playType, battle?.id, battle?.end?.isForged]).toEqual([mode, id, undefined]);
 }
 
-it("believes a run that stands up while a box's cards lie open", () => {
-  fight(375, PlayType.Mainline, 23, lineUps[1]);
+it("believes a run that stands up while a level's cards lie open", () => {
+  // On both sides the bug that brings the cards takes the wall along.
+  const { add } = Experience.prototype;
+  const grow = vi.spyOn(Experience.prototype, "add").mockImplementation(function (this: Experience, bug) {
+    const { data, attr } = this.battle;
+    const { level } = data;
+    add.call(this, bug);
+    if (data.level > level) attr.updateParam(ID.HP, 0, 0);
+  });
+  fight(1, PlayType.Mainline, 1, lineUps[1]);
+  grow.mockRestore();
+  expect(phone.player.state.battle?.revives).toHaveLength(1);
 });
 
 it.each([

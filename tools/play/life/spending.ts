@@ -1,5 +1,5 @@
+import { isDoorOpen } from "../../../server/doors";
 import { runningOf } from "../../../server/features/activities";
-import { isDoorOpen } from "../../../server/features/doors";
 import { heroPower, isSummoned } from "../../../server/features/heroes";
 import { canPay } from "../../../server/goods";
 import type { Player } from "../../../server/player";
