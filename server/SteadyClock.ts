@@ -26,7 +26,7 @@ const here: Machine = {
  * moment ends no event, pays no ranking and begins no day.
  */
 export class SteadyClock {
-  /** Of the time before `steady`. */
+  /** From `steady` to the time that this clock shows. */
   #offset: number;
   #slept: number;
   /** The offset that the machine shows instead, and since when; null while both agree. */

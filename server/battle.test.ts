@@ -5,8 +5,10 @@ import { drawOffer, situationOf } from "../src/battle/rules/offers/offers";
 import { storage } from "../src/engine";
 import { MsgId, type Request } from "../src/net/schema/ProtoDict";
 import { View } from "../src/shared/battle";
+import { draws } from "../src/shared/chance";
 import { Deed } from "../src/shared/deeds";
 import { MoneyType } from "../src/shared/money";
+import { quiet } from "../test/quiet";
 import { serverTime } from "./clock";
 import type { Feature } from "./feature";
 import { features } from "./features";
@@ -60,7 +62,7 @@ const kept = () => page.game.playerOf(page.account)!.state;
 
 beforeAll(() => {
   (features as Feature[]).push(listener);
-  for (const method of ["log", "warn", "info"] as const) vi.spyOn(console, method).mockReturnValue();
+  quiet();
   Page.start();
 });
 beforeEach(() => {
@@ -79,13 +81,7 @@ afterEach(async () => {
 });
 
 /** The same chance for each battle of a test. */
-function seed(): void {
-  let state = 18;
-  vi.spyOn(Math, "random").mockImplementation(() => {
-    state = (state * 48271) % 2147483647;
-    return state / 2147483647;
-  });
-}
+const seed = () => void vi.spyOn(Math, "random").mockImplementation(draws(18));
 
 /** A player who can pay for one revive, and is otherwise as he is prepared, sets out to the first chapter. */
 async function setOut(prepare = (_player: Player) => {}): Promise<void> {

@@ -1,5 +1,4 @@
-/** Server time counts seconds from here: 2010-01-01 00:00 at UTC+8. */
-const epoch = Date.UTC(2009, 11, 31, 16);
+import { Epoch } from "../src/shared/time";
 
 const minute = 60_000;
 const day = 1440 * minute;
@@ -10,7 +9,7 @@ export function readTimeFrom(clock: () => number): void {
   read = clock;
 }
 
-const toServerTime = (time: number): number => Math.floor((time - epoch) / 1000);
+const toServerTime = (time: number): number => Math.floor(time / 1000) - Epoch;
 
 export const serverTime = (): number => toServerTime(read());
 
@@ -19,7 +18,7 @@ export const timeOf = (date: string): number => toServerTime(Date.parse(date));
 
 /** Counts the days of the calendar. They turn at the local midnight, as they do for the player. */
 export function dayOf(time: number): number {
-  const date = new Date(epoch + time * 1000);
+  const date = new Date((Epoch + time) * 1000);
   return Math.floor((date.getTime() - date.getTimezoneOffset() * minute) / day);
 }
 

@@ -5,14 +5,16 @@ import { FrameLoop, now, setTimeSource, UiPackage } from "../src/engine";
 import { type SocketLike, setSocketFactory } from "../src/engine/io/socket";
 import { MainSocket } from "../src/net/MainSocket";
 import { MsgId } from "../src/net/schema/ProtoDict";
+import { draws } from "../src/shared/chance";
+import { quiet } from "../test/quiet";
 import { Bot } from "./test/bot";
 import { Line } from "./test/line";
-import { startServer } from "./test/world";
+import { useServer } from "./test/world";
 
 /** Milliseconds of the client's clock for each turn of this process: when the machine is slow, so is the clock. */
 const Frame = 60;
 
-let server: Awaited<ReturnType<typeof startServer>>;
+const server = useServer();
 let line: Line;
 let client: MainSocket;
 let dialog: CheckBoxData | null;
@@ -58,23 +60,20 @@ async function works(): Promise<void> {
 }
 
 beforeAll(async () => {
-  for (const method of ["log", "warn", "info"] as const)
-    vi.spyOn(console, method).mockImplementation(() => {});
+  quiet();
   // The dialog could open.
   vi.spyOn(UiPackage, "getByName").mockReturnValue({} as UiPackage);
   setSocketFactory((url) => new WebSocket(url) as unknown as SocketLike);
   frames = setInterval(() => FrameLoop.step(Frame), 1);
-  server = await startServer();
   CfgMgr.Ins.SetTables({ languageConfig: { l89: "retry?", l94: "taken" } } as never);
   const offer = (handler: typeof reportNetwork) => {
     reportNetwork = handler;
   };
   vi.stubGlobal("onNetworkStatusChange", offer);
 });
-afterAll(async () => {
+afterAll(() => {
   clearInterval(frames);
   setTimeSource(null);
-  await server.stop();
 });
 
 beforeEach(async () => {
@@ -171,11 +170,7 @@ it("keeps a connection that opened before an attempt was due", async () => {
 it.each([1, 2, 3])(
   "ends connected or with a dialog after a bad line (%i), and the server goes on",
   async (seed) => {
-    let state = seed * 7919;
-    const random = () => {
-      state = (state * 48271) % 2147483647;
-      return state / 2147483647;
-    };
+    const random = draws(seed * 7919);
     const bytes = (count: number) => Buffer.from(Array.from({ length: count }, () => random() * 256));
     const faults: ((frame: Buffer) => Buffer[])[] = [
       (frame) => [frame],

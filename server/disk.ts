@@ -44,10 +44,9 @@ export async function replaceFile(file: string, text: string, isWanted = () => t
       await handle.close();
     }
     if (isWanted()) await rename(later, file);
-  } catch (error) {
-    // A full disk has no room for halves.
+  } finally {
+    // A full disk has no room for halves, nor for what nobody wants any more.
     await rm(later, { force: true });
-    throw error;
   }
 }
 

@@ -32,7 +32,7 @@ export class Journal {
   #moving = new Map<string, string>();
   #timer: NodeJS.Timeout | undefined;
   #isWriting = false;
-  /** It is time for the files. */
+  /** Changes have waited long enough, and go into their own files next. */
   #isDue = false;
   #isOver = false;
 
@@ -158,6 +158,7 @@ export class Journal {
     this.#number = Math.max(last, this.#number, ...numbers);
     this.#first = this.#number + 1;
     if (this.#number > last) createFile(done, `${this.#number}`);
-    for (const number of numbers) rmSync(this.#file(number));
+    // Some may be on their way out.
+    for (const number of numbers) rmSync(this.#file(number), { force: true });
   }
 }

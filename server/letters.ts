@@ -1,6 +1,7 @@
 import { MsgId } from "../src/net/schema/ProtoDict";
 import { wordsToId } from "../src/shared/id64";
 import type { AwardRecord } from "../src/shared/tables";
+import { Day } from "../src/shared/time";
 import { serverTime } from "./clock";
 import { toMessage } from "./goods";
 import type { Player } from "./player";
@@ -39,7 +40,7 @@ declare module "./player" {
 }
 
 /** Seconds for which a letter is kept. */
-export const LetterTime = 365 * 86_400;
+export const LetterTime = 365 * Day;
 
 /**
  * Puts a letter into a player's box. The player need not be there, but as all changes this one belongs into a `run`:

@@ -1,4 +1,5 @@
 import { type Request as Message, MsgId } from "../src/net/schema/ProtoDict";
+import { NoActor, WrongPassword } from "../src/shared/login";
 import type { Connection } from "./connection";
 import type { Request } from "./frames";
 import type { Game } from "./game";
@@ -11,8 +12,8 @@ export const ServerId = 1;
 const MaxAccountLength = 64;
 
 /** Results of the password check and of the steps after it; the client has a text for each. */
-const Check = { accepted: 0, wrongPassword: 1, noAccount: 2, noServer: 7, banned: -18 };
-const Entry = { done: 0, notReady: -3, damaged: -4, noActor: -7, tooManyActors: -15 };
+const Check = { accepted: 0, wrongPassword: WrongPassword, noAccount: 2, noServer: 7, banned: -18 };
+const Entry = { done: 0, notReady: -3, damaged: -4, noActor: NoActor, tooManyActors: -15 };
 
 type Steps = { [Id in MsgId]?: (connection: Connection, message: Message<Id>) => void };
 

@@ -2,20 +2,16 @@ import { afterAll, beforeAll, expect, it, vi } from "vitest";
 import { MoneyType } from "../src/shared/money";
 import { paid } from "./payments";
 import type { Player } from "./player";
-import { startServer } from "./test/world";
+import { useServer } from "./test/world";
 
-let server: Awaited<ReturnType<typeof startServer>>;
+const server = useServer();
 let player: Player;
 
-beforeAll(async () => {
-  server = await startServer();
+beforeAll(() => {
   player = server.game.createPlayer("payer");
   player.run(() => void Object.assign(player.state, { level: 60, chapter: 30, chapterDays: 8 }));
 });
-afterAll(async () => {
-  vi.restoreAllMocks();
-  await server.stop();
-});
+afterAll(() => void vi.restoreAllMocks());
 
 const { AWARD_DIAMOND } = MoneyType;
 /** What a payment brings: diamonds at hand, diamonds by letter, VIP experience. */

@@ -1,4 +1,4 @@
-import { afterAll, afterEach, beforeAll, beforeEach, expect, it, vi } from "vitest";
+import { afterEach, beforeAll, beforeEach, expect, it, vi } from "vitest";
 import { WebSocket } from "ws";
 import texts from "../content/config/CLanguage";
 import { CfgMgr, EventSystem, GameEvent, GameModelEntry, ports, StateType } from "../src/base";
@@ -15,11 +15,12 @@ import { MainSocket } from "../src/net/MainSocket";
 import { AttrID } from "../src/shared/attributes";
 import type { Tables } from "../src/shared/tables";
 import { UIMgr } from "../src/ui";
-import { startServer } from "./test/world";
+import { quiet } from "../test/quiet";
+import { useServer } from "./test/world";
 
 /** The client's models of the player, signed in on a real server. */
 
-let server: Awaited<ReturnType<typeof startServer>>;
+const server = useServer();
 let state: StateType;
 /** In the order in which they came, with what they carry. */
 let events: [name: string, ...data: unknown[]][];
@@ -38,8 +39,7 @@ async function enter(account: string): Promise<void> {
 }
 
 beforeAll(async () => {
-  for (const method of ["log", "warn", "info"] as const) vi.spyOn(console, method).mockReturnValue();
-  server = await startServer();
+  quiet();
   server.game.settings.developers.push("ann");
   const origin = `http://127.0.0.1:${server.port}`;
   setSocketFactory((url) => new WebSocket(url, { origin }) as unknown as SocketLike);
@@ -61,7 +61,6 @@ beforeEach(async () => {
   await enter("ann");
 });
 afterEach(() => MainSocket.Ins.close());
-afterAll(() => server.stop());
 
 it("knows the player on arrival, and takes nothing of it for news", () => {
   const { state: kept } = server.game.playerOf("ann")!;

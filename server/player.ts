@@ -1,5 +1,6 @@
 import { MsgId, type Response } from "../src/net/schema/ProtoDict";
 import type { Fields } from "../src/net/schema/schema.js";
+import { TipType } from "../src/shared/tips";
 import { dayOf, isNextDay, serverTime } from "./clock";
 import type { Connection } from "./connection";
 import type { Feature } from "./feature";
@@ -24,9 +25,6 @@ export class Refusal extends Error {}
 export function refuse(text: string): never {
   throw new Refusal(text);
 }
-
-/** Kinds of the tip message that the client shows. */
-const Tip = { refusal: 1, fault: 8 };
 
 interface Answer {
   connection: Connection | undefined;
@@ -168,7 +166,7 @@ export class Player {
 
   /** Shows the player a sentence, as a refusal does, without ending the request. */
   tell(text: string): void {
-    this.send(MsgId.commTipmsg, { type: Tip.refusal, msg: text });
+    this.send(MsgId.commTipmsg, { type: TipType.TT_TIPS, msg: text });
   }
 
   /** Sends the present state that travels under an id. */
@@ -201,7 +199,7 @@ export class Player {
   }
 
   #tellFault(): void {
-    this.send(MsgId.commTipmsg, { type: Tip.fault, msg: "服务器繁忙，请稍后再试" });
+    this.send(MsgId.commTipmsg, { type: TipType.TT_SRV_ERR, msg: "服务器繁忙，请稍后再试" });
   }
 }
 

@@ -1,15 +1,17 @@
 import { once } from "node:events";
 import { get } from "node:http";
 import { connect } from "node:net";
-import { afterAll, beforeAll, describe, expect, it, vi } from "vitest";
+import { beforeAll, describe, expect, it, vi } from "vitest";
 import { type MsgId as Id, MsgId } from "../src/net/schema/ProtoDict";
+import { quiet } from "../test/quiet";
 import { syncFolder } from "./disk";
 import { loginPushes } from "./loginPushes";
 import { Bot } from "./test/bot";
-import { startServer } from "./test/world";
+import { startServer, useServer } from "./test/world";
 import { Turns } from "./turns";
 
-let server: Awaited<ReturnType<typeof startServer>>;
+beforeAll(quiet);
+const server = useServer();
 let accounts = 0;
 
 /** A player who has just arrived on the home screen. */
@@ -29,12 +31,6 @@ async function effects<I extends Id>(bot: Bot, id: I, message: Parameters<typeof
   await bot.ask(MsgId.actorBeatTime);
   return taken(bot);
 }
-
-beforeAll(async () => {
-  vi.spyOn(console, "warn").mockImplementation(() => {});
-  server = await startServer();
-});
-afterAll(() => server.stop());
 
 describe("login", () => {
   it("creates the actor once and sends its state in the order that the client needs", async () => {

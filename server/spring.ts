@@ -1,3 +1,4 @@
+import { HeroStatus } from "../src/shared/tables/heroes";
 import type { Player } from "./player";
 
 declare module "./player" {
@@ -27,7 +28,6 @@ export interface Place {
 
 /** So many of the strongest feed the spring. */
 const TopCount = 4;
-const Summoned = 1;
 
 export const standsInSpring = ({ state }: Player, id: number): boolean =>
   state.spring.places.some((place) => place.hero === id);
@@ -38,7 +38,7 @@ export function topHeroes(player: Player): number[] {
   const { heroConfig } = player.game.tables;
   return Object.keys(heroes)
     .map(Number)
-    .filter((id) => heroes[id].status === Summoned && heroConfig[id])
+    .filter((id) => heroes[id].status === HeroStatus.Summoned && heroConfig[id])
     .sort(
       (a, b) =>
         heroes[b].level - heroes[a].level ||

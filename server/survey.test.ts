@@ -1,13 +1,9 @@
 import { readFileSync } from "node:fs";
 import { join } from "node:path";
-import { afterAll, beforeAll, expect, it } from "vitest";
-import { startServer } from "./test/world";
+import { expect, it } from "vitest";
+import { useServer } from "./test/world";
 
-let server: Awaited<ReturnType<typeof startServer>>;
-beforeAll(async () => {
-  server = await startServer();
-});
-afterAll(() => server.stop());
+const server = useServer();
 
 it("asks where the game settings say, and keeps what players of its own page answer", async () => {
   const origin = `http://127.0.0.1:${server.port}`;

@@ -1,25 +1,24 @@
-import { afterAll, beforeAll, expect, it, vi } from "vitest";
+import { beforeAll, expect, it } from "vitest";
 import { MoneyType } from "../src/shared/money";
 import type { AwardRecord } from "../src/shared/tables";
+import { quiet } from "../test/quiet";
 import { watched } from "./ads";
 import { grant, pay } from "./goods";
 import { sell } from "./payments";
 import { type Player, Refusal } from "./player";
 import { content } from "./test/content";
-import { startServer } from "./test/world";
+import { useServer } from "./test/world";
 
-let server: Awaited<ReturnType<typeof startServer>>;
+const server = useServer();
 let player: Player;
 
-beforeAll(async () => {
-  for (const method of ["log", "warn", "info"] as const) vi.spyOn(console, method).mockReturnValue();
-  server = await startServer();
+beforeAll(() => {
+  quiet();
   Object.assign(server.game, { tables: content.tables });
   player = server.game.createPlayer("tables");
   // So far that every door is open.
   player.run(() => void Object.assign(player.state, { level: 60, chapter: 30, chapterDays: 8 }));
 });
-afterAll(() => server.stop());
 
 /** Why something fails for a player who keeps nothing of it; nothing when it does not. */
 function failure(act: () => void): string | undefined {

@@ -1,20 +1,12 @@
-import { afterAll, beforeAll, beforeEach, expect, it, vi } from "vitest";
+import { beforeEach, expect, it, vi } from "vitest";
 import { MsgId } from "../src/net/schema/ProtoDict";
 import { Bot } from "./test/bot";
-import { startServer } from "./test/world";
+import { useServer } from "./test/world";
 
 const noon = new Date(2026, 4, 1, 12);
 
-let server: Awaited<ReturnType<typeof startServer>>;
-beforeAll(async () => {
-  vi.useFakeTimers({ toFake: ["Date"], now: noon });
-  server = await startServer();
-});
+const server = useServer(noon);
 beforeEach(() => void vi.setSystemTime(noon));
-afterAll(async () => {
-  await server.stop();
-  vi.useRealTimers();
-});
 
 const minutes = 60;
 const days = 24 * 60 * minutes;

@@ -1,6 +1,7 @@
 import type { IncomingMessage, ServerResponse } from "node:http";
 import type { TLSSocket } from "node:tls";
 import type { ServerRegion } from "../src/shared/tables/files";
+import { Day } from "../src/shared/time";
 import { serverTime } from "./clock";
 import type { Game } from "./game";
 import { ServerId } from "./login";
@@ -21,7 +22,6 @@ interface Call {
 const Fault = { missing: 1, refused: 2, noServer: 3 };
 const Server = { server_id: ServerId, name: "本机服务器", server_status: "1" };
 const Zone = { zone_id: 1, zone_name: "本机" };
-const TicketTime = 86_400;
 const MaxReportLength = 1000;
 
 /** What the page learns from the running server, by path: its address, and the login service of the platforms. */
@@ -66,7 +66,7 @@ const replies: Record<string, (call: Call) => unknown> = {
     // There is no platform to ask about its session: the test password stands in.
     if (!isSame(session, game.settings.password)) return Fault.refused;
     const lastserver = { last_server: game.playerOf(account) ? [Server] : [], default_server: Server };
-    return { lastserver, is_white: 0, params: ticket(game, account, serverTime() + TicketTime) };
+    return { lastserver, is_white: 0, params: ticket(game, account, serverTime() + Day) };
   },
   "/login/zones": () => ({ server_zone_info: [Zone] }),
   "/login/servers": () => ({ serverlist: [{ ...Server, available: "1" }] }),

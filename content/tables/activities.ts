@@ -1,11 +1,11 @@
-import { CondType } from "../../src/shared/conditions";
 import { effectNumbers } from "../../src/shared/effectNumbers";
-import type { Condition, Tables } from "../../src/shared/tables";
+import type { Tables } from "../../src/shared/tables";
 import { type ActOpenRow, ActType, OpenTimeType } from "../../src/shared/tables/activities";
+import { Day } from "../../src/shared/time";
 import { firstHub, hubLevel } from "./menus";
+import { chapter, level } from "./rows/doors";
 
 const { Always, Level, Weeks, Never } = OpenTimeType;
-const Day = 86400;
 
 type Time = Pick<ActOpenRow, "openTimeType" | "openTimeParam" | "duration" | "cyclicParam">;
 
@@ -20,8 +20,6 @@ const time = (openTimeType: OpenTimeType, openTimeParam: number[], days: number,
 const never = time(Never, [], 0);
 /** Five years. */
 const long = 1825;
-
-const level = (least: number): Condition => [CondType.Level, least, 0];
 
 /** A week with a theme. Eight of them follow each other, then they begin anew. */
 const weeks = 8 * 7;
@@ -177,7 +175,7 @@ const rows: ActOpenRow[] = [
   inHub(2, 5012, ActExchangeShop, "邮票兑换", time(Level, [hubLevel(2), 0], 182.5, 182.5)),
   {
     ...inHub(2, 5013, RechargeGift, "章节奖励", time(Always, [], long)),
-    openCond: [[CondType.Chapter, 12, 0]],
+    openCond: [chapter(12)],
   },
 
   // Kept free for later

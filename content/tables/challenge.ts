@@ -1,3 +1,4 @@
+import { effectNumbers } from "../../src/shared/effectNumbers";
 import { MoneyType } from "../../src/shared/money";
 import type { TablePart } from "../../src/shared/tables";
 import type { TempleFloorRow } from "../../src/shared/tables/challenge";
@@ -7,11 +8,9 @@ import { effect } from "./effects";
 import { goods, some } from "./goods/worth";
 import heroes from "./heroes";
 import monsters from "./monsters";
+import { numbered } from "./rows/numbered";
 
 const coins = (count: number) => ({ type: MoneyType.AWARD_TimeTower, id: 0, count });
-
-const byId = <Row>(count: number, row: (id: number) => Row): Record<number, Row> =>
-  Object.fromEntries(Array.from({ length: count }, (_, index) => [index + 1, row(index + 1)]));
 
 const floors = fields.temple.length;
 /** The boss leads the floor's only wave. */
@@ -39,8 +38,8 @@ function floor(id: number): TempleFloorRow {
 }
 
 export default {
-  skyTowerconfig: byId(floors, floor),
-  skyTowerStageConfig: byId(floors / 5, (id) => ({
+  skyTowerconfig: numbered(floors, floor),
+  skyTowerStageConfig: numbered(floors / 5, (id) => ({
     ...{ id, count: 5 * id },
     awards: [some(goods.diamond, 50), some(goods.invitation, 1)],
   })),
@@ -50,8 +49,10 @@ export default {
     dailyPastCount: 1,
     doubleSweepCons: { type: MoneyType.AWARD_AD, id: 44, count: 1 },
   },
-  /** The boss of floor n has number 3000 + n. */
   effectConfig: Object.fromEntries(
-    fields.temple.map((_, index) => [3001 + index, effect(`monster/${bugs[bossOf(index + 1)].skel}`)]),
+    fields.temple.map((_, index) => [
+      effectNumbers.templeBoss + index + 1,
+      effect(`monster/${bugs[bossOf(index + 1)].skel}`),
+    ]),
   ),
 } satisfies TablePart;

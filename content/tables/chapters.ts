@@ -1,8 +1,9 @@
 import { MoneyType } from "../../src/shared/money";
-import type { AwardRecord, TablePart } from "../../src/shared/tables";
+import type { TablePart } from "../../src/shared/tables";
 import type { ChapterRow, DayRow } from "../../src/shared/tables/chapters";
 import { chapters, type Field, fields } from "./battle/fields";
 import { landOf, mapOf, modeLands } from "./battle/lands";
+import { award } from "./goods/worth";
 
 const names = [
   ...["菜园小路", "萝卜地", "南瓜棚", "池塘边", "旧风车", "向日葵坡"],
@@ -48,7 +49,6 @@ const chapterDays = (field: Field, chapter: number) =>
     return left > 0 && movingDays.includes(day) ? -1 : left;
   });
 
-const award = (type: MoneyType, count: number, id = 0): AwardRecord => ({ type, id, count });
 const fine = [1, 4, 8, 10, 13, 17];
 const epic = [2, 5, 7, 12, 15, 16];
 

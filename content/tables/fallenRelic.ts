@@ -6,6 +6,7 @@ import { fields } from "./battle/fields";
 import { bugEffect } from "./bugEffects";
 import { effect } from "./effects";
 import { goods, some, worth } from "./goods/worth";
+import { numbered } from "./rows/numbered";
 
 const chests = 12;
 /** They take turns. */
@@ -24,9 +25,6 @@ const chest = (round: number, id: number): RelicChestRow => ({
   ],
 });
 
-const byId = <Row>(count: number, row: (id: number) => Row): Record<number, Row> =>
-  Object.fromEntries(Array.from({ length: count }, (_, index) => [index + 1, row(index + 1)]));
-
 const rounds = fields.relic.length;
 
 export default {
@@ -35,12 +33,12 @@ export default {
     [effectNumbers.relicTeamAbove]: effect("modes/team"),
     [effectNumbers.relicTeamBelow]: effect("modes/team"),
   },
-  lostRelicconfig: byId(rounds, (round) => ({
+  lostRelicconfig: numbered(rounds, (round) => ({
     name: `失落遗迹 第${round}轮`,
     effectId: bugEffect(20 + round),
     animationScale: { x: 1.5, y: 1.5 },
   })),
-  lostRelicChestAwardsconfig: byId(rounds, (round) => byId(chests, (id) => chest(round, id))),
+  lostRelicChestAwardsconfig: numbered(rounds, (round) => numbered(chests, (id) => chest(round, id))),
   lostRelicGlobalConfig: {
     fightTime: 90,
     playCount: 4,

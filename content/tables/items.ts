@@ -1,3 +1,4 @@
+import { UseButton } from "../../src/shared/items";
 import type { Tables } from "../../src/shared/tables";
 import type { ItemRow } from "../../src/shared/tables/items";
 
@@ -7,9 +8,6 @@ type Plain = Omit<ItemRow, "id" | "type" | "use"> & Partial<Pick<ItemRow, "type"
 const things = 1;
 const gifts = 2;
 const materials = 3;
-
-/** What the tip of an item offers. */
-const useButton = 1;
 
 const plainItems: Record<number, Plain> = {
   // Tickets
@@ -168,7 +166,7 @@ const giftIcon: Record<number, number> = { 1: 1, 2: 2, 3: 3, 6: 4 };
 const rows: ItemRow[] = [
   ...Object.entries(plainItems).map(([id, row]) => ({
     type: 0,
-    use: row.type ? [useButton] : [],
+    use: row.type ? [UseButton] : [],
     ...row,
     id: Number(id),
   })),
@@ -180,7 +178,7 @@ const rows: ItemRow[] = [
     icon: `libao_${giftIcon[quality]}`,
     type: 24,
     bagGroup: gifts,
-    use: [useButton],
+    use: [UseButton],
   })),
 ];
 

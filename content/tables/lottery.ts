@@ -1,8 +1,8 @@
-import { CondType } from "../../src/shared/conditions";
 import type { AwardRecord, TablePart } from "../../src/shared/tables";
 import type { PoolRow } from "../../src/shared/tables/lottery";
 import { fragment, type Good, goods, some } from "./goods/worth";
 import heroes from "./heroes";
+import { level } from "./rows/doors";
 
 /** Draws to a sure epic hero, and to a sure legend. */
 const [epic, legend] = [10, 60];
@@ -52,7 +52,7 @@ export default {
     2: {
       ...heroPool,
       ...{ group: 1, sequence: 2, groupName: "英雄召唤", back: 2 },
-      unlockCond: [[CondType.Level, 19, 0]],
+      unlockCond: [level(19)],
       superAwardTimes: undefined,
       awardDec: "再召唤{0}次必有史诗英雄",
       list: legends,

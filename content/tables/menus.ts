@@ -1,16 +1,11 @@
-import { CondType, Never } from "../../src/shared/conditions";
+import { Never } from "../../src/shared/conditions";
 import { ComebackPack, NoAdsPack } from "../../src/shared/packs";
 import { System } from "../../src/shared/systems";
 import type { Condition, Tables } from "../../src/shared/tables";
-import type { JumpRow, MenuRow } from "../../src/shared/tables/menus";
+import { HomeTab, type JumpRow, type MenuRow } from "../../src/shared/tables/menus";
+import { chapter, day, level, system } from "./rows/doors";
 
 type Rest = Partial<Omit<MenuRow, "uiname" | "name" | "icon">>;
-
-const chapter = (number: number): Condition => [CondType.Chapter, number, 0];
-const level = (number: number): Condition => [CondType.Level, number, 0];
-const system = (number: number): Condition => [CondType.System, number, 0];
-/** Of the player, the first being 1. */
-const day = (number: number): Condition => [CondType.CreateDay, number, 0];
 
 const menu = (uiname: string, name: string, icon: number, rest: Rest = {}): MenuRow => ({
   uiname,
@@ -32,15 +27,15 @@ const onTab = (uiname: string, name: string, icon: number, tab: number[], door?:
 
 /** Without an area: pages of the home screen, and screens that others lead to. */
 const screens: MenuRow[] = [
-  onTab("MainViewFight", "战斗", 30, [0]),
-  onTab("MainViewHero", "英雄", 32, [2], chapter(1)),
-  onTab("MainViewShop", "商店", 22, [4], chapter(2)),
-  onTab("MainViewCommander", "指挥官", 25, [1], chapter(3)),
-  onTab("MainViewChallenge", "挑战", 8, [3], chapter(6)),
-  onTab("LotteryView", "英雄召唤", 34, [4, 0], chapter(2)),
-  onTab("TeHuiShop", "特惠礼包", 16, [4, 1], day(8), { shield: 1 }),
-  onTab("ExchangeShopView", "英雄兑换", 37, [4, 3], level(24)),
-  onTab("EquipMainView", "装备", 39, [1, 1], system(11)),
+  onTab("MainViewFight", "战斗", 30, [HomeTab.Fight]),
+  onTab("MainViewHero", "英雄", 32, [HomeTab.Hero], chapter(1)),
+  onTab("MainViewShop", "商店", 22, [HomeTab.Shop], chapter(2)),
+  onTab("MainViewCommander", "指挥官", 25, [HomeTab.Commander], chapter(3)),
+  onTab("MainViewChallenge", "挑战", 8, [HomeTab.Challenge], chapter(6)),
+  onTab("LotteryView", "英雄召唤", 34, [HomeTab.Shop, 0], chapter(2)),
+  onTab("TeHuiShop", "特惠礼包", 16, [HomeTab.Shop, 1], day(8), { shield: 1 }),
+  onTab("ExchangeShopView", "英雄兑换", 37, [HomeTab.Shop, 3], level(24)),
+  onTab("EquipMainView", "装备", 39, [HomeTab.Commander, 1], system(System.Equipment)),
   menu("MailAndSelView", "菜单", 2),
   menu("SettingView", "设置", 2),
   menu("MailView", "邮件", 1),
@@ -56,7 +51,7 @@ const screens: MenuRow[] = [
     openUIArg: [0],
     unlockCond: [chapter(11)],
   }),
-  menu("HeroHallView", "共鸣之泉", 35, { unlockCond: [system(20)] }),
+  menu("HeroHallView", "共鸣之泉", 35, { unlockCond: [system(System.HeroHall)] }),
   menu("ChallengeDetailView", "黄金殿", 9, { unlockCond: [system(System.Challenge)] }),
   menu("SuspensionTowerView", "天空塔", 8, { unlockCond: [chapter(13)] }),
   menu("FallenRelicMainView", "失落遗迹", 10, { unlockCond: [chapter(15)] }),
@@ -94,7 +89,7 @@ const left: MenuRow[] = [
 ];
 
 /** The first hub of events opens at this level, the others follow level by level. */
-export const firstHub = 18;
+export const firstHub = 17;
 export const hubLevel = (hub: number): number => firstHub + hub - 1;
 
 const hub = (number: number, name: string, icon: number): MenuRow => {
@@ -194,7 +189,7 @@ const jumps: Record<number, string | JumpRow> = {
   2: "MainViewHero",
   3: "MainViewShop",
   // Without naming the commanders the tab would open on the equipment.
-  4: { winName: "MainViewCommander", jumpArg: [1, 0] },
+  4: { winName: "MainViewCommander", jumpArg: [HomeTab.Commander, 0] },
   5: "MainViewChallenge",
   6: "LotteryView",
   7: "TeHuiShop",
@@ -214,7 +209,7 @@ const jumps: Record<number, string | JumpRow> = {
   21: "MiningView",
   22: "GatePassView",
   /** The shop's own page, with diamonds, gold and chests. */
-  23: { winName: "MainViewShop", jumpArg: [4, 2] },
+  23: { winName: "MainViewShop", jumpArg: [HomeTab.Shop, 2] },
 };
 
 export default {
@@ -223,11 +218,11 @@ export default {
     Object.entries(jumps).map(([id, jump]) => [id, typeof jump === "string" ? { winName: jump } : jump]),
   ),
   bottomTabConfig: [
-    { id: 0, icon: 0, name: "l70", unlockCond: "MainViewFight" },
-    { id: 1, icon: 1, name: "l71", unlockCond: "MainViewCommander" },
-    { id: 2, icon: 2, name: "l72", unlockCond: "MainViewHero" },
-    { id: 3, icon: 3, name: "l73", unlockCond: "MainViewChallenge" },
-    { id: 4, icon: 4, name: "l74", unlockCond: "MainViewShop" },
+    { id: HomeTab.Fight, icon: 0, name: "l70", unlockCond: "MainViewFight" },
+    { id: HomeTab.Commander, icon: 1, name: "l71", unlockCond: "MainViewCommander" },
+    { id: HomeTab.Hero, icon: 2, name: "l72", unlockCond: "MainViewHero" },
+    { id: HomeTab.Challenge, icon: 3, name: "l73", unlockCond: "MainViewChallenge" },
+    { id: HomeTab.Shop, icon: 4, name: "l74", unlockCond: "MainViewShop" },
   ],
   sysFloatWordConfig: {
     1: { floatword: "通关第{0}章" },

@@ -2,8 +2,10 @@ import { CondType } from "../../src/shared/conditions";
 import { ComebackPack, NoAdsPack, PackGroup } from "../../src/shared/packs";
 import type { Condition, Tables } from "../../src/shared/tables";
 import type { PackRow } from "../../src/shared/tables/packs";
+import { Day } from "../../src/shared/time";
 import chapters from "./chapters";
 import { type Good, goods, oldPrice, pack, some } from "./goods/worth";
+import { chapter, level } from "./rows/doors";
 
 type Contents = [yuan: number, ...parts: Good[]];
 
@@ -40,21 +42,19 @@ const provisions: Contents[] = [
 
 const chapterPacks = provisions.map((contents, index): PackRow => {
   const id = index + 1;
-  const chapter = 3 * id;
-  const name = `${chapters.mainlineconfig[chapter].name}行囊`;
-  const row = offer(id, PackGroup.Chapters, name, [CondType.Chapter, chapter, 0], contents);
+  const cleared = 3 * id;
+  const name = `${chapters.mainlineconfig[cleared].name}行囊`;
+  const row = offer(id, PackGroup.Chapters, name, chapter(cleared), contents);
   return { ...row, lifeBuyCount: 1 };
 });
 
 // Everything else
 
-const level = (number: number): Condition => [CondType.Level, number, 0];
-
 const others: [name: string, door: Condition, contents: Contents][] = [
   ["一口早点", level(13), [1, goods.stamina, goods.potion]],
   ["铁匠的木箱", level(13), [30, goods.fineOre, goods.epicOre]],
   ["书虫的书架", level(15), [68, goods.seedBook, goods.notes]],
-  ["玩具箱", [CondType.Chapter, 10, 0], [30, goods.toyBag]],
+  ["玩具箱", chapter(10), [30, goods.toyBag]],
   ["老友的来信", level(16), [128, goods.epicGift, goods.legendGift]],
   ["远方的马车", level(20), [328, goods.legendGift, goods.invitation]],
   ["丰收的粮仓", level(24), [648, goods.legendGift, goods.goldKey, goods.invitation]],
@@ -89,7 +89,7 @@ const comeback: PackRow = {
     [CondType.LostToBoss, 6, 0],
     [6, goods.potion, goods.gold],
   ),
-  ...{ lasts: 86_400, lifeBuyCount: 1, isNeedpopWin: 1 },
+  ...{ lasts: Day, lifeBuyCount: 1, isNeedpopWin: 1 },
 };
 
 const rows = [...chapterPacks, ...otherPacks, comeback, noAds];

@@ -2,10 +2,8 @@ import { Deed } from "../../src/shared/deeds";
 import { MoneyType } from "../../src/shared/money";
 import type { AwardRecord, Tables } from "../../src/shared/tables";
 import { type QuestRow, TaskGroup, TaskType } from "../../src/shared/tables/quests";
-import { type Good, goods, some } from "./goods/worth";
+import { award, type Good, goods, some } from "./goods/worth";
 import { kinds } from "./quests/kinds";
-
-const award = (type: MoneyType, count: number, id = 0): AwardRecord => ({ type, id, count });
 
 type Goal = readonly [kind: Deed, count: number];
 
@@ -60,7 +58,7 @@ const dailyOfPass: Goal[] = [
   [Deed.Merge, 150],
 ];
 const weeklyOfPass: Goal[] = [
-  [Deed.DayWon, 100],
+  [Deed.DayWon, 150],
   [Deed.Summon, 15],
 ];
 

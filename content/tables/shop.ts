@@ -1,20 +1,16 @@
 import { awardKey } from "../../src/shared/award";
-import { CondType } from "../../src/shared/conditions";
 import { MoneyType } from "../../src/shared/money";
 import { ShopType } from "../../src/shared/shop";
 import type { AwardRecord, Condition, Tables } from "../../src/shared/tables";
 import type { GoodsRow } from "../../src/shared/tables/shop";
 import currencies from "./currencies";
-import { fragment, type Good, goods, some, worth } from "./goods/worth";
+import { award, fragment, type Good, goods, some, worth } from "./goods/worth";
 import heroes from "./heroes";
 import items from "./items";
+import { chapter, level } from "./rows/doors";
 
 type Sold = Pick<GoodsRow, "goods" | "price"> & Partial<GoodsRow>;
 
-const chapter = (number: number): Condition => [CondType.Chapter, number, 0];
-const level = (number: number): Condition => [CondType.Level, number, 0];
-
-const award = (type: MoneyType, count: number, id = 0): AwardRecord => ({ type, id, count });
 const diamonds = (count: number) => award(MoneyType.AWARD_DIAMOND, count);
 const gift = (id: number, count = 1) => award(MoneyType.AWARD_GIFT, count, id);
 

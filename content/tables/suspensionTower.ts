@@ -1,4 +1,3 @@
-import { CondType } from "../../src/shared/conditions";
 import { effectNumbers } from "../../src/shared/effectNumbers";
 import { MoneyType } from "../../src/shared/money";
 import type { AwardRecord, Condition, TablePart } from "../../src/shared/tables";
@@ -8,6 +7,8 @@ import { fields, floorsOfTower, towerFace, towerPower } from "./battle/fields";
 import { bugEffect } from "./bugEffects";
 import { effect } from "./effects";
 import { goods, some } from "./goods/worth";
+import { chapter } from "./rows/doors";
+import { numbered } from "./rows/numbered";
 
 const coins = (count: number): AwardRecord => ({ type: MoneyType.AWARD_Syk, id: 0, count });
 
@@ -22,29 +23,25 @@ const floor = (id: number): TowerFloorRow => ({
   reward: [coins(40), some(goods.diamond, 20), some(goods.toyBag, 1 + Math.floor(id / 25))],
 });
 
-const byId = <Row>(count: number, row: (id: number) => Row): Record<number, Row> =>
-  Object.fromEntries(Array.from({ length: count }, (_, index) => [index + 1, row(index + 1)]));
-
 const floors = fields.tower.length;
 
 /** Twelve cells stand open. The others give room to choose. */
 const open = 12;
 const cells = 18;
-const chapter = (cell: number): Condition[] =>
-  cell <= open ? [] : [[CondType.Chapter, 15 + 2 * (cell - open - 1), 0]];
+const door = (cell: number): Condition[] => (cell <= open ? [] : [chapter(15 + 2 * (cell - open - 1))]);
 
 export default {
   effectConfig: {
     [effectNumbers.torch]: effect("tower/fire"),
     [effectNumbers.towerSign]: effect("tower/sign"),
   },
-  impendingTowerconfig: byId(floors, floor),
-  impendingTowerChestAwardsconfig: byId(floors / floorsOfTower, () => ({
+  impendingTowerconfig: numbered(floors, floor),
+  impendingTowerChestAwardsconfig: numbered(floors / floorsOfTower, () => ({
     awards: [some(goods.diamond, 60), some(goods.invitation, 1)],
   })),
   impendingTowerLineupconfig: Array.from({ length: cells }, (_, index) => ({
     id: index + 1,
-    cond: chapter(index + 1),
+    cond: door(index + 1),
   })),
   impendingTowerGlobalConfig: {
     allCount: 3,

@@ -1,11 +1,8 @@
-import { CondType } from "../../src/shared/conditions";
 import { System } from "../../src/shared/systems";
 import type { Condition, Rows, Tables } from "../../src/shared/tables";
 import type { SystemRow } from "../../src/shared/tables/player";
 import menus from "./menus";
-
-const chapter = (number: number): Condition => [CondType.Chapter, number, 0];
-const level = (number: number): Condition => [CondType.Level, number, 0];
+import { chapter, level } from "./rows/doors";
 
 /**
  * With news it is presented to the player; without, it opens in silence. It opens together with its menu: a door of
@@ -38,7 +35,7 @@ const sysUnlockConfig: Rows<SystemRow> = {
   [System.Vip]: system("皇室特权", "VipView", "", level(20)),
   [System.Wish]: system("祈愿", "LotteryView", "想见谁就许谁，攒满六十次他就来。", level(19)),
   19: system("排行榜", "RankingView", "看看邻居的菜园，顺手领份礼。"),
-  20: system("共鸣之泉", "HeroHallView", "新豆子泡一泡，和老伙计一样高。", level(14)),
+  [System.HeroHall]: system("共鸣之泉", "HeroHallView", "新豆子泡一泡，和老伙计一样高。", level(14)),
   21: system("英雄兑换", "ExchangeShopView", "多余的碎片，换想要的伙伴。"),
   22: system("战令", "GatePassView", "每天的小事也攒战令，免费那列人人有份。"),
 };

@@ -1,5 +1,7 @@
 import type { Tables } from "../../src/shared/tables";
-import type { UiTabRow } from "../../src/shared/tables/widgets";
+import { RankCommType } from "../../src/shared/tables/rankComm";
+import { ModePass } from "../../src/shared/tables/towerPass";
+import { TabGroup, type UiTabRow } from "../../src/shared/tables/widgets";
 import { ink, tones } from "../art/palette";
 
 type Rest = Partial<Pick<UiTabRow, "tabULock" | "hideType" | "arg">>;
@@ -24,50 +26,37 @@ const locked = (name: string, tabULock: string, arg?: number) => tab(name, { tab
 const numbered = (first: number, ...names: string[]) =>
   names.map((name, index) => tab(name, { arg: first + index }));
 
-/** The challenge modes by the numbers of their passes. */
-const modes = { 1: "黄金殿", 2: "天空塔", 4: "失落遗迹" };
+const modes = { [ModePass.Temple]: "黄金殿", [ModePass.Tower]: "天空塔", [ModePass.Relic]: "失落遗迹" };
 
-/** By the number under which a window asks for its tabs. */
-const groups: Record<number, UiTabRow[]> = {
-  /** Shop */
-  1: [
+const groups: Record<TabGroup, UiTabRow[]> = {
+  [TabGroup.Shop]: [
     locked("召唤", "LotteryView"),
     locked("礼包", "TeHuiShop"),
     tab("商店"),
     locked("兑换", "ExchangeShopView"),
   ],
-  /** Rankings of activities */
-  2: numbered(1, "战力榜", "章节榜", "召唤榜"),
-  /** Commanders */
-  3: [tab("指挥官"), locked("装备", "EquipMainView")],
-  /** Taking equipment back */
-  4: [tab("等级重置"), tab("品质降级")],
-  /** One hero */
-  5: [tab("升级"), tab("升星")],
-  /** Profile */
-  6: [tab("头像"), tab("头像框")],
-  /** Privileges */
-  7: [tab("皇室特权", { tabULock: "VipView" }), tab("特权卡", { tabULock: "HeroUpCardMainView" })],
-  /** First recharge */
-  8: numbered(1, "第一档", "第二档", "第三档"),
-  /** Bag, by group */
-  9: numbered(0, "全部", "道具", "礼包", "材料"),
-  /** Servers */
-  10: [tab("推荐"), tab("全部区服")],
-  /** Toys */
-  11: [locked("技能", "ToySkillToyView"), tab("玩具"), locked("盲袋", "ToySkillToyView")],
-  /** Growth fund */
-  12: numbered(1, "初级基金", "中级基金", "高级基金"),
-  /** One chapter */
-  13: [tab("章节情报"), tab("通关阵容")],
-  /** Carnival */
-  14: [tab("任务"), tab("礼包")],
-  /** Passes of the challenge modes */
-  15: Object.entries(modes).map(([type, name]) => tab(name, { arg: Number(type) })),
-  /** Rankings of the challenge modes */
-  16: [locked("天空塔", "SuspensionTowerView", 1), locked("失落遗迹", "FallenRelicMainView", 3)],
-  /** First recharge as an activity */
-  17: numbered(1, "第一档", "第二档", "第三档"),
+  [TabGroup.Rankings]: numbered(1, "战力榜", "章节榜", "召唤榜"),
+  [TabGroup.Commanders]: [tab("指挥官"), locked("装备", "EquipMainView")],
+  [TabGroup.Demotion]: [tab("等级重置"), tab("品质降级")],
+  [TabGroup.Hero]: [tab("升级"), tab("升星")],
+  [TabGroup.Profile]: [tab("头像"), tab("头像框")],
+  [TabGroup.Privileges]: [
+    tab("皇室特权", { tabULock: "VipView" }),
+    tab("特权卡", { tabULock: "HeroUpCardMainView" }),
+  ],
+  [TabGroup.FirstRecharge]: numbered(1, "第一档", "第二档", "第三档"),
+  [TabGroup.Bag]: numbered(0, "全部", "道具", "礼包", "材料"),
+  [TabGroup.Servers]: [tab("推荐"), tab("全部区服")],
+  [TabGroup.Toys]: [locked("技能", "ToySkillToyView"), tab("玩具"), locked("盲袋", "ToySkillToyView")],
+  [TabGroup.GrowthFund]: numbered(1, "初级基金", "中级基金", "高级基金"),
+  [TabGroup.ChapterIntro]: [tab("章节情报"), tab("通关阵容")],
+  [TabGroup.Carnival]: [tab("任务"), tab("礼包")],
+  [TabGroup.ModePasses]: Object.entries(modes).map(([type, name]) => tab(name, { arg: Number(type) })),
+  [TabGroup.ModeRankings]: [
+    locked("天空塔", "SuspensionTowerView", RankCommType.ImpendingTower),
+    locked("失落遗迹", "FallenRelicMainView", RankCommType.FallenRelic),
+  ],
+  [TabGroup.RechargeEvent]: numbered(1, "第一档", "第二档", "第三档"),
 };
 
 const byPlace = (rows: UiTabRow[]) => Object.fromEntries(rows.map((row, index) => [index + 1, row]));

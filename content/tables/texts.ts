@@ -1,3 +1,4 @@
+import { NameWidth } from "../../src/shared/playerName";
 import type { Tables } from "../../src/shared/tables";
 
 const tables = {
@@ -140,7 +141,7 @@ const tables = {
     l197: "挑战",
     l198: "扫荡",
     l199: "修改昵称",
-    l200: "3到6个汉字，字母和数字算半个",
+    l200: `${NameWidth.min / 2}到${NameWidth.max / 2}个汉字，字母和数字算半个`,
     l202: "第一次免费，以后送园丁一点钻石",
     l205: "暂时无法改名",
     l209: "攻击力",

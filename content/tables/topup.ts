@@ -1,6 +1,7 @@
 import { effectNumbers } from "../../src/shared/effectNumbers";
 import type { AwardRecord, TablePart } from "../../src/shared/tables";
 import type { TopupGears, TopupRow } from "../../src/shared/tables/topup";
+import { Day } from "../../src/shared/time";
 import { effect } from "./effects";
 import { type Good, goods, pack, some, worth } from "./goods/worth";
 import heroes from "./heroes";
@@ -42,7 +43,7 @@ function parted(chargeId: number, yuan: number, good: Good): Gear {
   return { chargeId, days: [[diamonds], [some(good, half)], [some(good, count - half)]] };
 }
 
-const week = 7 * 86400;
+const week = 7 * Day;
 
 export default {
   effectConfig: {

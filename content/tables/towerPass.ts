@@ -1,7 +1,7 @@
-import { CondType } from "../../src/shared/conditions";
 import type { Rows, Tables } from "../../src/shared/tables";
-import type { TowerPassRow } from "../../src/shared/tables/towerPass";
+import { ModePass, type TowerPassRow } from "../../src/shared/tables/towerPass";
 import { type Good, goods, worth } from "./goods/worth";
+import { chapter } from "./rows/doors";
 
 /** Of a gear. */
 const steps = 10;
@@ -13,23 +13,23 @@ interface Gear {
   good: Good;
 }
 
-/** By number, which is that of the mode: where it opens, and its gears, each with its product and what it brings. */
+/** Where each opens, and its gears, each with its product and what it brings. */
 const passes: Record<number, { chapter: number; gears: Gear[] }> = {
-  1: {
+  [ModePass.Temple]: {
     chapter: 6,
     gears: [
       { chargeId: 701, good: goods.potion },
       { chargeId: 711, good: goods.notes },
     ],
   },
-  2: {
+  [ModePass.Tower]: {
     chapter: 13,
     gears: [
       { chargeId: 702, good: goods.toyBag },
       { chargeId: 712, good: goods.fineOre },
     ],
   },
-  4: {
+  [ModePass.Relic]: {
     chapter: 15,
     gears: [
       { chargeId: 704, good: goods.silverKey },
@@ -60,7 +60,7 @@ export default {
   ),
   skyTowerActGlobalConfig: {
     type: byPlace(0, () => 1),
-    unlockCond: byPlace([], (type) => [[CondType.Chapter, passes[type].chapter, 0]]),
+    unlockCond: byPlace([], (type) => [chapter(passes[type].chapter)]),
     chargeId: byPlace([], (type) => passes[type].gears.map(({ chargeId }) => chargeId)),
     banner: byPlace("", (type) => `pass_banner_${type}`),
     expIcon: byPlace("", (type) => `pass_expIcon_${type}`),

@@ -1,4 +1,5 @@
 import { expect, it, vi } from "vitest";
+import { hubLevel } from "../../content/tables/menus";
 import { MsgId } from "../../src/net/schema/ProtoDict";
 import { ActType } from "../../src/shared/tables/activities";
 import type { ActivityKind } from "../feature";
@@ -84,14 +85,11 @@ it("tells how an event stands as soon as the player takes part, though it began 
     const told = send.mock.calls.filter(([id]) => id === MsgId.operActDailyBuyInfo);
     return told.map(([, message]) => (message as { id: number }).id);
   };
-  expect(reach(18)).toEqual([]);
+  const opens = hubLevel(2);
+  expect(reach(opens - 1)).toEqual([]);
   vi.setSystemTime(new Date(2026, 4, 9, 12));
-  expect([reach(18), player.state.activities[5001] !== undefined, reach(19), reach(20)]).toEqual([
-    [],
-    true,
-    [5001],
-    [],
-  ]);
+  expect([reach(opens - 1), player.state.activities[5001] !== undefined]).toEqual([[], true]);
+  expect([reach(opens), reach(opens + 1)]).toEqual([[5001], []]);
 });
 
 it("takes no event for one of another type", () => {

@@ -1,7 +1,7 @@
 import { MsgId } from "../../src/net/schema/ProtoDict";
 import type { Fields, other } from "../../src/net/schema/schema.js";
 import { Deed } from "../../src/shared/deeds";
-import type { PrivilegeType } from "../../src/shared/tables/privileges";
+import { drawPrivileges } from "../../src/shared/tables/moneyDrawing";
 import { did } from "../deeds";
 import type { Feature } from "../feature";
 import { grant, pay, toMessage } from "../goods";
@@ -21,9 +21,9 @@ declare module "../player" {
 const kindOf = ({ game }: Player, id: number) =>
   game.tables.moneyDrawingGlobalConfig[id] ?? refuse("炼金炉不存在");
 
-/** Draws of a day: the privilege of each kind is 14 and its number. */
+/** Draws of a day. */
 const limitOf = (player: Player, id: number) =>
-  kindOf(player, id).maxTime + privilege(player, (14 + id) as PrivilegeType);
+  kindOf(player, id).maxTime + privilege(player, drawPrivileges[id]);
 
 /** One draw at the player's last cleared chapter. */
 function brew(player: Player, id: number): Fields<other.SAlchemy["list"][number]> {

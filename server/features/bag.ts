@@ -7,10 +7,10 @@ import { MoneyType } from "../../src/shared/money";
 import type { AwardRecord } from "../../src/shared/tables";
 import type { Feature } from "../feature";
 import { grant, pay, showAwards } from "../goods";
+import { ores } from "../ores";
 import { sell } from "../payments";
 import { type Player, refuse } from "../player";
 import { draw } from "../random";
-import { ores } from "./ores";
 
 declare module "../player" {
   interface PlayerState {

@@ -2,6 +2,7 @@ import { MsgId } from "../../src/net/schema/ProtoDict";
 import { sumAwards } from "../../src/shared/award";
 import { AwardState } from "../../src/shared/awardState";
 import { Deed } from "../../src/shared/deeds";
+import { CarnivalDays } from "../../src/shared/tables/carnival";
 import { Day } from "../../src/shared/time";
 import { dayNumber, serverTime } from "../clock";
 import { standing } from "../deeds";
@@ -40,14 +41,13 @@ interface Task {
   status: AwardState;
 }
 
-const lastDay = 7;
 /** The first one comes with this chapter. */
 const firstChapter = 5;
 const Gear = { first: 1, later: 2 };
 /** Days from the beginning of one to the next, by gear. */
-const pause: Readonly<Record<number, number>> = { [Gear.first]: lastDay + 28, [Gear.later]: 56 };
+const pause: Readonly<Record<number, number>> = { [Gear.first]: CarnivalDays + 28, [Gear.later]: 56 };
 
-const endOf = ({ begin }: Carnival) => begin + lastDay * Day;
+const endOf = ({ begin }: Carnival) => begin + CarnivalDays * Day;
 const rowsOf = ({ game, state }: Player) => game.tables.carnivalConfig[state.carnival.gear];
 const giftsOf = ({ game, state }: Player) => game.tables.carnivalCodeAwardConfig[state.carnival.gear];
 const taskRow = ({ game }: Player, id: number) => game.tables.carnivalTaskConfig[id];

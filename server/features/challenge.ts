@@ -1,11 +1,11 @@
 import { MsgId } from "../../src/net/schema/ProtoDict";
 import { PlayType } from "../../src/shared/battle";
 import { Deed } from "../../src/shared/deeds";
+import { mustBeOpen } from "../doors";
 import type { Feature } from "../feature";
 import { grant, pay, showAwards } from "../goods";
 import { type Player, refuse } from "../player";
 import { setOut } from "./battle/setOut";
-import { mustBeOpen } from "./doors";
 import { lineUp } from "./heroes";
 
 declare module "../player" {

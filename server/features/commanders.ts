@@ -1,13 +1,18 @@
 import { MsgId } from "../../src/net/schema/ProtoDict";
 import { AttrID, SystemAttrType } from "../../src/shared/attributes";
-import { type Commander, commanderBonuses, commanderRateSources } from "../../src/shared/commanders";
+import {
+  type Commander,
+  commanderBonuses,
+  commanderRateSources,
+  FirstCommander,
+} from "../../src/shared/commanders";
 import { Deed } from "../../src/shared/deeds";
 import { bonuses } from "../bonuses";
 import { did } from "../deeds";
+import { mustBeOpen } from "../doors";
 import type { Feature } from "../feature";
 import { grant, pay, showAwards } from "../goods";
 import { type Player, refuse } from "../player";
-import { mustBeOpen } from "./doors";
 import { skillLists } from "./skillSlots";
 
 declare module "../player" {
@@ -47,7 +52,7 @@ function setLevel(player: Player, id: number, level: number): void {
 }
 
 export const commanders: Feature = {
-  start: () => ({ commanders: { 1: 1 }, deployedCommander: 1, commanderAds: 0 }),
+  start: () => ({ commanders: { [FirstCommander]: 1 }, deployedCommander: FirstCommander, commanderAds: 0 }),
 
   requests: {
     [MsgId.commanderActive](player, { id }) {

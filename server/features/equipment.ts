@@ -58,7 +58,7 @@ function move(player: Player, { bagType, gear }: Found, to: BagType): void {
   putStack(player, to, gear);
 }
 
-/** Levels that are reached again are no new deeds. */
+/** Back to level 1. `maxLevel` stays, so that climbing again counts for no quest. */
 function fall(gear: Gear, quality = gear.quality): void {
   Object.assign(gear, { level: 1, quality, maxLevel: Math.max(gear.level, gear.maxLevel ?? 0) });
 }

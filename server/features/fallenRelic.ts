@@ -7,13 +7,13 @@ import type { AwardRecord } from "../../src/shared/tables";
 import { RelicAd, RelicPlaces } from "../../src/shared/tables/fallenRelic";
 import { dayOf, lastWeekday, Monday, serverTime, startOfDay } from "../clock";
 import { did } from "../deeds";
+import { mustBeOpen } from "../doors";
 import type { Feature } from "../feature";
 import { grant, showAwards } from "../goods";
 import { sendLetter } from "../letters";
 import { type Player, refuse } from "../player";
 import { isPaid } from "./battle/begin";
 import { setOut } from "./battle/setOut";
-import { mustBeOpen } from "./doors";
 import { isSummoned } from "./heroes";
 import { noteRelicDamage, relicPlace } from "./rankComm";
 
@@ -41,7 +41,7 @@ declare module "../player" {
 
 const door = "FallenRelicMainView";
 const weekDays = 7;
-/** Of a try. */
+/** What each try brings. */
 const coins: AwardRecord = { type: MoneyType.AWARD_RelicCoin, id: 0, count: 15 };
 /** HP of the bosses and what chests ask for, in ten-thousandths. */
 const factor = 10000;

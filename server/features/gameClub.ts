@@ -1,4 +1,5 @@
 import { MsgId } from "../../src/net/schema/ProtoDict";
+import { GameAwardType } from "../../src/shared/tables/gameClub";
 import type { Feature } from "../feature";
 import { grant, showAwards } from "../goods";
 import { refuse } from "../player";
@@ -10,15 +11,9 @@ declare module "../player" {
       claims: number;
       /** Today's. */
       visits: number;
-      claimed: Kind[];
+      claimed: GameAwardType[];
     };
   }
-}
-
-enum Kind {
-  Visit = 1,
-  /** Only the club's host knows what the player liked. */
-  Like = 2,
 }
 
 /** More visits change nothing. */
@@ -39,13 +34,16 @@ export const gameClub: Feature = {
       const { club } = player.state;
       const { firstCount, firstAwards, secondAwards, point, chestAwards } =
         player.game.tables.gameCircleGlobalConfig;
-      if (flag !== Kind.Visit && flag !== Kind.Like) refuse("没有这份奖励");
+      if (flag !== GameAwardType.VisitAward && flag !== GameAwardType.ZhanAward) refuse("没有这份奖励");
       if (club.claimed.includes(flag)) refuse("今天已经领过了");
-      if (flag === Kind.Visit && club.visits < firstCount) refuse("先去游戏圈逛一逛");
+      if (flag === GameAwardType.VisitAward && club.visits < firstCount) refuse("先去游戏圈逛一逛");
       club.claimed.push(flag);
       club.claims += 1;
       const chest = point.indexOf(club.claims);
-      const awards = [flag === Kind.Visit ? firstAwards : secondAwards, ...(chestAwards[chest] ?? [])];
+      const awards = [
+        flag === GameAwardType.VisitAward ? firstAwards : secondAwards,
+        ...(chestAwards[chest] ?? []),
+      ];
       const given = grant(player, awards);
       player.push(MsgId.commWxClubInfo);
       showAwards(player, given);
@@ -56,8 +54,8 @@ export const gameClub: Feature = {
   views: {
     [MsgId.commWxClubInfo]: ({ state: { club } }) => ({
       awardTimes: club.claims,
-      visitAward: Number(club.claimed.includes(Kind.Visit)),
-      zhanAward: Number(club.claimed.includes(Kind.Like)),
+      visitAward: Number(club.claimed.includes(GameAwardType.VisitAward)),
+      zhanAward: Number(club.claimed.includes(GameAwardType.ZhanAward)),
       visitTimes: club.visits,
     }),
   },

@@ -26,7 +26,7 @@ interface GoalGift {
 const rowsOf = ({ game }: Player, id: number) => Object.values(game.tables.contentActConfig[id]);
 const kindOf = (player: Player, id: number) => rowsOf(player, id)[0].kind;
 
-/** Since the event began, or as it stands. */
+/** How far a goal is: deeds since the event began, or what the player has now. */
 const measure = (player: Player, id: number, before: number): number =>
   standing(player, kindOf(player, id)) ?? deedsInAll(player, kindOf(player, id)) - before;
 

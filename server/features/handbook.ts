@@ -1,10 +1,10 @@
 import { MsgId } from "../../src/net/schema/ProtoDict";
 import type { Fields, hero } from "../../src/net/schema/schema.js";
 import type { AwardRecord } from "../../src/shared/tables";
+import { mustBeOpen } from "../doors";
 import type { Feature } from "../feature";
 import { grant, showAwards } from "../goods";
 import { type Player, refuse } from "../player";
-import { mustBeOpen } from "./doors";
 import { summoned } from "./heroes";
 
 declare module "../player" {

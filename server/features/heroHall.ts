@@ -2,11 +2,11 @@ import { MsgId } from "../../src/net/schema/ProtoDict";
 import { Deed } from "../../src/shared/deeds";
 import { HallClear } from "../../src/shared/tables/spring";
 import { serverTime } from "../clock";
+import { mustBeOpen } from "../doors";
 import type { Feature } from "../feature";
 import { pay } from "../goods";
 import { type Player, refuse } from "../player";
 import { type Place, springLevel, standsInSpring, topHeroes } from "../spring";
-import { mustBeOpen } from "./doors";
 import { summoned } from "./heroes";
 
 const door = "HeroHallView";

@@ -8,7 +8,7 @@ import { fightPower, heroAttack, heroSkills, levelSkills, starSkills } from "../
 import { MoneyType } from "../../src/shared/money";
 import { starters } from "../../src/shared/starters";
 import type { AwardRecord } from "../../src/shared/tables";
-import { type HeroRow, HeroStatus } from "../../src/shared/tables/heroes";
+import { type HeroRow, HeroStatus, ResolvedQuality } from "../../src/shared/tables/heroes";
 import { bonuses } from "../bonuses";
 import { did } from "../deeds";
 import type { Feature } from "../feature";
@@ -230,7 +230,7 @@ export const heroes: Feature = {
       for (const [key, hero] of Object.entries(player.state.heroes)) {
         const id = Number(key);
         const count = fragments[id] ?? 0;
-        const isSurplus = heroConfig[id]?.quality === 2 && !heroStarConfig[id]?.[hero.star + 1];
+        const isSurplus = heroConfig[id]?.quality === ResolvedQuality && !heroStarConfig[id]?.[hero.star + 1];
         if (!isSurplus || count === 0) continue;
         goods.push(
           ...(heroDisassemblyConfig[id]?.count ?? []).map((award) => ({

@@ -12,12 +12,12 @@ import {
   takeAccrued,
 } from "../accrual";
 import { did } from "../deeds";
+import { mustBeOpen } from "../doors";
 import type { Feature } from "../feature";
 import { grant, pay, showAwards, toMessage } from "../goods";
 import { type Player, refuse } from "../player";
 import { privilege } from "../privileges";
 import { cleared } from "./chapters";
-import { mustBeOpen } from "./doors";
 
 declare module "../player" {
   interface PlayerState {

@@ -4,6 +4,7 @@ import { Deed } from "../../src/shared/deeds";
 import { MoneyType } from "../../src/shared/money";
 import type { AwardRecord, Tables } from "../../src/shared/tables";
 import { ActType } from "../../src/shared/tables/activities";
+import { HeroQuality } from "../../src/shared/tables/heroes";
 import { type PoolRow, ToyPool } from "../../src/shared/tables/lottery";
 import { Day } from "../../src/shared/time";
 import { serverTime } from "../clock";
@@ -36,8 +37,7 @@ const untouched: PoolState = { adDraws: 0, nextAd: 0, wish: 0 };
 /** Seconds between two draws for ads. */
 const AdPause = 5 * Day;
 
-/** Qualities of heroes. */
-const [Fine, Epic, Legend] = [2, 3, 6];
+const { Fine, Epic, Legend } = HeroQuality;
 
 /** In a hundred draws come so many heroes of each quality; the rest are potions. */
 const odds: readonly (readonly [quality: number, chance: number])[] = [

@@ -11,12 +11,12 @@ import {
   takeAccrued,
 } from "../accrual";
 import { did } from "../deeds";
+import { mustBeOpen } from "../doors";
 import type { Feature } from "../feature";
 import { grant, holds, pay, showAwards, toMessage } from "../goods";
 import { type Player, refuse } from "../player";
 import { fightLevel } from "../spring";
 import { cleared } from "./chapters";
-import { mustBeOpen } from "./doors";
 import { summoned } from "./heroes";
 
 declare module "../player" {

@@ -1,7 +1,7 @@
 import { MsgId } from "../../src/net/schema/ProtoDict";
 import { PlayType } from "../../src/shared/battle";
 import { CondType } from "../../src/shared/conditions";
-import { NoAdsPack } from "../../src/shared/packs";
+import { Forever, NoAdsPack, PackStatus } from "../../src/shared/packs";
 import type { PackRow } from "../../src/shared/tables/packs";
 import { watched } from "../ads";
 import { serverTime } from "../clock";
@@ -21,8 +21,8 @@ declare module "../player" {
   }
 }
 
-/** How long a pack stays: for good, or no longer. */
-const End = { never: -1, now: 0 };
+/** End of a pack that has gone. */
+const Gone = 0;
 
 /** `bossCD` of a boss's own day. */
 const BossDay = 0;
@@ -44,12 +44,9 @@ function isOpen(player: Player, row: PackRow): boolean {
   return isLeft && isHere(player, row);
 }
 
-/** Of a pack's news. Whoever buys one has seen it. */
-const Status = { new: 0, bought: 1 };
+const toMessage = (id: number, endTime: number, status = PackStatus.New) => ({ id, endTime, status });
 
-const toMessage = (id: number, endTime: number, status = Status.new) => ({ id, endTime, status });
-
-const endOf = ({ state }: Player, id: number): number => state.packEnds[id] ?? End.never;
+const endOf = ({ state }: Player, id: number): number => state.packEnds[id] ?? Forever;
 
 /** The wall fell on a boss's day, in the last battle. */
 function isLostToBoss({ state, game }: Player, from: number): boolean {
@@ -73,7 +70,7 @@ export const packs: Feature = {
     const isLeft = isOpen(player, row);
     player.send(
       MsgId.storeGiftUpdate,
-      toMessage(row.id, isLeft ? endOf(player, row.id) : End.now, Status.bought),
+      toMessage(row.id, isLeft ? endOf(player, row.id) : Gone, PackStatus.Seen),
     );
     if (!isLeft) player.state.packs = player.state.packs.filter((id) => id !== row.id);
     if (row.id === NoAdsPack) player.push(MsgId.storeNoAdInfo);
@@ -107,7 +104,7 @@ export const packs: Feature = {
     const ids = open.map(({ id }) => id);
     for (const { id, lasts } of open) if (lasts) state.packEnds[id] ??= serverTime() + lasts;
     for (const id of state.packs)
-      if (!ids.includes(id)) player.send(MsgId.storeGiftUpdate, toMessage(id, End.now));
+      if (!ids.includes(id)) player.send(MsgId.storeGiftUpdate, toMessage(id, Gone));
     for (const id of ids)
       if (!state.packs.includes(id)) player.send(MsgId.storeGiftUpdate, toMessage(id, endOf(player, id)));
     state.packs = ids;

@@ -55,7 +55,7 @@ const doors: Partial<Record<Deed, string>> = { [Deed.SpringHeroes]: "HeroHallVie
 const rowsOf = ({ game }: Player, type: TaskType) =>
   Object.values(game.tables.missionConfig).filter((row) => typeOf(row) === type);
 
-/** So often since the quests of a type count, or as it stands. */
+/** How far a quest is: deeds since its type last began anew, or what the player has now. */
 const measure = (player: Player, { missionType, missionCondition }: QuestRow, type: TaskType): number =>
   standing(player, missionType, missionCondition) ?? player.state.deeds[spans[type]][missionType] ?? 0;
 

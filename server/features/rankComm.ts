@@ -1,5 +1,5 @@
 import { MsgId } from "../../src/net/schema/ProtoDict";
-import { fullValue, RankCommType } from "../../src/shared/tables/rankComm";
+import { fullValue, RankCommType, RelicRest } from "../../src/shared/tables/rankComm";
 import { dayOf, isNextDay, serverTime } from "../clock";
 import type { Feature } from "../feature";
 import type { Game } from "../game";
@@ -37,12 +37,10 @@ interface Place {
   second: number;
 }
 
-/** Seconds before midnight in which the relic's ranking stands still. */
-const Rest = 1800;
 /** Seconds for which places are not looked up anew: everybody who opens a window asks. */
 const Known = 10;
 /** The last day whose ranking is closed. */
-const closedDay = () => dayOf(serverTime() + Rest) - 1;
+const closedDay = () => dayOf(serverTime() + RelicRest) - 1;
 
 const damageOn = (day: number, { relicRecord }: Pick<Shown, "relicRecord">) =>
   relicRecord.day === day ? relicRecord.damage : 0;

@@ -3,6 +3,7 @@ import { Deed } from "../../src/shared/deeds";
 import { ActType } from "../../src/shared/tables/activities";
 import { RankingType } from "../../src/shared/tables/ranking";
 import { dayOf, isNextDay, serverTime } from "../clock";
+import { isDoorOpen } from "../doors";
 import type { Feature } from "../feature";
 import type { Game } from "../game";
 import type { Shown } from "../people";
@@ -10,7 +11,6 @@ import type { PlayerState } from "../player";
 import { type Prize, payPrizes } from "../prizes";
 import { commonSpan, mustRun, runningOf, type Span } from "./activities";
 import { cleared } from "./chapters";
-import { isDoorOpen } from "./doors";
 
 declare module "../player" {
   interface PlayerState {

@@ -1,4 +1,5 @@
 import { MsgId } from "../../src/net/schema/ProtoDict";
+import { settingNames } from "../../src/shared/settings";
 import type { Feature } from "../feature";
 import { refuse } from "../player";
 
@@ -9,9 +10,7 @@ declare module "../player" {
   }
 }
 
-/** The only keys that the client uses. */
-const Keys =
-  /^(GuideKey\d{1,6}|OpenAnim|VipTab\d{1,3}|TowerId|NewCommanderRed\d{1,6}|GiftShop|CarnivalGiftTab\d{1,3}_\d{1,3}|PhpLog_[a-z]{1,16})$/;
+const Keys = new RegExp(`^(${settingNames.join("|")})[a-z\\d_]{0,16}$`);
 const MaxKeys = 1000;
 const MaxValueLength = 16;
 

@@ -1,9 +1,9 @@
 import { MsgId } from "../../src/net/schema/ProtoDict";
 import { gifts, step } from "../../src/shared/tables/signIn";
+import { mustBeOpen } from "../doors";
 import type { Feature } from "../feature";
 import { grant, showAwards } from "../goods";
 import { type Player, refuse } from "../player";
-import { mustBeOpen } from "./doors";
 
 declare module "../player" {
   interface PlayerState {

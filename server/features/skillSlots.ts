@@ -3,34 +3,30 @@ import { BroughtBy } from "../../src/shared/brought";
 import { commanderSkills } from "../../src/shared/commanders";
 import { skillConditionsMet } from "../../src/shared/skillConditions";
 import type { CommanderSkillRow } from "../../src/shared/tables/commanderSkills";
+import { SkillType } from "../../src/shared/tables/commanderSkills";
 import { canSkillRise } from "../../src/shared/toys";
+import { isDoorOpen, mustBeOpen } from "../doors";
 import type { Feature } from "../feature";
 import { type Player, refuse } from "../player";
 import { cleared } from "./chapters";
 import { commandersOf } from "./commanders";
-import { isDoorOpen, mustBeOpen } from "./doors";
 
 declare module "../player" {
   interface PlayerState {
     /** Stars of the activated skills of commanders and toys. Only those of toys gain more than one. */
     battleSkills: Record<number, number>;
     /** What goes into battle: three skills of each kind, 0 = empty. */
-    skillSlots: Record<Kind, number[]>;
+    skillSlots: Record<SkillType, number[]>;
   }
 }
 
-enum Kind {
-  Commander = 1,
-  Toy = 2,
-}
-
-const doors: Readonly<Record<Kind, string>> = {
-  [Kind.Commander]: "MainViewCommander",
-  [Kind.Toy]: "ToySkillToyView",
+const doors: Readonly<Record<SkillType, string>> = {
+  [SkillType.CommanderSkill]: "MainViewCommander",
+  [SkillType.ToySkill]: "ToySkillToyView",
 };
 
 function rowOf(player: Player, kind: number, id: number): CommanderSkillRow {
-  const row = kind in Kind && player.game.tables.commanderSkillConfig[kind as Kind][id];
+  const row = kind in SkillType && player.game.tables.commanderSkillConfig[kind as SkillType][id];
   if (!row) refuse("技能不存在");
   mustBeOpen(player, doors[row.type]);
   return row;
@@ -46,31 +42,36 @@ const isReady = (player: Player, { unlockCond = [] }: CommanderSkillRow) =>
 
 /** The skills as the list of the commanders tells them. */
 export function skillLists({ game, state }: Player) {
-  const toys = game.tables.commanderSkillConfig[Kind.Toy];
+  const toys = game.tables.commanderSkillConfig[SkillType.ToySkill];
   return {
     skillList: Object.entries(state.battleSkills).map(([key, star]) => {
       const id = Number(key);
-      return { id, star, flag: id in toys ? Kind.Toy : Kind.Commander };
+      return { id, star, flag: id in toys ? SkillType.ToySkill : SkillType.CommanderSkill };
     }),
-    bSkill: state.skillSlots[Kind.Commander],
-    tSkill: state.skillSlots[Kind.Toy],
+    bSkill: state.skillSlots[SkillType.CommanderSkill],
+    tSkill: state.skillSlots[SkillType.ToySkill],
   };
 }
 
 /** The skills that every commander knows are there, and in their slots, as soon as he comes along. */
 function giveFirstSkills(player: Player): void {
   const { battleSkills, skillSlots } = player.state;
-  const first = Object.values(player.game.tables.commanderSkillConfig[Kind.Commander]).filter(
+  const first = Object.values(player.game.tables.commanderSkillConfig[SkillType.CommanderSkill]).filter(
     ({ id, defaultUse }) => defaultUse && !(id in battleSkills),
   );
-  if (first.length === 0 || !isDoorOpen(player, doors[Kind.Commander])) return;
+  if (first.length === 0 || !isDoorOpen(player, doors[SkillType.CommanderSkill])) return;
   for (const { id } of first) battleSkills[id] = 1;
-  skillSlots[Kind.Commander] = skillSlots[Kind.Commander].map((id) => id || (first.shift()?.id ?? 0));
+  skillSlots[SkillType.CommanderSkill] = skillSlots[SkillType.CommanderSkill].map(
+    (id) => id || (first.shift()?.id ?? 0),
+  );
   player.push(MsgId.commanderInfo);
 }
 
 export const skillSlots: Feature = {
-  start: () => ({ battleSkills: {}, skillSlots: { [Kind.Commander]: [0, 0, 0], [Kind.Toy]: [0, 0, 0] } }),
+  start: () => ({
+    battleSkills: {},
+    skillSlots: { [SkillType.CommanderSkill]: [0, 0, 0], [SkillType.ToySkill]: [0, 0, 0] },
+  }),
 
   requests: {
     [MsgId.commanderSkillAct](player, { id, flag }) {
@@ -85,13 +86,13 @@ export const skillSlots: Feature = {
     [MsgId.commanderSkillUpdate](player, { index, id, flag }) {
       const { skillType } = rowOf(player, flag, id);
       if (!(id in player.state.battleSkills)) refuse("技能尚未激活");
-      const kind = flag as Kind;
+      const kind = flag as SkillType;
       const config = player.game.tables.commanderSkillConfig[kind];
       const slots = player.state.skillSlots[kind].map((other) => (other === id ? 0 : other));
       if (!(index - 1 in slots)) refuse("技能栏不存在");
       slots[index - 1] = id;
       const isDouble =
-        kind === Kind.Commander &&
+        kind === SkillType.CommanderSkill &&
         slots.some((other) => other > 0 && other !== id && config[other].skillType === skillType);
       if (isDouble) refuse("同类技能只能带一个");
       player.state.skillSlots[kind] = slots;
@@ -99,7 +100,7 @@ export const skillSlots: Feature = {
     },
 
     [MsgId.toySkillStar](player, { skillId }) {
-      const row = rowOf(player, Kind.Toy, skillId);
+      const row = rowOf(player, SkillType.ToySkill, skillId);
       const { battleSkills, toys } = player.state;
       const stars = battleSkills[skillId] ?? refuse("技能尚未激活");
       if (!canSkillRise(player.game.tables, row, stars, (toy) => toys[toy] ?? 0)) refuse("条件未满足");
@@ -112,8 +113,8 @@ export const skillSlots: Feature = {
     [BroughtBy.Commanders](player) {
       const { battleSkills, skillSlots } = player.state;
       return commanderSkills(player.game.tables, commandersOf(player), {
-        commander: skillSlots[Kind.Commander],
-        toys: skillSlots[Kind.Toy],
+        commander: skillSlots[SkillType.CommanderSkill],
+        toys: skillSlots[SkillType.ToySkill],
         starsOf: (skill) => battleSkills[skill],
       });
     },

@@ -1,6 +1,7 @@
 import { MsgId } from "../../src/net/schema/ProtoDict";
 import { MoneyType } from "../../src/shared/money";
 import type { AwardRecord } from "../../src/shared/tables";
+import { StaminaOffer } from "../../src/shared/tables/player";
 import { PrivilegeType } from "../../src/shared/tables/privileges";
 import { serverTime } from "../clock";
 import type { Feature } from "../feature";
@@ -19,9 +20,6 @@ declare module "../player" {
 
 const Stamina = MoneyType.AWARD_ENERGY;
 const Interval = 300;
-/** Rows of `hpGetConfig`. A request buys for diamonds; the platform tells of a watched ad. */
-const ForDiamonds = 1;
-const ByAd = 2;
 
 /** Recovery ends here; what is bought or won may go beyond. */
 const limit = (player: Player) =>
@@ -31,7 +29,7 @@ const limit = (player: Player) =>
 function buy(player: Player, row: number, take: (price: AwardRecord) => void): void {
   const { consume, goods } = player.game.tables.hpGetConfig[row];
   const times = player.state.staminaBuys[row - 1] ?? 0;
-  const more = row === ForDiamonds ? privilege(player, PrivilegeType.EnergyBuyTimes) : 0;
+  const more = row === StaminaOffer.Diamonds ? privilege(player, PrivilegeType.EnergyBuyTimes) : 0;
   if (times >= consume.length + more) refuse("今日购买次数已用完");
   take(consume[times] ?? consume.at(-1)!);
   grant(player, goods);
@@ -63,14 +61,14 @@ export const stamina: Feature = {
 
   requests: {
     [MsgId.storeEnergyBuy](player, { index }) {
-      if (index !== ForDiamonds) refuse("无法购买");
+      if (index !== StaminaOffer.Diamonds) refuse("无法购买");
       buy(player, index, (price) => pay(player, [price]));
     },
   },
 
   watched(player, ad) {
-    if (player.game.tables.hpGetConfig[ByAd]?.consume[0]?.id !== ad) return false;
-    buy(player, ByAd, () => {});
+    if (player.game.tables.hpGetConfig[StaminaOffer.Ad]?.consume[0]?.id !== ad) return false;
+    buy(player, StaminaOffer.Ad, () => {});
     return true;
   },
 

@@ -1,11 +1,11 @@
 import { MsgId } from "../../src/net/schema/ProtoDict";
 import { PlayType } from "../../src/shared/battle";
 import { bonuses } from "../bonuses";
+import { mustBeOpen } from "../doors";
 import type { Feature } from "../feature";
 import { canPay, grant, holds, pay, showAwards } from "../goods";
 import { type Player, refuse } from "../player";
 import { setOut } from "./battle/setOut";
-import { mustBeOpen } from "./doors";
 import { heroPower, isSummoned } from "./heroes";
 
 declare module "../player" {

@@ -2,7 +2,7 @@ import { MsgId } from "../../src/net/schema/ProtoDict";
 import { sumAwards } from "../../src/shared/award";
 import { Deed } from "../../src/shared/deeds";
 import type { AwardRecord } from "../../src/shared/tables";
-import type { TowerPassRow } from "../../src/shared/tables/towerPass";
+import { AllAwards, ModePass, type TowerPassRow } from "../../src/shared/tables/towerPass";
 import type { Feature } from "../feature";
 import { grant, showAwards } from "../goods";
 import { sendLetter } from "../letters";
@@ -10,7 +10,7 @@ import { type Player, refuse } from "../player";
 
 declare module "../player" {
   interface PlayerState {
-    /** Passes of the challenge modes, by their number. */
+    /** Passes of the challenge modes, by `ModePass`. */
     towerPasses: Record<number, TowerPass>;
   }
 }
@@ -26,10 +26,12 @@ interface TowerPass {
 }
 
 /** Each try is a point for the pass of its mode. */
-const passOf: Partial<Record<Deed, number>> = { [Deed.Temple]: 1, [Deed.Tower]: 2, [Deed.Relic]: 4 };
+const passOf: Partial<Record<Deed, ModePass>> = {
+  [Deed.Temple]: ModePass.Temple,
+  [Deed.Tower]: ModePass.Tower,
+  [Deed.Relic]: ModePass.Relic,
+};
 
-/** In place of an award: all that can be claimed. */
-const All = -2;
 /** By column: free, paid. */
 const columns = ["freeAwards", "awards"] as const satisfies (keyof TowerPassRow)[];
 
@@ -114,7 +116,7 @@ export const towerPass: Feature = {
     [MsgId.skytowerActAward](player, { index, awardType, type }) {
       const rows = gearRows(player, type);
       const pass = passFor(player, type);
-      const isAll = index === All;
+      const isAll = index === AllAwards;
       if (!isAll && !columns[awardType]) refuse("奖励不存在");
       const awards = isAll
         ? take(pass, rows, [0, 1])

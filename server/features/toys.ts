@@ -4,10 +4,10 @@ import { Deed } from "../../src/shared/deeds";
 import { MoneyType } from "../../src/shared/money";
 import { toyBonuses } from "../../src/shared/toys";
 import { did } from "../deeds";
+import { mustBeOpen } from "../doors";
 import type { Feature } from "../feature";
 import { pay } from "../goods";
 import { type Player, refuse } from "../player";
-import { mustBeOpen } from "./doors";
 
 declare module "../player" {
   interface PlayerState {

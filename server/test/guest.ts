@@ -1,11 +1,11 @@
-import { afterAll, beforeAll, beforeEach, vi } from "vitest";
+import { beforeEach, vi } from "vitest";
 import { type MsgId as Id, MsgId, type Request, type Response } from "../../src/net/schema/ProtoDict";
 import type { Fields } from "../../src/net/schema/schema.js";
 import { MoneyType } from "../../src/shared/money";
 import { winDays } from "../features/chapters";
 import { grant } from "../goods";
 import { Bot } from "./bot";
-import { startServer } from "./world";
+import { useServer } from "./world";
 
 const Day = 86_400_000;
 /** A Friday. */
@@ -13,14 +13,10 @@ export const noon = new Date(2026, 4, 1, 12).getTime();
 
 /** Tests of a feature on a server whose clock stands still: each begins `at` the same time, with a new player. */
 export function guest({ at = noon, level = 1 } = {}) {
-  let server: Awaited<ReturnType<typeof startServer>>;
+  const server = useServer(at);
   let bot: Bot;
   let account = "";
 
-  beforeAll(async () => {
-    vi.useFakeTimers({ toFake: ["Date"], now: at });
-    server = await startServer();
-  });
   beforeEach(async (test) => {
     vi.setSystemTime(at);
     account = `guest ${test.task.id}`;
@@ -28,10 +24,6 @@ export function guest({ at = noon, level = 1 } = {}) {
     player().run(() => {
       player().state.level = level;
     });
-  });
-  afterAll(async () => {
-    await server.stop();
-    vi.useRealTimers();
   });
 
   /** Also once more, when the player has left. */

@@ -2,6 +2,7 @@ import { mkdirSync, rmSync, writeFileSync } from "node:fs";
 import { createServer } from "node:http";
 import type { AddressInfo, Socket } from "node:net";
 import { join } from "node:path";
+import { afterAll, beforeAll, vi } from "vitest";
 import { attachGame } from "..";
 import { readTimeFrom } from "../clock";
 import { content } from "./content";
@@ -63,4 +64,18 @@ export async function startServer(world = makeWorld()) {
     world.remove();
   };
   return { game, http, port, stop, world, password: game.settings.password };
+}
+
+/** A server for all tests of a file. With `now` they begin then, and their clock stands still. */
+export function useServer(now?: number | Date) {
+  const server = {} as Awaited<ReturnType<typeof startServer>>;
+  beforeAll(async () => {
+    if (now !== undefined) vi.useFakeTimers({ toFake: ["Date"], now });
+    Object.assign(server, await startServer());
+  });
+  afterAll(async () => {
+    await server.stop();
+    if (now !== undefined) vi.useRealTimers();
+  });
+  return server;
 }

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
+import { quiet } from "../../test/quiet";
 import { loader, Missing, setFetcher, UiPackage } from "../engine";
 import { GNode } from "./GNode";
 import { ObjectFactory } from "./pool";
@@ -22,8 +23,7 @@ let bringSlow = () => {};
 const settled = () => new Promise((resolve) => setTimeout(resolve));
 
 beforeEach(() => {
-  vi.spyOn(console, "warn").mockReturnValue();
-  vi.spyOn(console, "info").mockReturnValue();
+  quiet();
   setFetcher(async (url) => {
     if (!(url in files)) throw new Missing(url);
     if (url.includes("Slow")) await new Promise<void>((resolve) => (bringSlow = resolve));

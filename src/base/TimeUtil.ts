@@ -1,11 +1,11 @@
 import { now } from "../engine";
 import { format } from "../shared/text";
+import { Day, Epoch } from "../shared/time";
 import { CLanguage, Language } from "./language";
 import { session } from "./session";
 
 const MINUTE = 60;
 const HOUR = 3600;
-const DAYTIME = 86400;
 
 const twoDigits = (value: number) => String(value).padStart(2, "0");
 
@@ -17,8 +17,7 @@ const styles: Record<number, (second: number) => string> = {
     return `${Math.floor(left / MINUTE)}:${twoDigits(left % MINUTE)}`;
   },
   3: (second) => hoursMinutesSeconds(second).map(twoDigits).join(":"),
-  4: (second) =>
-    format(Language.GetStr("l26"), Math.trunc(second / DAYTIME), Math.trunc((second % DAYTIME) / HOUR)),
+  4: (second) => format(Language.GetStr("l26"), Math.trunc(second / Day), Math.trunc((second % Day) / HOUR)),
   5: (second) => format(CLanguage.GetText("c24"), ...hoursMinutesSeconds(second)),
   6: (second) =>
     second >= HOUR
@@ -36,8 +35,8 @@ function hoursMinutesSeconds(second: number): number[] {
  */
 export class TimeUtil {
   /** Server time plus this is Unix time. */
-  static readonly ADDTIME = 1262275200;
-  static readonly DAYTIME = DAYTIME;
+  static readonly ADDTIME = Epoch;
+  static readonly DAYTIME = Day;
   /** An activity that lasts this long never ends. */
   static readonly ForeverTime = 1576800000;
 
@@ -55,7 +54,7 @@ export class TimeUtil {
   }
 
   static GetDayNum(second: number): number {
-    return Math.trunc(second / DAYTIME);
+    return Math.trunc(second / Day);
   }
 
   /** The device clock, in Unix seconds with a fraction. */
@@ -78,7 +77,7 @@ export class TimeUtil {
   static CountDayValue(maxTime: number, minTime: number): number {
     const midnights = this.GetOpenServerZeroTimeStamp(maxTime) - this.GetOpenServerZeroTimeStamp(minTime);
     // Rounded: a day on which the clocks change is an hour shorter or longer.
-    return Math.round(midnights / DAYTIME) + 1;
+    return Math.round(midnights / Day) + 1;
   }
 
   /** Day 1 is the day on which the actor was made. Null while that is unknown. */
@@ -99,21 +98,21 @@ export class TimeUtil {
   /** Seconds until the midnight that begins day `durationDay`, the day of `openTimeStamp` being day 1. */
   static GetLastTime(durationDay: number, openTimeStamp: number): number {
     const firstDay = this.GetOpenServerZeroTimeStamp(openTimeStamp);
-    return firstDay + (durationDay - 1) * DAYTIME - this.GetServerTime();
+    return firstDay + (durationDay - 1) * Day - this.GetServerTime();
   }
 
   /** Seconds since Sunday 00:00 of this week. */
   static GetCurSecOnlyDHMS(): number {
     const unixNow = this.ADDTIME + this.GetServerTime();
-    return this.GetTimeDate(unixNow).getDay() * DAYTIME + this.GetTimeToZero(unixNow);
+    return this.GetTimeDate(unixNow).getDay() * Day + this.GetTimeToZero(unixNow);
   }
 
   /** The next such time of day, in seconds since Sunday 00:00 of this week. */
   static GetNextDayTime(hour: number, min: number, sec: number): number {
     const week = this.GetCurSecOnlyDHMS();
     const asked = hour * HOUR + min * MINUTE + sec;
-    const isPast = week % DAYTIME >= asked;
-    return (Math.floor(week / DAYTIME) + (isPast ? 1 : 0)) * DAYTIME + asked;
+    const isPast = week % Day >= asked;
+    return (Math.floor(week / Day) + (isPast ? 1 : 0)) * Day + asked;
   }
 
   /** Seconds until the next day change. */
@@ -125,7 +124,7 @@ export class TimeUtil {
   static GetNextWeekTime(targetWeek: number): number {
     const unixNow = Math.floor(this.ADDTIME + this.GetServerTime());
     const days = (7 + targetWeek - this.GetTimeDate(unixNow).getDay()) % 7 || 7;
-    return unixNow + days * DAYTIME - (this.GetTimeToZero(unixNow) + 5) - this.ADDTIME;
+    return unixNow + days * Day - (this.GetTimeToZero(unixNow) + 5) - this.ADDTIME;
   }
 
   /**
@@ -137,11 +136,11 @@ export class TimeUtil {
   }
 
   static GetDownTime(second: number): string {
-    return this.FormatTime(second, second < DAYTIME ? 3 : 4);
+    return this.FormatTime(second, second < Day ? 3 : 4);
   }
 
   static GetDownTime_1(second: number): string {
-    return this.FormatTime(second, second < DAYTIME ? 5 : 4);
+    return this.FormatTime(second, second < Day ? 5 : 4);
   }
 
   private static dayNumber(since: number | null): number | null {

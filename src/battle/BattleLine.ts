@@ -4,7 +4,7 @@ import { ChapterModel } from "../features/home/ChapterModel";
 import { MainSocket } from "../net/MainSocket";
 import { MsgId } from "../net/schema/ProtoDict";
 import type { fuben } from "../net/schema/schema.js";
-import { BackupType, FightState, PlayType } from "../shared/battle";
+import { BackupType, FightState, PlayType, Rebattle } from "../shared/battle";
 import { format } from "../shared/text";
 import { AddNotify_C, DualConfirmationView } from "../ui";
 import { Backup } from "./Backup";
@@ -35,13 +35,6 @@ const settleMessages = {
   [PlayType.SuspensionTower]: MsgId.floatTowerSettlement,
   [PlayType.LostRelic]: MsgId.lostRelicSettlement,
 } as const;
-
-/** What the server hears after a login about the battle that it remembers. */
-enum Rebattle {
-  None,
-  SentAgain,
-  Resumed,
-}
 
 const sendLog: Send = (step, entries) => {
   const { log } = GameCtrl.battle;

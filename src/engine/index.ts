@@ -10,7 +10,7 @@ export { Ease, type EaseFn } from "./core/ease";
 export { EventDispatcher, Events, type Fn, ListenerList, type Owner } from "./core/events";
 export { FrameLoop, type Phase } from "./core/frame";
 export { guard } from "./core/guard";
-export { nextId } from "./core/ids";
+export { GetUniqueId } from "./core/ids";
 export { Pool } from "./core/pool";
 export { KitTween, Tween, type TweenProps } from "./core/tween";
 export { CloneGraphics, DrawList, type Matrix, packColour } from "./display/drawlist";

@@ -1,9 +1,9 @@
 /**
  * A message with one button, made by the page itself: it shows when nothing of the game can be loaded.
- * The message stays until the button is pressed.
+ * The message stays until the button is pressed, or what is returned takes it away.
  */
-export function showMessage(text: string, button: string, pressed: () => void): void {
-  if (typeof document === "undefined") return;
+export function showMessage(text: string, button: string, pressed: () => void): () => void {
+  if (typeof document === "undefined") return () => {};
   const dialog = document.createElement("dialog");
   dialog.style.cssText =
     "max-width:70vw;padding:24px;border:3px solid;border-radius:16px;text-align:center;" +
@@ -23,4 +23,5 @@ export function showMessage(text: string, button: string, pressed: () => void): 
   dialog.append(label, answer);
   document.body.append(dialog);
   dialog.showModal();
+  return () => dialog.remove();
 }

@@ -12,7 +12,8 @@ import { MsgId } from "./schema/ProtoDict";
 
 let sockets: SocketLike[];
 
-new UiPackage("CheckBox", { name: "CheckBox", pages: [], images: {}, components: {} }, []);
+for (const name of ["CheckBox", "Comm"])
+  new UiPackage(name, { name, pages: [], images: {}, components: {} }, []);
 
 beforeEach(() => {
   vi.spyOn(console, "log").mockImplementation(() => {});
@@ -72,12 +73,12 @@ it("sends what costs something once, until the server has dealt with it", () => 
   EventSystem.AddEvent(GameEvent.Event_HideWaitView, signs, () => signs.push("goes"));
   for (const hero of [1, 2]) tap(hero);
   expect(count()).toBe(3);
-  // Who has to wait for long is told.
+  // Who has to wait for long is told, until all has been dealt with.
   FrameLoop.advance(1900, 100);
   expect(signs).toEqual([]);
   FrameLoop.advance(200, 100);
   client.close();
-  expect(signs).toEqual(["shows", "goes"]);
+  expect(signs).toEqual(["shows", "shows", "goes"]);
   EventSystem.RemoveCallerEvent(signs);
 });
 
@@ -118,6 +119,19 @@ it("on a phone goes on by the clock when attempts neither open nor fail", async 
   FrameLoop.advance(200, 100);
   expect(opened).toEqual(["CheckBoxView"]);
   expect(reconnects).toEqual([false, true]);
+  client.close();
+});
+
+it("hears the answer that has come while the phone slept", () => {
+  const client = new MainSocket();
+  client.connectGateway("ws://host", 1, () => {});
+  sockets[0].onopen!(null as never);
+  client.StartHeartBeat();
+  const answered = vi.fn();
+  client.sendMsg(MsgId.heroStarDown, {}, answered);
+  FrameLoop.step(60_000);
+  sockets[0].onmessage!({ data: Uint8Array.of(...Array(12).fill(0), MsgId.heroStarDown, 0).buffer });
+  expect(answered).toHaveBeenCalledOnce();
   client.close();
 });
 

@@ -2,7 +2,6 @@ import {
   AppInfo,
   CheckBoxData,
   CheckBoxType,
-  CLanguage,
   Device,
   EventSystem,
   GameEvent,
@@ -11,9 +10,11 @@ import {
   Singleton,
   StateType,
   TimeMgr,
+  waitForAnswer,
 } from "../base";
-import { page, showMessage, UiPackage } from "../engine";
+import { FrameLoop, page } from "../engine";
 import { GameSocket, type ReplyHandler, Trace } from "./GameSocket";
+import { LineQuestion } from "./LineQuestion";
 import { SocketState } from "./Socket";
 import { MsgId, ProtoDict, type Request, type RequestId, type Response } from "./schema/ProtoDict";
 import type { Fields } from "./schema/schema.js";
@@ -48,6 +49,8 @@ const RECONNECT_INTERVAL = 1000;
 const AttemptLimit = 10_000;
 const HeartbeatTime = 3000;
 const SweepTime = 1000;
+/** Milliseconds between two frames that tell of a phone that slept. */
+const SleepTime = 5000;
 /** Milliseconds after which a player wants to see that his request is under way. */
 const AnswerPatience = 2000;
 /** Beats in a row without an answer after which the line counts as dead. */
@@ -61,7 +64,11 @@ const LoginRequests: readonly number[] = [
   MsgId.loginEnterGame,
 ];
 
-/** The connection to the game server: it keeps itself alive, comes back after a loss, and says so when it cannot. */
+/**
+ * The connection to the game server. Once the player is in the game, beats show whether the line is alive. When it is
+ * lost four attempts follow, each a second later than the last one, then the player is asked. A new line signs in like
+ * the first one, and what the game asks for meanwhile waits.
+ */
 export class MainSocket extends GameSocket {
   private gateway = { address: "", port: 0 };
   private onGatewayConnect: (() => void) | null = null;
@@ -72,16 +79,13 @@ export class MainSocket extends GameSocket {
   private isChecking = false;
   /** Given once in place of the reason of the next close. */
   private closeReason: string | null = null;
-  /** Requests that must not go out twice, while the server has yet to deal with them. */
-  private readonly asked = new Set<string>();
-  /** The sign stands that they take long. */
-  private isBusy = false;
+  /** Requests that must not go out twice, while the server has yet to deal with them; each with the end of its wait. */
+  private readonly asked = new Map<string, () => void>();
   /** The player is in the game; a line that comes back has to sign in again. */
   private hasEntered = false;
   /** Requests that came between the new line and the login; null while the line is free. */
   private early: (() => void)[] | null = null;
-  /** What the player is asked about the line, until he answers or the line is back. */
-  private question: CheckBoxData | null = null;
+  private readonly question = new LineQuestion();
   /** Frames by direction and id, while somebody counts them. */
   private stats: Map<string, number> | null = null;
 
@@ -99,8 +103,6 @@ export class MainSocket extends GameSocket {
     } else {
       page.global<(handler: typeof onStatus) => void>("onNetworkStatusChange")?.(onStatus);
     }
-    // A change of the state closes all windows, and with them the question.
-    EventSystem.AddEvent(GameEvent.Event_Game_GameStateChange, this, this.showQuestion);
   }
 
   /** The address begins with "ws://" or "wss://". The callback runs after every opening, also of a reconnect. */
@@ -135,20 +137,11 @@ export class MainSocket extends GameSocket {
     if (this.asked.has(request)) return;
     this.sendMsg(id, message, onReply);
     if (!this.isConnected) return;
-    this.asked.add(request);
-    TimeMgr.once(AnswerPatience, this, this.showBusy, [true]);
+    this.asked.set(request, waitForAnswer(AnswerPatience));
     this.whenDone(() => {
+      this.asked.get(request)?.();
       this.asked.delete(request);
-      if (this.asked.size === 0) this.showBusy(false);
     });
-  }
-
-  private showBusy(isBusy: boolean): void {
-    TimeMgr.clear(this, this.showBusy);
-    if (isBusy === this.isBusy) return;
-    this.isBusy = isBusy;
-    if (isBusy) EventSystem.DispatchEvent(GameEvent.Event_ShowWaitView, [CLanguage.GetText("c288"), 0.3]);
-    else EventSystem.DispatchEvent(GameEvent.Event_HideWaitView);
   }
 
   /** Once the server has dealt with all that was sent. A refusal names no request, but answers come in order. */
@@ -183,7 +176,7 @@ export class MainSocket extends GameSocket {
     this.hasEntered = false;
     super.close();
     this.reconnectCount = 0;
-    this.question = null;
+    this.question.Withdraw();
     this.cancelAttempts();
     this.RemoveCheck();
     this.dropAll();
@@ -223,15 +216,13 @@ export class MainSocket extends GameSocket {
 
   protected override requestDropped(id: number): void {
     if (LoginRequests.includes(id)) this.onError();
-    if (id !== MsgId.actorBeatTime) return;
-    this.asked.clear();
-    this.showBusy(false);
+    if (id === MsgId.actorBeatTime) this.forgetAsked();
   }
 
   private onConnect(): void {
     this.RemoveCheck();
     this.cancelAttempts();
-    this.question = null;
+    this.question.Withdraw();
     // A line that failed is only given up after a while; this one may have come sooner.
     this.dropAll();
     if (this.hasEntered) this.early = [];
@@ -282,7 +273,7 @@ export class MainSocket extends GameSocket {
       return;
     }
     if (attempt === 0) {
-      this.question = null;
+      this.question.Withdraw();
       EventSystem.DispatchEvent(GameEvent.Socket_Reconnect, true);
     }
     const delay = attempt * RECONNECT_INTERVAL;
@@ -311,28 +302,38 @@ export class MainSocket extends GameSocket {
   }
 
   private startSweep(): void {
-    TimeMgr.loop(SweepTime, this, this.onRequestTimeOut, [1]);
+    TimeMgr.loop(SweepTime, this, this.sweep);
+  }
+
+  /** After a sleep the answers that have come are still to be read. */
+  private sweep(): void {
+    if (FrameLoop.interval < SleepTime) this.onRequestTimeOut(1);
   }
 
   /** Drops the requests that were waiting; their callers hear nothing. */
   private dropAll(): void {
     this.unresponsiveMsgs = [];
     this.early = null;
-    this.asked.clear();
-    this.showBusy(false);
+    this.forgetAsked();
     this.stopTimers();
+  }
+
+  /** What was asked for may be asked for again. */
+  private forgetAsked(): void {
+    for (const endWait of this.asked.values()) endWait();
+    this.asked.clear();
   }
 
   private stopTimers(): void {
     TimeMgr.clear(this, this.heartbeat);
-    TimeMgr.clear(this, this.onRequestTimeOut);
+    TimeMgr.clear(this, this.sweep);
   }
 
   /** Phones may neither open a connection nor report its failure: there the next attempt comes by the clock. */
   private StartCheck(): void {
     if (!isPhone() || this.isChecking) return;
     this.RemoveCheck();
-    if (ports.windows.CheckViewIsOpen(DialogName)) return;
+    if (LineQuestion.isDialogOpen) return;
     TimeMgr.loop(RECONNECT_INTERVAL, this, this.onClose, ["error"]);
     this.isChecking = true;
   }
@@ -344,7 +345,6 @@ export class MainSocket extends GameSocket {
 
   private openOfflineView(state: OfflineState): void {
     this.RemoveCheck();
-    if (this.question) return;
     const toLogin = () => ports.states.changeState(StateType.Login);
     const question =
       state === OfflineState.ROBLINE
@@ -355,20 +355,7 @@ export class MainSocket extends GameSocket {
             okFun: () => this.reconnect(0),
             cancelFun: toLogin,
           });
-    question.isAsked = () => this.question === question;
-    this.question = question;
-    if (this.showQuestion()) return;
-    // Without a line the dialog's files cannot come any more: the page asks by itself.
-    const answer = () => {
-      if (question.isAsked()) question.okFun!();
-    };
-    showMessage(question.desc!, CLanguage.GetText("c426"), answer);
-  }
-
-  private showQuestion(): boolean {
-    const canShow = UiPackage.getByName("CheckBox") !== null;
-    if (this.question && canShow) ports.windows.OpenWin(DialogName, this.question);
-    return canShow;
+    this.question.Ask(question);
   }
 
   private onNetworkStatusChangeBack({ isConnected }: NetworkStatus): void {
@@ -384,8 +371,6 @@ export class MainSocket extends GameSocket {
     this.reconnect(0);
   }
 }
-
-const DialogName = "CheckBoxView";
 
 function isPhone(): boolean {
   return AppInfo.GetDevType() !== Device.WebAndMinGame;

@@ -75,3 +75,6 @@ export enum SystemAttrType {
   Commander = 16,
   Toy = 32,
 }
+
+/** The bits of them all, also of those to come. */
+export const AllSources = -1;

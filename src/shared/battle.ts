@@ -57,6 +57,24 @@ export enum HeroOperate {
 /** Sound that begins a fight. */
 export const SoundFightStart = soundNumbers.fightStarts;
 
+/** What the server hears after a login about the battle that it remembers. */
+export enum Rebattle {
+  None = 0,
+  SentAgain = 1,
+  Resumed = 2,
+}
+
+/** The server's answer to who wants to be revived. */
+export enum ReviveAnswer {
+  Refused = 0,
+  Paid = 1,
+  /** For a watched ad. */
+  Free = 2,
+}
+
+/** The highest pace of a fight, of everybody and with the privilege. The lowest is 1. */
+export const paces = { ordinary: 2, privileged: 3 };
+
 /** Battle-wide attributes; rates in ten-thousandths. */
 export enum ID {
   Action,

@@ -3,6 +3,9 @@ import type { Brought } from "./brought";
 import type { Tables } from "./tables";
 import type { CommanderRow } from "./tables/commanders";
 
+/** Who serves every player from the start. */
+export const FirstCommander = 1;
+
 /** A commander who serves the player. */
 export interface Commander {
   id: number;

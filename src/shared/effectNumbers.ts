@@ -128,4 +128,6 @@ export const effectNumbers = {
   heroChestDrops: 2237,
   /** The air over the first chapter's island is one more, and so on. */
   chapterAir: 1000,
+  /** The boss of the temple's first floor is one more, and so on. */
+  templeBoss: 3000,
 } as const;

@@ -37,6 +37,9 @@ export enum ComposeKind {
   Part = 2,
 }
 
+/** From this quality on pieces are joined by hand only. */
+export const JoinedByHand = 3;
+
 export function pieceAttack({ equipConfig }: Of<"equipConfig">, { id, level, quality }: Piece): number {
   const row = equipConfig[id];
   const base = row?.attr[quality];

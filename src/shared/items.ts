@@ -29,6 +29,9 @@ export enum ItemType {
 export const isOfEquipment = (itemType: number) =>
   itemType >= ItemType.CommWeaponMat && itemType <= ItemType.MagicStone;
 
+/** In the column `use` of an item: its details offer to use it. */
+export const UseButton = 1;
+
 /** Items that buy draws. */
 export const summonKeys: readonly number[] = [10002, 10003];
 

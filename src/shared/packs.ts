@@ -4,6 +4,15 @@ export const NoAdsPack = 200;
 /** Comes after the first defeat at a boss, and stays for a day. */
 export const ComebackPack = 18;
 
+/** End of a pack that stays for good. */
+export const Forever = -1;
+
+/** Of a pack's news. Whoever buys one has seen it. */
+export enum PackStatus {
+  New = 0,
+  Seen = 1,
+}
+
 /** The parts of the packs' page: `arrange` of a pack. */
 export enum PackGroup {
   /** One for every few chapters. */

@@ -1,3 +1,5 @@
+import { wholeNumbers } from "./chance";
+
 /**
  * Raised whenever a page from before would play another battle than the server: with each change of these numbers, of
  * what a fight comes to, and of the order in which its chance is drawn. Such a page asks its player to load it anew.
@@ -15,12 +17,6 @@ const Count = 100_000;
 
 /** The same on every machine. */
 export function seededNumbers(): SeededNumbers {
-  let seed = 20270101;
-  const next = () => {
-    seed = (seed + 0x6d2b79f5) | 0;
-    let value = Math.imul(seed ^ (seed >>> 15), 1 | seed);
-    value = (value + Math.imul(value ^ (value >>> 7), 61 | value)) ^ value;
-    return ((value ^ (value >>> 14)) >>> 0) % 10000;
-  };
-  return { ver: Edition, num: Array.from({ length: Count }, next) };
+  const next = wholeNumbers(20270101);
+  return { ver: Edition, num: Array.from({ length: Count }, () => next() % 10000) };
 }

@@ -9,4 +9,6 @@ export enum System {
   Talent = 16,
   Vip = 17,
   Wish = 18,
+  /** The resonance spring. */
+  HeroHall = 20,
 }

@@ -1,10 +1,8 @@
-import { type Color, colors, glow, ink, type Tones, tones } from "../palette";
-import { all, at, box, fill, glint, oval, solid as painted, stroke } from "./pen";
+import { type Color, colors, glow, ink, tones } from "../palette";
+import { all, at, box, fill, glint, oval, stroke } from "./pen";
+import { solid } from "./things";
 
 /** What the weeks of events are about, each drawn into a square of 100 x 100. */
-
-const solid = (d: string, color: Color | Tones, shade = 7, rim = 4, pattern = "") =>
-  painted(d, color, { weight: 5, shade, rim, pattern });
 
 /** A glass with a lid; what it holds lies behind the light on it. */
 const jar = (glass: Color, lid: string, content: string) =>

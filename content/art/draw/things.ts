@@ -6,9 +6,10 @@ import { all, at, box, fill, glint, mirrored, oval, solid as painted, stroke } f
  * Menus, items, currencies and shop goods show the same things in other sizes and frames.
  */
 
-const solid = (d: string, color: Color | Tones, shade = 7, rim = 4, pattern = "") =>
+/** The pen for things, toys and festivals. */
+export const solid = (d: string, color: Color | Tones, shade = 7, rim = 4, pattern = "") =>
   painted(d, color, { weight: 5, shade, rim, pattern });
-const thin = (d: string, color: Color) => painted(d, color, { weight: 4, shade: 4, rim: 2.5 });
+export const thin = (d: string, color: Color) => painted(d, color, { weight: 4, shade: 4, rim: 2.5 });
 
 /** A bean seen from the side: the mark of the realm, on coins, seals and cards. */
 const beanShape = "M-5-20C11-25 24-11 22 5C20 20 5 26-7 20C-16 15-16 7-9 2C-3-3-8-7-13-10C-18-14-14-18-5-20Z";

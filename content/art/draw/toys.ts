@@ -1,11 +1,8 @@
 import { type Color, colors, glow, ink, tones } from "../palette";
-import { all, at, box, fill, glint, oval, solid as painted, stroke } from "./pen";
+import { all, at, box, fill, glint, oval, stroke } from "./pen";
+import { solid, thin } from "./things";
 
 /** The toys of the garden's children, drawn into a square of 100 x 100. */
-
-const solid = (d: string, color: Color, shade = 7, rim = 4, pattern = "") =>
-  painted(d, color, { weight: 5, shade, rim, pattern });
-const thin = (d: string, color: Color) => painted(d, color, { weight: 4, shade: 4, rim: 2.5 });
 
 /** A line with the dark edge that all things have. */
 const rod = (d: string, color: string, width: number) => stroke(d, ink, width + 8) + stroke(d, color, width);

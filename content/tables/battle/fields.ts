@@ -1,4 +1,5 @@
 import { PlayType } from "../../../src/shared/battle";
+import { dice } from "../../../src/shared/chance";
 import { bugs } from "./bugs";
 import { challenges, mainLine } from "./start";
 
@@ -41,7 +42,7 @@ const ant = (chapter: number) => (day: number) => chapterPower(chapter) * 4.3 * 
  */
 const company = (chapter: number): number =>
   [1, 1.65, 1.42, 1.5, 1.57, 1.58, 1.4, 1.55, 1.8, 2.05, 2.5, 2.35][chapter - 1] ??
-  Math.min(6.4, 3 * 1.09 ** (chapter - 13));
+  Math.min(6, 3 * 1.09 ** (chapter - 13));
 
 /** Power with which four heroes who bring nothing else come through a chapter. */
 export const barePower = (chapter: number): number => chapterPower(chapter) * company(chapter);
@@ -91,13 +92,7 @@ export const chapters: Chapter[] = Array.from({ length: chapterCount }, (_, inde
 }));
 
 /** The same numbers at each build. */
-function dice(seed: number): (sides: number) => number {
-  let state = (seed * 2654435761) % 2147483647 || 1;
-  return (sides) => {
-    state = (state * 48271) % 2147483647;
-    return state % sides;
-  };
-}
+const diceOf = (field: number) => dice((field * 2654435761) % 2147483647 || 1);
 
 /** Position sets: 1 above the board, 2 its left and 3 its right side, 4 the middle, 5 on the board's upper half, 6 before it. */
 function placeOf(kind: number, count: number, roll: (sides: number) => number): number {
@@ -138,7 +133,7 @@ function bossOf({ boss, days }: Chapter, number: number): number {
 }
 
 function chapterField(chapter: Chapter, number: number): Field {
-  const roll = dice(number);
+  const roll = diceOf(number);
   const waves = Array.from({ length: chapter.days }, (_, index): Wave[] => {
     const day = index + 1;
     const worth = 10 + 3 * day;
@@ -174,7 +169,7 @@ function templeFloor(floor: number): Field {
   const chapter = 5 + Math.trunc(floor / 2);
   const like = chapters[chapter - 1];
   const boss = 21 + (floor % 6);
-  const waves: Wave[] = [[boss, 1, 4, 5], ...groups(like, 1, 22, 6, 5, dice(1000 + floor))];
+  const waves: Wave[] = [[boss, 1, 4, 5], ...groups(like, 1, 22, 6, 5, diceOf(1000 + floor))];
   return {
     ...{ base: 10000 + 100 * floor, ant: likeDay2(chapter, 3.15 * 1.055 ** floor), boss: templeBoss(boss) },
     ...{ columns: wide, waves: [waves] },
@@ -203,7 +198,7 @@ const towerBoss = (kind: number): number => (kind === 25 ? 13 : 10);
 /** One day that asks for twelve fighters. No queen of ants comes: twelve who stand still never get through her children. */
 function towerFloor(floor: number): Field {
   const chapter = towerChapter(floor);
-  const waves = groups(chapters[chapter - 1], 1, 36, 8, 4, dice(2000 + floor));
+  const waves = groups(chapters[chapter - 1], 1, 36, 8, 4, diceOf(2000 + floor));
   if (floor % floorsOfTower === 0) waves.push([towerFace(floor), 1, 4, 0]);
   return {
     ...{

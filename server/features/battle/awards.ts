@@ -3,10 +3,10 @@ import { MoneyType } from "../../../src/shared/money";
 import { starters } from "../../../src/shared/starters";
 import type { AwardRecord } from "../../../src/shared/tables";
 import { did } from "../../deeds";
+import { piecesOf } from "../../ores";
 import type { Player } from "../../player";
 import { draw } from "../../random";
 import { cleared, idleGold, winDays } from "../chapters";
-import { piecesOf } from "../ores";
 import { noteClear } from "../recentClears";
 import type { Mode } from "./mode";
 

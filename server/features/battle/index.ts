@@ -1,5 +1,5 @@
 import { MsgId } from "../../../src/net/schema/ProtoDict";
-import { PlayType } from "../../../src/shared/battle";
+import { PlayType, Rebattle } from "../../../src/shared/battle";
 import type { Feature } from "../../feature";
 import { pay } from "../../goods";
 import { type Player, refuse } from "../../player";
@@ -21,9 +21,6 @@ const Over = -1;
 
 /** Helpers who were called and have not come: their news may be late, and the first one comes after all. */
 const MostCalled = 10;
-
-/** What the client says of the battle that it was told of after its login. */
-const Rebattle = { none: 0, sentAgain: 1, resumed: 2 };
 
 /** The battle that each player was told of after the last login. */
 const told = new WeakMap<Player, number>();
@@ -68,11 +65,11 @@ export const battle: Feature = {
       const { battle } = player.state;
       // The answer may come late: another battle may have begun.
       if (!battle || battle.result || battle.uid !== told.get(player)) return;
-      if (flag === Rebattle.resumed) {
+      if (flag === Rebattle.Resumed) {
         battle.isResumed = true;
         drop(player);
       }
-      if (flag === Rebattle.none) leave(player);
+      if (flag === Rebattle.None) leave(player);
     },
   },
 

@@ -3,15 +3,12 @@ import { Follower } from "../../../src/battle/rules/log/Follower";
 import { Replay } from "../../../src/battle/rules/log/Replay";
 import type { Rest, Result } from "../../../src/battle/rules/log/rests";
 import { resume, type SavedBattle } from "../../../src/battle/rules/log/saved";
-import { FightState } from "../../../src/shared/battle";
+import { FightState, paces } from "../../../src/shared/battle";
 import { PrivilegeType } from "../../../src/shared/tables/privileges";
 import { steadyTime } from "../../clock";
 import type { Player } from "../../player";
 import { privilege } from "../../privileges";
 import type { BattleRecord } from "./record";
-
-/** The highest pace of fights. */
-const Pace = { ordinary: 2, privileged: 3 };
 
 export const canBeFast = (player: Player): boolean => privilege(player, PrivilegeType.GameSpeed) > 0;
 
@@ -97,6 +94,6 @@ function grantsOf(player: Player): Grants {
     revive: (index) => battle().revives[index],
     help: (index) => battle().helps[index],
     isPrivileged: () => privilege(player, PrivilegeType.PassAward) > 0,
-    topPace: () => (battle().isFast || canBeFast(player) ? Pace.privileged : Pace.ordinary),
+    topPace: () => (battle().isFast || canBeFast(player) ? paces.privileged : paces.ordinary),
   };
 }

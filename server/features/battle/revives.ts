@@ -1,18 +1,16 @@
 import { MsgId } from "../../../src/net/schema/ProtoDict";
+import { ReviveAnswer } from "../../../src/shared/battle";
 import { MoneyType } from "../../../src/shared/money";
 import { pay } from "../../goods";
 import { type Player, refuse } from "../../player";
 import { replayOf } from "./live";
 import { type BattleRecord, running } from "./record";
 
-/** Answers to a revive. */
-const Revive = { refused: 0, paid: 1, free: 2 };
-
 /** The answer to the revive that was granted last and is not used yet. */
 function waiting(player: Player, battle: BattleRecord): { type: number } | null {
   if (battle.revives.length <= replayOf(player, battle).answers.revives) return null;
   const isPaid = battle.revives.at(-1) === player.game.tables.mainlineGlobalConfig.diamondReviveReply;
-  return { type: isPaid ? Revive.paid : Revive.free };
+  return { type: isPaid ? ReviveAnswer.Paid : ReviveAnswer.Free };
 }
 
 /**
@@ -27,10 +25,10 @@ export function askRevive(player: Player, isAgain: boolean): { type: number } | 
   const { attr } = replayOf(player, battle).battle;
   // Nothing was paid; or the log that tells of the wall's fall is still on its way.
   if (isAgain || attr.HP > 0) return undefined;
-  if (attr.Revive <= 0) return { type: Revive.refused };
+  if (attr.Revive <= 0) return { type: ReviveAnswer.Refused };
   pay(player, [{ type: MoneyType.AWARD_DIAMOND, id: 0, count: reviveCons.count }]);
   battle.revives.push(diamondReviveReply);
-  return { type: Revive.paid };
+  return { type: ReviveAnswer.Paid };
 }
 
 /** An ad was watched for a revive, maybe while the line was down. */
@@ -48,5 +46,5 @@ export function giveWatched(player: Player): void {
   if (!battle.isReviveWatched || (!known && replayOf(player, battle).battle.attr.HP > 0)) return;
   battle.isReviveWatched = false;
   if (!known) battle.revives.push(player.game.tables.mainlineGlobalConfig.freeReviveReply);
-  player.send(MsgId.fubenRelive, known ?? { type: Revive.free });
+  player.send(MsgId.fubenRelive, known ?? { type: ReviveAnswer.Free });
 }

@@ -1,7 +1,7 @@
 import type { MsgId } from "../../../src/net/schema/ProtoDict";
 import type { PlayType } from "../../../src/shared/battle";
+import { mustBeOpen } from "../../doors";
 import type { Player } from "../../player";
-import { mustBeOpen } from "../doors";
 import { begin, finish, isBeginning, isPaid } from "./begin";
 
 /** What is a challenge mode's own when the player sets out. */

@@ -7,6 +7,7 @@ import {
   ID,
   PlayType,
 } from "../../shared/battle";
+import { luck, seedOf } from "../../shared/chance";
 import { Timer } from "../../shared/timer";
 import type { ActionMain } from "./attacks/ActionMain";
 import { Charges } from "./attacks/Charges";
@@ -15,8 +16,7 @@ import { HeroCtrl } from "./board/HeroCtrl";
 import { Days } from "./days/Days";
 import { PlayTypeClass } from "./days/playTypes";
 import { Grid } from "./Grid";
-import { luck, seedOf } from "./Luck";
-import { Entry, TicksAtOnce } from "./log/entries";
+import { Entry } from "./log/entries";
 import { Save } from "./log/Save";
 import { VerifyData } from "./log/VerifyData";
 import { MonsterCtrl } from "./monsters/MonsterCtrl";
@@ -29,6 +29,7 @@ import type { ActionGlobalAttr } from "./skills/ActionGlobalAttr";
 import { ActionPeriod } from "./skills/ActionPeriod";
 import { Chance } from "./skills/Chance";
 import { SkillDisplay } from "./skills/SkillDisplay";
+import { Ticks } from "./Ticks";
 import {
   type BattleData,
   type BattleHero,
@@ -39,10 +40,6 @@ import {
   type Play,
   Signal,
 } from "./types";
-
-/** Milliseconds. After a longer frame the page was away: it does not count. */
-export const Tick = 16;
-const LongestFrame = 500;
 
 const maxima = [ID.HPMax, ID.ShieldMax, ID.MixSkillExpMax, ID.ToySkillExpMax];
 
@@ -81,6 +78,8 @@ export class Battle {
   readonly real = new Timer();
   /** The battle clock. */
   readonly speed = new Speed();
+  /** How both move on. */
+  readonly ticks = new Ticks(this);
   /** The board's measures: where cells, wall and entrances lie. */
   readonly grid: Grid;
   /** What the mode does differently, and its days. */
@@ -121,6 +120,10 @@ export class Battle {
   readonly scene: SceneValues;
   /** Pictures that the board's pieces need at most. */
   heroIcons = 0;
+
+  #luck: (() => number) | null = null;
+  /** Chance: in a fight the same for page and server. */
+  readonly random = (): number => (this.#luck ? this.#luck() : this.env.random());
 
   constructor(
     readonly env: Env,
@@ -249,94 +252,18 @@ export class Battle {
     return num[index] / 10000;
   }
 
-  readonly #later = new Map<object, Set<() => void>>();
-
-  /** Calls once, at the end of the step. */
-  later(owner: object, fn: () => void): void {
-    const calls = this.#later.get(owner) ?? new Set();
-    this.#later.set(owner, calls.add(fn));
-  }
-
-  /** Ticks of the running fight. */
-  ticks = 0;
-  /** Time that has passed and makes no whole tick yet. */
-  #owed = 0;
-  /** Milliseconds that the battle has run, pauses in fights left out. */
-  elapsed = 0;
-  #luck: (() => number) | null = null;
-
-  /** Chance: in a fight the same for page and server. */
-  readonly random = (): number => (this.#luck ? this.#luck() : this.env.random());
-
   /** A fight is being prepared, or is over. */
   setLuck(isFighting: boolean): void {
     const { uid, day, randomIndex } = this.data;
     this.#luck = isFighting ? luck(seedOf(uid, day, randomIndex, this.attr.HP)) : null;
   }
 
-  /** The fight's own time begins. */
-  startTicks(): void {
-    this.ticks = this.#owed = 0;
-    this.real.restart();
-    this.speed.restart();
-  }
-
-  get #isFight(): boolean {
-    return this.data.state === FightState.Ing;
-  }
-
-  /** Fights advance by whole ticks, so that the server comes to the same. While the wall is down nothing happens. */
   step(ms: number): void {
-    if (!this.#isFight) {
-      this.#go(ms);
-      return;
-    }
-    if (ms <= LongestFrame) this.#owed += ms;
-    while (this.#owed >= Tick && this.canTick) {
-      this.log.tellPace();
-      this.#owed -= Tick;
-      this.tick();
-    }
-    if (this.canTick || !this.#isFight) return;
-    this.#owed = 0;
-    // The log goes up all the same.
-    const calls = this.#later.get(this.log);
-    this.#later.delete(this.log);
-    for (const call of calls ?? []) call.call(this.log);
+    this.ticks.step(ms);
   }
 
-  get canTick(): boolean {
-    return this.#isFight && this.attr.HP > 0;
-  }
-
-  /** The part of a tick that has passed since the last one, for who draws what moves; 1 while none is to come. */
-  get tickPart(): number {
-    return this.canTick ? this.#owed / Tick : 1;
-  }
-
-  /** A pause may last all night, or a forged one for years: once nobody waits in it, it passes at once. */
-  runTo(ticks: number): void {
-    while (this.ticks < ticks && this.canTick) {
-      const isIdle = this.speed.scale === 0 && this.real.count === 0;
-      this.tick(isIdle ? ticks - this.ticks : 1);
-    }
-  }
-
-  tick(count = 1): void {
-    this.ticks += count;
-    this.#go(count * Tick);
-    if (this.speed.scale > 0 && this.ticks % TicksAtOnce === 0) this.log.tellTicks();
-  }
-
-  #go(ms: number): void {
-    const wasFight = this.#isFight;
-    this.elapsed += ms;
-    this.real.step(ms);
-    // The battle clock of a fight that has just begun stands at 0.
-    if (wasFight || !this.#isFight) this.speed.step(ms);
-    this.attacks.shots.settle();
-    const asked = [...this.#later];
-    this.#later.clear();
-    for (const [owner, calls] of asked) for (const call of calls) call.call(owner);
+  /** Calls once, at the end of the step. */
+  later(owner: object, fn: () => void): void {
+    this.ticks.later(owner, fn);
   }
 }

@@ -1,4 +1,5 @@
 import { PlayType, type View } from "../../shared/battle";
+import { draws } from "../../shared/chance";
 import type { Tables } from "../../shared/tables";
 import type { BattleTuning } from "../../shared/tables/challenge";
 import type { DayRow } from "../../shared/tables/chapters";
@@ -143,18 +144,13 @@ export class SmallEnv implements Env {
   readonly notices: string[] = [];
   stored: string | null = null;
   calls: (() => void)[] = [];
-  #seed = 1;
 
   constructor(
     readonly tables: Tables,
     readonly num: readonly number[],
   ) {}
 
-  /** Other functions pass `random` on by itself. */
-  readonly random = (): number => {
-    this.#seed = (this.#seed * 48271) % 2147483647;
-    return this.#seed / 2147483647;
-  };
+  readonly random = draws(1);
   preload(_address: string): void {}
   open(view: View, closed?: () => void): void {
     this.opened.push(view);

@@ -14,12 +14,12 @@ test.each([[[1000 / 120]], [[1000 / 60]], [[1000 / 30]], [[22.2, 11.1]]])(
   "what walks by ticks goes as far in each frame as the frame is long: %j ms",
   (frames) => {
     const place = new Between();
-    let before = place.start(battle.ticks, battle);
+    let before = place.start(battle.ticks.count, battle);
     const speeds: number[] = [];
     for (let frame = 0; frame < 40; frame++) {
       const ms = frames[frame % frames.length];
       battle.step(ms);
-      const now = place.at(battle.ticks, battle);
+      const now = place.at(battle.ticks.count, battle);
       // The first tick sets it off.
       if (frame > 3) speeds.push((now - before) / ms);
       before = now;

@@ -14,22 +14,22 @@ export class Between {
   /** It begins here. */
   start(value: number, { ticks }: Battle): number {
     this.#from = this.#to = value;
-    this.#tick = ticks;
+    this.#tick = ticks.count;
     return value;
   }
 
   at(value: number, battle: Battle): number {
-    const ticks = battle.ticks - this.#tick;
+    const ticks = battle.ticks.count - this.#tick;
     if (ticks > 0) {
       this.#from = this.#to;
       this.#ticks = ticks;
-      this.#tick = battle.ticks;
+      this.#tick = battle.ticks.count;
     }
     if (value !== this.#to) {
       // Between ticks nobody walks.
       if (ticks <= 0 || Math.abs(value - this.#from) > this.leap * ticks) this.#from = value;
       this.#to = value;
     }
-    return value - ((value - this.#from) * (1 - battle.tickPart)) / this.#ticks;
+    return value - ((value - this.#from) * (1 - battle.ticks.part)) / this.#ticks;
   }
 }

@@ -117,7 +117,7 @@ describe("Timer", () => {
 });
 
 describe("deferred calls", () => {
-  it("run once at the end of the frame, also for a paused clock, and can be dropped or run early", () => {
+  it("run once at the end of the frame, also for a paused clock, and can be dropped", () => {
     const paused = new Timer();
     paused.pause();
     engineTimer.frameOnce(1, owner, () => {
@@ -130,12 +130,10 @@ describe("deferred calls", () => {
     expect(ran).toEqual(["timer", "b", "c"]);
 
     ran = [];
-    paused.callLater(owner, note, ["early"]);
-    paused.runCallLater(owner, note);
     paused.callLater(owner, noteToo, ["dropped"]);
     paused.clearAll(owner);
     FrameLoop.step(1);
-    expect(ran).toEqual(["early"]);
+    expect(ran).toEqual([]);
     paused.destroy();
   });
 

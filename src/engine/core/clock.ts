@@ -1,5 +1,5 @@
 import { Timer as PlainTimer } from "../../shared/timer";
-import { defer, dropDeferred, runDeferred } from "./deferred";
+import { defer, dropDeferred } from "./deferred";
 import type { Fn, Owner } from "./events";
 import { FrameLoop } from "./frame";
 
@@ -25,11 +25,6 @@ export class Timer extends PlainTimer {
   /** Once at the end of the frame, however often asked. */
   callLater(owner: Owner, fn: Fn, args?: readonly unknown[] | null): void {
     defer(this, owner, fn, args);
-  }
-
-  /** Runs a deferred call now, if it waits. */
-  runCallLater(owner: Owner, fn: Fn): void {
-    runDeferred(owner, fn);
   }
 
   /** Off the frame loop, all timers dropped. */

@@ -27,14 +27,6 @@ export function defer(clock: object, owner: Owner, fn: Fn, args?: readonly unkno
   }
 }
 
-/** Runs a call now, if it waits. */
-export function runDeferred(owner: Owner, fn: Fn): void {
-  const call = find(owner, fn);
-  if (!call) return;
-  call.waits = false;
-  guard(owner, fn, call.args);
-}
-
 /** Without a function: all of the owner; without an owner: all of the clock. */
 export function dropDeferred(clock: object, owner?: Owner, fn?: Fn): void {
   for (const call of queue) {

@@ -26,14 +26,6 @@ export class KitTween extends Motion {
     });
   }
 
-  static isTweening(target: object, property?: string): boolean {
-    let found = false;
-    Motion.forEach(target, (motion) => {
-      if (motion instanceof KitTween && (!property || motion.#properties.includes(property))) found = true;
-    });
-    return found;
-  }
-
   #x: number;
   #y: number;
   #ease: EaseFn = Ease.quadOut;

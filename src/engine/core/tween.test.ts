@@ -130,9 +130,9 @@ describe("KitTween", () => {
     tween.setPaused(false);
     FrameLoop.step(10);
     expect(thing.x).toBeCloseTo(6);
-    expect([KitTween.isTweening(thing, "x"), KitTween.isTweening(thing, "y")]).toEqual([true, false]);
     KitTween.kill(thing);
-    expect(KitTween.isTweening(thing)).toBe(false);
+    FrameLoop.step(500);
+    expect(thing.x).toBeCloseTo(6);
     expect(done).not.toHaveBeenCalled();
   });
 

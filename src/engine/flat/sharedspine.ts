@@ -61,7 +61,7 @@ export class SharedSpineRenderer extends SpineMeshRenderer {
     this.#leave();
   }
 
-  /** For the frame loop. */
+  /** Called by the frame loop. */
   lead(): void {
     super.onUpdate();
   }

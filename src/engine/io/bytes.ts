@@ -56,26 +56,8 @@ export class ByteBuffer {
     return this.#view.getUint32(this.#read(4), true);
   }
 
-  /** A copy; without a length all that is left. */
-  getBytes(length = this.bytesAvailable): Uint8Array<ArrayBuffer> {
-    const at = this.#read(length);
-    return this.#bytes.slice(at, at + length);
-  }
-
-  writeUint8(value: number): void {
-    this.#write(1).setUint8(this.pos - 1, value);
-  }
-
-  writeInt16(value: number): void {
-    this.#write(2).setInt16(this.pos - 2, value, true);
-  }
-
   writeUint16(value: number): void {
     this.#write(2).setUint16(this.pos - 2, value, true);
-  }
-
-  writeInt32(value: number): void {
-    this.#write(4).setInt32(this.pos - 4, value, true);
   }
 
   writeUint32(value: number): void {
@@ -95,7 +77,7 @@ export class ByteBuffer {
   /** Moves on and answers where to read. Buffers are reused: what lies behind the end is somebody else's. */
   #read(size: number): number {
     const at = this.pos;
-    if (size < 0 || at + size > this.#length) {
+    if (at + size > this.#length) {
       throw new RangeError(`Read of ${size} bytes at ${at}, but the buffer has ${this.#length}`);
     }
     this.pos = at + size;

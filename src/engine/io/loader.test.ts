@@ -53,7 +53,7 @@ describe("loader", () => {
   it("brings a file once for all who ask, then from its cache, always later", async () => {
     loader.load("a/list.json", answer());
     loader.load("a/list.json", answer());
-    expect([urls(), loader.isLoading("a/list.json")]).toEqual([["a/list.json"], true]);
+    expect(urls()).toEqual(["a/list.json"]);
     asked[0].arrive("[1, 2]");
     expect(answers).toEqual([]);
     await settle();
@@ -66,7 +66,7 @@ describe("loader", () => {
     loader.load("a/list.json", answer());
     expect(answers).toHaveLength(2);
     await settle();
-    expect([answers.length, asked.length, loader.isLoading("a/list.json")]).toEqual([3, 1, false]);
+    expect([answers.length, asked.length]).toEqual([3, 1]);
     loader.clearRes("a/list.json");
     expect(loader.getRes("a/list.json")).toBeNull();
   });
@@ -138,7 +138,7 @@ describe("loader", () => {
     loader.cancelLoadByUrl("f/idle.txt");
     loader.cancelLoadByUrl("f/wanted.txt");
     await settle();
-    expect([loader.queued, loader.isLoading("f/idle.txt")]).toEqual([1, false]);
+    expect(loader.queued).toBe(1);
     loader.clearUnLoaded();
     await settle();
     expect([loader.queued, answers]).toEqual([0, [null]]);

@@ -98,10 +98,6 @@ export class Loader {
     return (this.#cache.get(Address.format(url)) as T | undefined) ?? null;
   }
 
-  isLoading(url: string): boolean {
-    return this.#requests.has(Address.format(url));
-  }
-
   /** Forgets an address; what is still drawn stays. */
   clearRes(url: string): void {
     const fullUrl = Address.format(url);

@@ -82,7 +82,7 @@ describe("a virtual list", () => {
     drag({ x: 100, y: 450 }, { x: 100, y: 50 });
     touch("up", { x: 100, y: 50 });
     rest();
-    list.scrollBottom();
+    list.scrollToView(9999);
     list.scrollToView(5000);
     list.scrollToView(4000, true);
     rest();
@@ -98,11 +98,11 @@ describe("a virtual list", () => {
     const { list, rendered } = openRows(100);
     list.scrollToView(50, false, true);
     rendered.length = 0;
-    list.refreshVirtualList();
+    list.numItems = 100;
     expect(rendered).toEqual(rowsOf(list));
     expect(rendered[0]).toBe(50);
     list.numItems = 10;
-    expect([rowsOf(list).at(-1), list.atBottom, list.scrollY]).toEqual([9, true, 490]);
+    expect([rowsOf(list).at(-1), list.scrollY]).toEqual([9, 490]);
     list.numItems = 0;
     expect([list.numChildren, list.scrollY]).toEqual([0, 0]);
   });
@@ -145,9 +145,7 @@ describe("a virtual list", () => {
   it("tells the row of a tapped child and keeps the selection by row", () => {
     const { list } = openRows(100);
     const tapped: number[] = [];
-    list.on(Events.ClickItem, null, (child: UiObject) =>
-      tapped.push(list.childIndexToItemIndex(list.getChildIndex(child))),
-    );
+    list.on(Events.ClickItem, null, ({ name }: UiObject) => tapped.push(Number(name)));
     list.scrollToView(30, false, true);
     tap({ x: 100, y: 150 });
     expect([tapped, list.selectedIndex]).toEqual([[31], 31]);

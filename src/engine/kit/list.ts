@@ -91,10 +91,6 @@ export class UiList extends UiComponent implements RowSettings {
     this.#update(true);
   }
 
-  refreshVirtualList(): void {
-    this.numItems = this.numItems;
-  }
-
   /** Also for measuring, before any row exists. */
   getFromPool(url = this.defaultItem): UiObject | null {
     return this.#pool.take(url);
@@ -111,10 +107,6 @@ export class UiList extends UiComponent implements RowSettings {
 
   removeChildrenToPool(): void {
     for (const child of [...this.children]) this.#pool.give(child);
-  }
-
-  childIndexToItemIndex(index: number): number {
-    return this.#first + index;
   }
 
   #urlOf(index: number): string {
@@ -324,10 +316,6 @@ export class UiList extends UiComponent implements RowSettings {
     return this.#position(this.#axis) <= 0;
   }
 
-  get atBottom(): boolean {
-    return this.#position(this.#axis) >= this.#axis.max;
-  }
-
   /** Index of the first row in view. */
   get firstInView(): number {
     return this.#layout.firstRowAt(this.#position(this.#axis));
@@ -335,11 +323,6 @@ export class UiList extends UiComponent implements RowSettings {
 
   scrollTop(animated = false): void {
     this.scrollAlong(0, animated);
-  }
-
-  scrollBottom(animated = false): void {
-    refreshNow(this);
-    this.scrollAlong(this.#axis.max, animated);
   }
 
   /** Just far enough to show the row, or until it comes first. */

@@ -4,7 +4,7 @@ import { soundNumbers } from "../../shared/soundNumbers";
 import type { Callback } from "../core/callback";
 import { destroyed } from "../core/destroyed";
 import { EventDispatcher, Events, type Fn, type Owner } from "../core/events";
-import { nextId } from "../core/ids";
+import { GetUniqueId } from "../core/ids";
 import type { Point } from "../display/node";
 import type { UiComponent } from "./component";
 import { drift, type Hold, placeAlong } from "./hold";
@@ -29,7 +29,7 @@ export class UiObject extends EventDispatcher {
   static count = 0;
 
   readonly node: UiNode;
-  readonly insId = nextId();
+  readonly insId = GetUniqueId();
   /** "ui://Package/item" that it was made from. */
   resourceURL = "";
   clickSize?: number;
@@ -404,7 +404,7 @@ export class UiObject extends EventDispatcher {
     this.#parent?.childChanged(this);
   }
 
-  /** For the parent. */
+  /** Called by the parent as this one joins it, with null as it leaves. */
   joined(parent: UiComponent | null): void {
     this.#parent = parent;
   }

@@ -70,7 +70,7 @@ export abstract class Component {
     doomed.push(this);
   }
 
-  /** For the node that it joins. */
+  /** Called by the node that it joins. */
   attach(owner: Node2D): void {
     (this as { owner: Node2D }).owner = owner;
   }

@@ -156,7 +156,7 @@ export class SkeletonNode extends Sprite {
     this.#drawn = this.shown;
   }
 
-  /** For the frame loop: moves on. */
+  /** Called by the frame loop: moves on. */
   step(): void {
     if (!(this.#drawn || this.endsUnseen) || !this.#player) return;
     const news = this.#player.advance(this.timer.delta * this.playbackRate);

@@ -8,7 +8,7 @@ import { ActivityModel } from "./ActivityModel";
 import type { ActivityEvent } from "./ActivityPage";
 
 /** The badge of an event; its hub and its tab show it. */
-export const actRedDotName = (actId: number) => `OperationalActRedName_${actId}`;
+export const GetActRedName = (actId: number) => `OperationalActRedName_${actId}`;
 
 /** After these all events of a type are checked. */
 const common: readonly EventName[] = [
@@ -35,15 +35,15 @@ export const activityRedDots = ({ type, news, count, also = [] }: Badges) =>
   class extends RedDotHand {
     override Init(): void {
       for (const { openId, enterSysName = "" } of this.rows)
-        new redDotNode(actRedDotName(openId), RedDotMgr.Ins.GetNode(enterSysName), () => count(openId));
+        new redDotNode(GetActRedName(openId), RedDotMgr.Ins.GetNode(enterSysName), () => count(openId));
       EventSystem.AddEvent(news as "Event_DailyDealUpdate", this, (actId) =>
-        RedDotMgr.Ins.CheckRedDot(actRedDotName(actId)),
+        RedDotMgr.Ins.CheckRedDot(GetActRedName(actId)),
       );
       for (const event of [...common, ...also]) EventSystem.AddEvent(event, this, this.ChapterCheck);
     }
 
     ChapterCheck(): void {
-      for (const { openId } of this.rows) RedDotMgr.Ins.CheckRedDot(actRedDotName(openId));
+      for (const { openId } of this.rows) RedDotMgr.Ins.CheckRedDot(GetActRedName(openId));
     }
 
     get rows() {

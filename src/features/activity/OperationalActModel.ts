@@ -4,7 +4,7 @@ import { GetMainMenuIsOpen } from "../common/unlocks";
 import { MainMenuCountDownMgr, MainMenuOpenMgr } from "../home/MainMenuOpenMgr";
 import type { ActivityData } from "./ActivityData";
 import { ActivityModel } from "./ActivityModel";
-import { actRedDotName } from "./ActivityRedDots";
+import { GetActRedName } from "./ActivityRedDots";
 
 /** The hubs of events: a menu each, and behind it one window with a tab for each event that runs. */
 export class OperationalActModel extends GameModelBase {
@@ -40,13 +40,13 @@ export class OperationalActModel extends GameModelBase {
 
 /** What never ends has a menu of its own, which may be closed. */
 const isShown = ({ actId, config }: ActivityData) =>
-  config!.duration < TimeUtil.ForeverTime || GetMainMenuIsOpen(actRedDotName(actId));
+  config!.duration < TimeUtil.ForeverTime || GetMainMenuIsOpen(GetActRedName(actId));
 
 function toTab({ actId, config }: ActivityData): UIActTabCustomData {
   const { name, icon, order = 0, viewName } = config!;
   const tab = new UIActTabCustomData();
   const { tab: word = name } = CFG.actBottomConfig?.[actId] ?? {};
   tab.config = { nameDimIcon: icon, nameBrightIcon: icon, nameText: [word] };
-  tab.tab1RedDotName = actRedDotName(actId);
+  tab.tab1RedDotName = GetActRedName(actId);
   return Object.assign(tab, { actId, order, viewName });
 }

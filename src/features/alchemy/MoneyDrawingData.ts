@@ -1,14 +1,12 @@
 import { CFG, CLanguage, glog } from "../../base";
 import type { MoneyDrawingKind, MoneyDrawingRow } from "../../shared/tables/moneyDrawing";
+import { drawPrivileges } from "../../shared/tables/moneyDrawing";
 import { format } from "../../shared/text";
 import { NumTOKMA } from "../common/MoneyHelp";
 import { IsShieldAd, IsShieldAdAndRecharge } from "../common/unlocks";
 import { GetHbConfig, GetNewHbConfigId } from "../goods/awards";
 import { ChapterModel } from "../home/ChapterModel";
 import { PrivilegeModel } from "../vip/PrivilegeModel";
-
-/** The privilege to more draws of a kind is this and the kind. */
-const morePrivilege = 14;
 
 /** Colours of the window's texts by kind. */
 export const MoneyDrawingTextColor: Readonly<Record<number, string>> = { 1: "#ffe8d0", 2: "#d9c8ec" };
@@ -58,7 +56,7 @@ export class MoneyDrawingData {
   }
 
   GetMaxTimes(): number {
-    return this._curGlobalCons.maxTime + PrivilegeModel.Ins.GetActivatedPgWithType(morePrivilege + this.id);
+    return this._curGlobalCons.maxTime + PrivilegeModel.Ins.GetActivatedPgWithType(drawPrivileges[this.id]);
   }
 
   /** The least and the most that a draw brings; nothing before the first chapter is cleared. */

@@ -199,12 +199,13 @@ export class MoneyDrawingView extends BaseView {
     if (this.isBrewing) return;
     this.Brew(true);
     AnimHelper.PlayItemAnim(this.part("eff", UiComponent), this.data._curGlobalCons.effSize, brew.swell);
-    TimeMgr.onceSec(brew.time, this, this.Drawn, [this.kind, count]);
+    TimeMgr.onceSec(brew.time, this, this.Drawn, [this.data, this.data.getTimes, count]);
   }
 
-  private Drawn(kind: number, count: number): void {
+  /** Not when the answer to an earlier tap has come meanwhile: the price that the player saw may have changed. */
+  private Drawn(data: MoneyDrawingData, times: number, count: number): void {
     this.Brew(false);
-    MoneyDrawingModel.Ins.C_CAlchemy(kind, count);
+    if (data.getTimes === times) MoneyDrawingModel.Ins.C_CAlchemy(data.id, count);
   }
 
   private Brew(isOn: boolean): void {

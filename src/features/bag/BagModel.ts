@@ -5,6 +5,7 @@ import { MsgId } from "../../net/schema/ProtoDict";
 import type { bag } from "../../net/schema/schema.js";
 import { RemoveItem } from "../../shared/arrays";
 import { BagType, ItemType } from "../../shared/items";
+import type { TabGroup } from "../../shared/tables/widgets";
 import { GetTabList, type UITabCustomData } from "../../ui";
 import { EquipModel } from "../equipment/EquipModel";
 import { ItemClickType, type ItemIconData } from "../goods/ItemIconData";
@@ -234,7 +235,7 @@ export class BagModel extends GameModelBase {
     return true;
   }
 
-  GetTabDataList(tabConfigId: number): UITabCustomData[] {
+  GetTabDataList(tabConfigId: TabGroup): UITabCustomData[] {
     const tabs = GetTabList(tabConfigId);
     for (const tab of tabs)
       tab.tab1RedDotName = Reddot_BagTab.GetBagGroupRedName(tab.config.arg ?? allGroups);

@@ -1,11 +1,11 @@
 import { CLanguage, GameEvent } from "../../base";
 import { UiComponent, UiList, UiText } from "../../engine";
+import { TabGroup } from "../../shared/tables/widgets";
 import { format } from "../../shared/text";
 import { type LoopList, TcBaseView, UITabCustom } from "../../ui";
 import { ItemIconLoop } from "../common/ItemIconLoop";
 import type { ItemIconData } from "../goods/ItemIconData";
 import { BAGMAXCCOUNT, BagModel } from "./BagModel";
-import { bagTabs } from "./Reddot_BagTab";
 
 declare module "../../ui/windows" {
   interface WindowArgs {
@@ -29,7 +29,7 @@ export class BagView extends TcBaseView {
     this.items = this.MakeList(this._animNode!.child("ItemList", UiList), ItemIconLoop);
     this.items.SetData(this.records);
     this.items.StartCreate();
-    const tabs = BagModel.Ins.GetTabDataList(bagTabs);
+    const tabs = BagModel.Ins.GetTabDataList(TabGroup.Bag);
     const bar = this.MakeCell(UITabCustom, this._animNode!.child("Table", UiList), this._viewIns, tabs);
     bar.SetItemClickFun((index) => {
       this.group = tabs[index].config.arg ?? 0;

@@ -1,12 +1,10 @@
 import { CFG, GameEvent } from "../../base";
 import { BagType } from "../../shared/items";
+import { TabGroup } from "../../shared/tables/widgets";
 import { RedDotHand } from "../reddot/RedDotHand";
 import { RedDotMgr } from "../reddot/RedDotMgr";
 import { redDotNode } from "../reddot/redDotNode";
 import { BagModel } from "./BagModel";
-
-/** Tabs of the bag window, in the table of tabs. */
-export const bagTabs = 9;
 
 /** Packages that wait to be opened, by group of the bag. They hang beside the unread letters. */
 export class Reddot_BagTab extends RedDotHand {
@@ -24,7 +22,7 @@ export class Reddot_BagTab extends RedDotHand {
     const letters = RedDotMgr.Ins.GetReddotClassIns("Reddot_MailAndSelView");
     const main = new redDotNode(this.redDotName, RedDotMgr.Ins.GetNode(letters?.redDotName ?? ""));
     const bag = new redDotNode(Reddot_BagTab.GetBagRedName(BagType.Bag), main);
-    for (const { arg = 0 } of Object.values(CFG.uiTabConfig[bagTabs] ?? {})) {
+    for (const { arg = 0 } of Object.values(CFG.uiTabConfig[TabGroup.Bag] ?? {})) {
       new redDotNode(Reddot_BagTab.GetBagGroupRedName(arg), bag, () =>
         BagModel.Ins.CheckBagGroupRed(BagType.Bag, arg),
       );

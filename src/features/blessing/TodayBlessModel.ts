@@ -41,7 +41,7 @@ export class TodayBlessModel extends AttrModelBase {
     OnHome(this, this.ShowOnceADay);
   }
 
-  /** Without the base's: the listeners from the start have to stay. */
+  /** Does not call the base, which would drop the listeners of `OnInit`. */
   override Clear(): void {
     this.serverData = null;
     this.job = null;

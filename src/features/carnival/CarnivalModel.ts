@@ -3,15 +3,16 @@ import { MainSocket } from "../../net/MainSocket";
 import { MsgId } from "../../net/schema/ProtoDict";
 import type { other } from "../../net/schema/schema.js";
 import { AwardState } from "../../shared/awardState";
+import type { SettingKey } from "../../shared/settings";
 import type { Rows } from "../../shared/tables";
-import type { CarnivalDayRow, CarnivalPointRow } from "../../shared/tables/carnival";
-import { format } from "../../shared/text";
+import { type CarnivalDayRow, CarnivalDays, type CarnivalPointRow } from "../../shared/tables/carnival";
+import { TabGroup } from "../../shared/tables/widgets";
 import { GetTabList, TabLockType, type UITabCustomData } from "../../ui";
 import { CommModel } from "../common/CommModel";
 import { MainMenuCountDownMgr, MainMenuOpenMgr } from "../home/MainMenuOpenMgr";
 import { CarnivalGiftData } from "./CarnivalGiftData";
 import { CarnivalTaskData } from "./CarnivalTaskData";
-import { pageDot } from "./redNames";
+import { Reddot_CarnivalView } from "./Reddot_CarnivalView";
 
 declare module "../../base/EventSystem" {
   interface EventArgs {
@@ -20,15 +21,12 @@ declare module "../../base/EventSystem" {
   }
 }
 
-/** Seconds that a carnival lasts. */
-const Duration = 7 * TimeUtil.DAYTIME;
-const days = [0, 1, 2, 3, 4, 5, 6];
+/** From 0. */
+const days = Array.from({ length: CarnivalDays }, (_, day) => day);
 export enum CarnivalPage {
   Tasks = 0,
   Gifts = 1,
 }
-/** Its tabs in `uiTabConfig`. */
-const tabGroup = 14;
 
 /** Colours of the names of the two pages, by gear: while chosen, and with 100 more while not. */
 export const CarnivalChildTabTitleColor: Readonly<Record<number, string>> = {
@@ -179,7 +177,9 @@ export class CarnivalModel extends GameModelBase {
 
   /** Seconds; below 0 once it is over. */
   GetRemainTime(): number {
-    return this.STaskData ? this.STaskData.time + Duration - TimeUtil.GetServerTime() : 0;
+    return this.STaskData
+      ? this.STaskData.time + CarnivalDays * TimeUtil.DAYTIME - TimeUtil.GetServerTime()
+      : 0;
   }
 
   GetOpen(): boolean {
@@ -202,8 +202,8 @@ export class CarnivalModel extends GameModelBase {
     return Number(day < this.openDays && !CommModel.Ins.GetSetting(this.giftSetting(day)));
   }
 
-  giftSetting(day: number): string {
-    return format("CarnivalGiftTab{0}_{1}", day, this.Gear);
+  giftSetting(day: number): SettingKey {
+    return `CarnivalGiftTab${day}_${this.Gear}`;
   }
 
   GetDayTabRed(day: number, page: CarnivalPage): number {
@@ -259,10 +259,10 @@ export class CarnivalModel extends GameModelBase {
   }
 
   GetTabDataList(day: number): UITabCustomData[] {
-    const tabs = GetTabList(tabGroup);
+    const tabs = GetTabList(TabGroup.Carnival);
     for (const [page, tab] of tabs.entries()) {
       Object.assign(tab, { lockType: TabLockType.tip, isULock: true, isShow: false });
-      tab.tab1RedDotName = pageDot(day, page);
+      tab.tab1RedDotName = Reddot_CarnivalView.ChildTabName([day, page]);
       tab.titleBrightColor = CarnivalChildTabTitleColor[this.Gear];
       tab.titleDimtColor = CarnivalChildTabTitleColor[this.Gear + 100];
       tab.BgBrightName = `qtjnh_img_teb_h_0${this.Gear}`;

@@ -2,14 +2,15 @@ import { UiLoader, UiObject } from "../../engine";
 import { GetImageUrl, LoopItemBase } from "../../ui";
 import { RedDotMgr } from "../reddot/RedDotMgr";
 import { CarnivalModel } from "./CarnivalModel";
-import { dayDot } from "./redNames";
+import { Reddot_CarnivalView } from "./Reddot_CarnivalView";
 
 /** A day of the carnival. */
 export class CarnivalTabItem extends LoopItemBase<number> {
   override RefreshDataInfo(index: number, data: number): void {
     super.RefreshDataInfo(index, data);
     this.com.child("tabNumTxt", UiObject).text = `${index + 1}`;
-    this.com.child("red", UiObject).visible = RedDotMgr.Ins.GetRedDotNum(dayDot(index)) > 0;
+    this.com.child("red", UiObject).visible =
+      RedDotMgr.Ins.GetRedDotNum(Reddot_CarnivalView.DayTabRedName(index)) > 0;
     this.com.child("sliderImg", UiLoader).url =
       GetImageUrl(`qtjnh_img_jingdu_03_0${CarnivalModel.Ins.Gear}`) ?? "";
   }

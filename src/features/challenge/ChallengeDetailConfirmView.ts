@@ -1,5 +1,6 @@
 import { CFG, Language } from "../../base";
 import { Ease, KitTween, UiButton, UiComponent, UiList, UiLoader, UiObject } from "../../engine";
+import { effectNumbers } from "../../shared/effectNumbers";
 import { IconName } from "../../shared/icons";
 import type { TempleFloorRow } from "../../shared/tables/challenge";
 import { format } from "../../shared/text";
@@ -8,7 +9,6 @@ import { ShowAwards } from "../common/awardList";
 import { ItemIconLoop } from "../common/ItemIconLoop";
 import type { ItemIconData } from "../goods/ItemIconData";
 import { HeroModel } from "../hero/HeroModel";
-import { firstBoss } from "./ChallengeDetailItem";
 import { ChallengeModel } from "./ChallengeModel";
 import { ShowStart } from "./startButton";
 
@@ -51,7 +51,7 @@ export class ChallengeDetailConfirmView extends CellNode {
     const holder = part("BossEffectNode");
     const { x = 1, y = 1 } = animationScale ?? {};
     holder.setScale(x * this.size, y * this.size);
-    this.boss = SpineAnimMgr.PlaySpAnim(firstBoss + selfId, holder.node);
+    this.boss = SpineAnimMgr.PlaySpAnim(effectNumbers.templeBoss + selfId, holder.node);
     this.SetActive(true);
     KitTween.to2(0.8, 0.8, 1, 1, 0.24).setEase(Ease.backOut).setTarget(this.box, ["scaleX", "scaleY"]);
   }

@@ -6,8 +6,6 @@ import { LoopItemBase, SpineAnimMgr } from "../../ui";
 import { ChallengeModel, FloorState } from "./ChallengeModel";
 import { ShowStart } from "./startButton";
 
-/** The boss of a floor has this number and the floor's more. */
-export const firstBoss = 3000;
 /** What a boss walks in a frame. */
 const pace = 2;
 /** Between the middle of a boss and the button that challenges him. */
@@ -50,7 +48,7 @@ export class ChallengeDetailItem extends LoopItemBase<TempleFloorRow> {
     const end = this.middle + this.reach;
     this.turn = state === FloorState.Next ? Math.min(end, part("StartBtn").x - girth) : end;
     if (state === FloorState.Next) ShowStart(this.com.child("StartBtn", UiButton));
-    this.ShowBoss(firstBoss + selfId, state !== FloorState.Passed);
+    this.ShowBoss(effectNumbers.templeBoss + selfId, state !== FloorState.Passed);
     const { x = 1, y = 1 } = animationScale ?? {};
     this.holder.setScale((selfId % 2 ? x : -x) * this.size, y * this.size);
   }

@@ -4,6 +4,7 @@ import { PlayType } from "../../shared/battle";
 import { MoneyType } from "../../shared/money";
 import { ShopType } from "../../shared/shop";
 import type { TempleFloorRow } from "../../shared/tables/challenge";
+import { ModePass } from "../../shared/tables/towerPass";
 import { format } from "../../shared/text";
 import { AddNotify_C, BaseView, BottomNode, CommonBtn, type LoopList, UIMgr } from "../../ui";
 import { Balances } from "../common/Balances";
@@ -14,8 +15,6 @@ import { ChallengeDetailItem } from "./ChallengeDetailItem";
 import { ChallengeModel, FloorState } from "./ChallengeModel";
 import { Reddot_GoldenTemplate, TempleRedType } from "./Reddot_GoldenTemplate";
 
-/** The number of its pass. */
-const pass = 1;
 const shop = { shopType: ShopType.BossFightShop, moneyTyp: MoneyType.AWARD_TimeTower };
 
 /** The golden temple: its floors from the top down. */
@@ -62,7 +61,7 @@ export class ChallengeDetailView extends BaseView {
           dot: dot(TempleRedType.Stages),
           open: () => UIMgr.Instance.OpenWin("ChallengeCommAwardView"),
         },
-        pass: [pass, dot(TempleRedType.Pass)],
+        pass: [ModePass.Temple, dot(TempleRedType.Pass)],
         shop: [shop, dot(TempleRedType.Shop)],
       },
     );

@@ -1,6 +1,6 @@
 import { CFG, CLanguage, EventSystem, GameEvent, Language, RedDotEvent } from "../../base";
 import { UiButton, type UiComponent, UiList, UiLoader, UiObject } from "../../engine";
-import type { DungeonRow } from "../../shared/tables/challenge";
+import { PlayType } from "../../shared/battle";
 import { RankCommType } from "../../shared/tables/rankComm";
 import { format } from "../../shared/text";
 import {
@@ -19,13 +19,12 @@ import type { ItemIconData } from "../goods/ItemIconData";
 import { RankCommModel } from "../rankComm/RankCommModel";
 import { RedDotMgr } from "../reddot/RedDotMgr";
 import { SuspensionTowerModel } from "../suspensionTower/SuspensionTowerModel";
+import type { ChallengeMode } from "./ChallengeModel";
 
-const tower = "天空塔";
-
-/** By title; the lost relic has the other one. */
-const dots: Readonly<Record<string, string>> = {
-  黄金殿: "Reddot_GoldenTemplate",
-  [tower]: "Reddot_SuspensionTower",
+const dots: Readonly<Record<number, string>> = {
+  [PlayType.SkyTower]: "Reddot_GoldenTemplate",
+  [PlayType.SuspensionTower]: "Reddot_SuspensionTower",
+  [PlayType.LostRelic]: "Reddot_FallenRelic",
 };
 
 /** What opens the window that a jump leads to. */
@@ -35,8 +34,8 @@ function doorOf(jump: number | undefined) {
 }
 
 /** A challenge mode on its hub. */
-export class ChallengeMainItem extends LoopItemBase<DungeonRow> {
-  private mode!: DungeonRow;
+export class ChallengeMainItem extends LoopItemBase<ChallengeMode> {
+  private mode!: ChallengeMode;
   private awards!: LoopList<ItemIconData>;
   private boss: { effect: number; id: number | undefined } | null = null;
 
@@ -48,10 +47,10 @@ export class ChallengeMainItem extends LoopItemBase<DungeonRow> {
     EventSystem.AddEvent(GameEvent.Event_Rank_RefView, this, this.ShowStanding);
   }
 
-  override RefreshDataInfo(index: number, mode: DungeonRow): void {
+  override RefreshDataInfo(index: number, mode: ChallengeMode): void {
     super.RefreshDataInfo(index, mode);
     this.mode = mode;
-    const { title, desc, bg, showAwards, viewJumpId } = mode;
+    const { playType, title, desc, bg, showAwards, viewJumpId } = mode;
     const door = doorOf(viewJumpId);
     const isLocked = viewJumpId !== undefined && !IsUnlock(door);
     const part = (name: string) => this.com.child(name, UiObject);
@@ -70,7 +69,7 @@ export class ChallengeMainItem extends LoopItemBase<DungeonRow> {
     CommonBtn.SetBtn(this.com.child("StartBtn", UiButton), "", Language.GetStr("l106"));
     this.ShowBoss();
     this.ShowRed();
-    const isClimbing = title === tower && viewJumpId !== undefined && !isLocked;
+    const isClimbing = playType === PlayType.SuspensionTower && viewJumpId !== undefined && !isLocked;
     part("SataGroup").visible = isClimbing;
     if (isClimbing) {
       this.ShowStanding();
@@ -90,7 +89,7 @@ export class ChallengeMainItem extends LoopItemBase<DungeonRow> {
   }
 
   private ShowRed(): void {
-    const dot = dots[this.mode.title] ?? "Reddot_FallenRelic";
+    const dot = dots[this.mode.playType];
     this.com.child("RedNode", UiObject).visible = this.com.touchable && RedDotMgr.Ins.GetRedDotNum(dot) > 0;
   }
 

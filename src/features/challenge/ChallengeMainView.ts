@@ -1,16 +1,15 @@
 import { GameEvent, TimeMgr } from "../../base";
 import { UiList } from "../../engine";
-import type { DungeonRow } from "../../shared/tables/challenge";
 import { BaseView, type LoopList } from "../../ui";
 import { ChallengeMainItem } from "./ChallengeMainItem";
-import { ChallengeModel } from "./ChallengeModel";
+import { type ChallengeMode, ChallengeModel } from "./ChallengeModel";
 
 /** Between two cards. */
-const most = 60;
+const widestGap = 60;
 
 /** The home screen's page of challenges: a card for each mode. */
 export class ChallengeMainView extends BaseView {
-  private modes!: LoopList<DungeonRow>;
+  private modes!: LoopList<ChallengeMode>;
 
   override InitCell(): void {
     this.modes = this.MakeList(this._node!.child("ChallengeList", UiList), ChallengeMainItem);
@@ -27,7 +26,7 @@ export class ChallengeMainView extends BaseView {
     const count = list.numItems;
     const card = list.children[0]?.height ?? 0;
     const room = (list.height - count * card) / (count + 1);
-    list.lineGap = Math.max(list.lineGap, Math.min(most, room));
+    list.lineGap = Math.max(list.lineGap, Math.min(widestGap, room));
   }
 
   override OnEvent(): void {

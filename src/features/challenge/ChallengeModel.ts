@@ -2,6 +2,7 @@ import { CFG, GameEvent, GameModelBase, glog, Singleton } from "../../base";
 import { MainSocket } from "../../net/MainSocket";
 import { MsgId } from "../../net/schema/ProtoDict";
 import type { fuben } from "../../net/schema/schema.js";
+import type { PlayType } from "../../shared/battle";
 import type { AwardRecord } from "../../shared/tables";
 import type { DungeonRow, TempleFloorRow, TempleStageRow } from "../../shared/tables/challenge";
 
@@ -13,6 +14,11 @@ export enum FloorState {
   Passed = 2,
 }
 
+/** A challenge mode on its hub. */
+export interface ChallengeMode extends DungeonRow {
+  playType: PlayType;
+}
+
 const none = -1;
 
 /** The golden temple: one boss a floor. It also knows which challenge modes there are. */
@@ -20,7 +26,7 @@ export class ChallengeModel extends GameModelBase {
   private info: fuben.SSkytowerInfo = { times: 0, passId: 0, awards: [], sweepTimes: 0 };
   /** The highest floor that was won; -1 before the server has told it. */
   curFloor = none;
-  private mainEntries: DungeonRow[] = [];
+  private mainEntries: ChallengeMode[] = [];
   private floors: TempleFloorRow[] = [];
   private stages: TempleStageRow[] = [];
 
@@ -35,7 +41,10 @@ export class ChallengeModel extends GameModelBase {
   }
 
   override OnInitCache(): void {
-    this.mainEntries = Object.values(CFG.dungeonConfig ?? {});
+    this.mainEntries = Object.entries(CFG.dungeonConfig ?? {}).map(([playType, row]) => ({
+      ...row,
+      playType: Number(playType),
+    }));
     this.floors = Object.values(CFG.skyTowerconfig ?? {}).reverse();
     this.stages = Object.values(CFG.skyTowerStageConfig ?? {});
   }
@@ -60,7 +69,7 @@ export class ChallengeModel extends GameModelBase {
   // Questions
 
   /** The challenge modes in the order of the hub. */
-  GetChallengeMainEntries(): DungeonRow[] {
+  GetChallengeMainEntries(): ChallengeMode[] {
     return this.mainEntries.sort((a, b) => a.index - b.index);
   }
 

@@ -1,6 +1,7 @@
 import { GameEvent } from "../../base";
 import { ShopType } from "../../shared/shop";
 import { System } from "../../shared/systems";
+import { ModePass } from "../../shared/tables/towerPass";
 import { type ModeBadge, ModeRedDots } from "../reddot/ModeRedDots";
 import { ChallengeModel } from "./ChallengeModel";
 
@@ -16,7 +17,7 @@ export class Reddot_GoldenTemplate extends ModeRedDots {
   override redDotName = "Reddot_GoldenTemplate";
   protected readonly door = "ChallengeDetailView";
   protected readonly system = System.Challenge;
-  protected readonly pass = [TempleRedType.Pass, 1] as const;
+  protected readonly pass = [TempleRedType.Pass, ModePass.Temple] as const;
   protected readonly shop = [TempleRedType.Shop, ShopType.BossFightShop] as const;
   protected readonly badges: readonly ModeBadge[] = [
     {

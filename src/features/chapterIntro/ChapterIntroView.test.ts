@@ -1,12 +1,12 @@
 import { afterAll, beforeAll, expect, it, vi } from "vitest";
 import { CFG, CfgMgr, EventSystem, GameEvent } from "../../base";
-import { tap, type UiList, type UiObject, UiPackage } from "../../engine";
+import { type UiList, type UiObject, UiPackage } from "../../engine";
 import { MainSocket } from "../../net/MainSocket";
 import { fuben } from "../../net/schema/schema.js";
 import { packageAddress } from "../../shared/packages";
 import type { Tables } from "../../shared/tables";
 import { registerWindows, UIMgr } from "../../ui";
-import { frames, servePackages } from "../../ui/fixture";
+import { frames, press, servePackages } from "../../ui/fixture";
 import pieces from "../../ui/layout/shared.ui";
 import { startItems } from "../common/fixture";
 import roster from "../hero/roster/MainHeroView.ui";
@@ -43,7 +43,6 @@ afterAll(() => void vi.restoreAllMocks());
 
 const node = (path: string) =>
   UIMgr.Instance.GetWin("ChapterIntroView")!.viewIns!.getChildByPath(`AnimNode.${path}`) as UiObject;
-const press = (button: UiObject) => tap(button.localToGlobal(button.width / 2, button.height / 2));
 const shown = (...paths: string[]) => paths.map((path) => node(path).visible);
 
 it("introduces the land and the bugs with what hurts them, and leaves out what the chapter lacks", () => {

@@ -1,6 +1,7 @@
 import { CFG, GameEvent } from "../../base";
 import { UiList, UiObject } from "../../engine";
 import type { fuben } from "../../net/schema/schema.js";
+import { TabGroup } from "../../shared/tables/widgets";
 import { GetTabList, type LoopList, TcBaseView, UITabCustom } from "../../ui";
 import { ChapterModel } from "../home/ChapterModel";
 import { ChapterIntroItem } from "./ChapterIntroItem";
@@ -19,9 +20,6 @@ enum Tab {
   Intro = 0,
   Players = 1,
 }
-
-/** Group of `uiTabConfig`. */
-const tabGroup = 13;
 
 /** What waits in a chapter, and who has come through it. */
 export class ChapterIntroView extends TcBaseView {
@@ -51,7 +49,7 @@ export class ChapterIntroView extends TcBaseView {
       UITabCustom,
       panel.child("TabList", UiList),
       this._viewIns,
-      GetTabList(tabGroup),
+      GetTabList(TabGroup.ChapterIntro),
     );
     tabs.SetItemClickFun((tab) => this.SelectTab(tab));
     tabs.ItemSelect(Tab.Intro);

@@ -14,7 +14,7 @@ export enum CommanderState {
 }
 
 /** Server setting: the player has looked at a commander who is new. */
-export const newCommanderKey = "NewCommanderRed{0}";
+export const newCommanderKey = (id: number) => `NewCommanderRed${id}` as const;
 
 /** One commander. */
 export class CommanderData {
@@ -104,7 +104,7 @@ export class CommanderData {
   }
 
   get isNew(): boolean {
-    return this.isActive && CommModel.Ins.GetSetting(format(newCommanderKey, this.id)) === undefined;
+    return this.isActive && CommModel.Ins.GetSetting(newCommanderKey(this.id)) === undefined;
   }
 }
 

@@ -1,6 +1,5 @@
 import { EventSystem, RedDotEvent } from "../../base";
 import { type UiComponent, UiLoader, UiObject, UiText } from "../../engine";
-import { format } from "../../shared/text";
 import { GetImageUrl, LoopItemBase, SpineAnimMgr, UIMgr } from "../../ui";
 import { CommModel } from "../common/CommModel";
 import { type CommanderData, newCommanderKey } from "./CommanderData";
@@ -65,7 +64,7 @@ export class CommanderItem extends LoopItemBase<CommanderData> {
   private Choose(): void {
     const { id, isNew } = this.data;
     UIMgr.Instance.OpenWin("CommUpStarView", id);
-    if (isNew) CommModel.Ins.CSetting(format(newCommanderKey, id), "true");
+    if (isNew) CommModel.Ins.CSetting(newCommanderKey(id), "true");
   }
 
   override OnEnable(): void {

@@ -4,8 +4,9 @@ import { CfgMgr, ports } from "../../base";
 import { other } from "../../net/schema/schema.js";
 import { commanderBonuses } from "../../shared/commanders";
 import type { Tables } from "../../shared/tables";
+import { SkillType } from "../../shared/tables/commanderSkills";
 import { CommModel } from "../common/CommModel";
-import { type CommonSkillItemData, SkillState, SkillType } from "../common/CommonSkillItemData";
+import { type CommonSkillItemData, SkillState } from "../common/CommonSkillItemData";
 import * as MoneyHelp from "../common/MoneyHelp";
 import { CommanderModel } from "./CommanderModel";
 

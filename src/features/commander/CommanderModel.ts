@@ -4,14 +4,21 @@ import { MsgId } from "../../net/schema/ProtoDict";
 import type { other } from "../../net/schema/schema.js";
 import { AttrID, SystemAttrType } from "../../shared/attributes";
 import type { Brought } from "../../shared/brought";
-import { commanderBonuses, commanderRateSources, commanderSkills } from "../../shared/commanders";
+import {
+  commanderBonuses,
+  commanderRateSources,
+  commanderSkills,
+  FirstCommander,
+} from "../../shared/commanders";
 import { type Reached, skillConditionsMet, skillProgress } from "../../shared/skillConditions";
 import { System } from "../../shared/systems";
 import type { AwardRecord } from "../../shared/tables";
+import { SkillType } from "../../shared/tables/commanderSkills";
 import { HomeTab } from "../../shared/tables/menus";
 import type { SkillRow } from "../../shared/tables/skills";
+import { TabGroup } from "../../shared/tables/widgets";
 import { GetTabList, TabLockType, type UITabCustomData } from "../../ui";
-import { CommonSkillItemData, SkillState, SkillType } from "../common/CommonSkillItemData";
+import { CommonSkillItemData, SkillState } from "../common/CommonSkillItemData";
 import { GetHbCount } from "../common/MoneyHelp";
 import { GetMainMenuIsOpen, IsShieldAd, IsShieldAdAndRecharge } from "../common/unlocks";
 import { AttrModel } from "../hero/AttrModel";
@@ -20,7 +27,7 @@ import { PlayerModel } from "../player/PlayerModel";
 import type { ToyItemData } from "../toy/ToyItemData";
 import { ToyModel } from "../toy/ToyModel";
 import { CommanderData, CommanderState } from "./CommanderData";
-import { commanderRedName, commanderTabs } from "./redNames";
+import { commanderTabs, Reddot_Commander } from "./Reddot_Commander";
 
 declare module "../../base/EventSystem" {
   interface EventArgs {
@@ -63,13 +70,10 @@ export interface CommanderUpNum {
   targetNum: number;
 }
 
-const first = 1;
-const tabGroup = 3;
-
 /** The player's commanders, and what they bring into battle. */
 export class CommanderModel extends AttrModelBase {
   /** The commander in battle. */
-  battleId = first;
+  battleId = FirstCommander;
   /** Ads watched today. */
   adTimes = 0;
   protected override _systemAttrType = SystemAttrType.Commander;
@@ -101,12 +105,12 @@ export class CommanderModel extends AttrModelBase {
     this.MakeSkills();
   }
 
-  /** Without the base's: the listener from the start has to stay. */
+  /** Does not call the base, which would drop the listeners of `OnInit`. */
   override Clear(): void {
     this.commanders.clear();
     this.ClearSkills();
     this.ClearAttr();
-    this.battleId = first;
+    this.battleId = FirstCommander;
     this.adTimes = 0;
   }
 
@@ -128,7 +132,7 @@ export class CommanderModel extends AttrModelBase {
       if (skill && star) skill.stars = star;
     }
     this.adTimes = ad;
-    this.battleId = battle || first;
+    this.battleId = battle || FirstCommander;
     this.DispatchEvent(GameEvent.Event_UpdateAttr);
     this.DispatchEvent(RedDotEvent.Reddot_Equip_Event);
   }
@@ -243,11 +247,11 @@ export class CommanderModel extends AttrModelBase {
 
   /** The tabs of the commanders' page. */
   GetTabDataList(): UITabCustomData[] {
-    const tabs = GetTabList(tabGroup);
+    const tabs = GetTabList(TabGroup.Commanders);
     for (const [index, tab] of tabs.entries()) {
       tab.lockType = TabLockType.tip;
       tab.isShow = false;
-      tab.tab1RedDotName = commanderRedName(commanderTabs[index]);
+      tab.tab1RedDotName = Reddot_Commander.GetChildRedName(commanderTabs[index]);
     }
     return tabs;
   }
@@ -337,7 +341,7 @@ export class CommanderModel extends AttrModelBase {
     this.DispatchEvent(GameEvent.Event_CommanderAngrySkill, true);
   }
 
-  /** Whoever leaves a slot has been set free by the window that chose the next one. */
+  /** The window that chose the new skill has already marked the old one as free. */
   private fillSlots(type: SkillType, ids: readonly number[]): void {
     const slots = this.GetBattleSkillArray(type);
     for (const slot of slots.keys()) {

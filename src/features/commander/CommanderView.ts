@@ -1,11 +1,12 @@
 import { CFG, CLanguage, GameEvent, Language, RedDotEvent } from "../../base";
 import { UiComponent, UiList, UiObject } from "../../engine";
 import { System } from "../../shared/systems";
+import { SkillType } from "../../shared/tables/commanderSkills";
 import { format } from "../../shared/text";
 import { AddNotify_C, BaseView, CommonBtn, type LoopList, SpineAnimMgr, UIMgr } from "../../ui";
 import { CommAwardTips } from "../common/CommAwardTips";
 import { CommModel } from "../common/CommModel";
-import { type CommonSkillItemData, SkillType } from "../common/CommonSkillItemData";
+import type { CommonSkillItemData } from "../common/CommonSkillItemData";
 import { GetMainMenuIsOpen, GetTabTipStr } from "../common/unlocks";
 import { GetItemData } from "../goods/awards";
 import { SystemOpenModel } from "../home/SystemOpenModel";

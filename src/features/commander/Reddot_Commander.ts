@@ -7,7 +7,10 @@ import { RedDotHand } from "../reddot/RedDotHand";
 import { redDotNode } from "../reddot/redDotNode";
 import { TalentModel } from "../talent/TalentModel";
 import { CommanderModel } from "./CommanderModel";
-import { type CommanderTab, commanderRedName, commanderTabs } from "./redNames";
+
+/** The tabs of the commanders' page, from the left. */
+export const commanderTabs = ["Commander", "Equip"] as const;
+type CommanderTab = (typeof commanderTabs)[number];
 
 const counts: Record<CommanderTab, () => number> = {
   Commander: () => CommanderModel.Ins.CheckAllRed() + TalentModel.Ins.CheckRedNums(),
@@ -18,10 +21,15 @@ const counts: Record<CommanderTab, () => number> = {
 export class Reddot_Commander extends RedDotHand {
   override redDotName = "CommanderMainView";
 
+  /** The badge of a tab. */
+  static GetChildRedName(tab: CommanderTab): string {
+    return `RedDotCommander${tab}`;
+  }
+
   override Init(): void {
     const page = new redDotNode(this.redDotName, Reddot_MainRoot.GetButtomRedNode(HomeTab.Commander));
     for (const tab of commanderTabs)
-      new redDotNode(commanderRedName(tab), page, () =>
+      new redDotNode(Reddot_Commander.GetChildRedName(tab), page, () =>
         GetMainMenuIsOpen("MainViewCommander") ? counts[tab]() : 0,
       );
     this.checkOn([

@@ -64,7 +64,7 @@ abstract class SkillSlot extends LoopItemBase<Slot> {
   }
 }
 
-/** Of the commander's skills. */
+/** A slot for one of the commander's skills. */
 export class AngryTabMainItem extends SkillSlot {
   protected get sign() {
     return { image: "equip_img_add", alpha: GetMainMenuIsOpen("ToyView") ? 1 : 0.7 };

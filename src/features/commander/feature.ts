@@ -1,7 +1,8 @@
 import { CFG } from "../../base";
 import { BroughtBy } from "../../shared/brought";
+import { SkillType } from "../../shared/tables/commanderSkills";
 import { GetSkillIconImage } from "../../ui";
-import { type CommonSkillItemData, SkillType } from "../common/CommonSkillItemData";
+import type { CommonSkillItemData } from "../common/CommonSkillItemData";
 import type { Feature } from "../feature";
 import { CommanderModel } from "./CommanderModel";
 import { Reddot_Commander } from "./Reddot_Commander";

@@ -12,7 +12,9 @@ import {
 import { MainSocket } from "../../net/MainSocket";
 import { MsgId } from "../../net/schema/ProtoDict";
 import type { comm } from "../../net/schema/schema.js";
+import type { SettingKey } from "../../shared/settings";
 import type { MenuRow } from "../../shared/tables/menus";
+import { TipType } from "../../shared/tips";
 import { AddNotify_S } from "../../ui";
 import { LoadGamePackages } from "../login/gamePackages";
 
@@ -22,11 +24,6 @@ declare module "../../base/EventSystem" {
     Reddot_Comm_Setting: [key: string];
     Reddot_Equip_Event: [];
   }
-}
-
-export enum TipType {
-  TT_TIPS = 1,
-  TT_SRV_ERR = 8,
 }
 
 /** What the server tells of no system in particular, and the settings that it keeps for the player. */
@@ -73,7 +70,7 @@ export class CommModel extends GameModelBase {
   }
 
   /** The value counts from the server's answer on. */
-  CSetting(key: string, val: string): void {
+  CSetting(key: SettingKey, val: string): void {
     MainSocket.Ins.sendMsg(MsgId.commSettingUpdate, { key, val });
   }
 

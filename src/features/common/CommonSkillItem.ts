@@ -1,9 +1,10 @@
 import { UiComponent, UiList, UiObject } from "../../engine";
+import { SkillType } from "../../shared/tables/commanderSkills";
 import { LoopItemBase } from "../../ui";
 import { HeroSkillItem } from "../hero/skills/HeroSkillItem";
 import { showStars } from "../hero/stars";
 import { ToyModel } from "../toy/ToyModel";
-import { type CommonSkillItemData, SkillState, SkillType } from "./CommonSkillItemData";
+import { type CommonSkillItemData, SkillState } from "./CommonSkillItemData";
 
 /** The card of a commander's skill, or of a toys' skill with its stars. */
 export class CommonSkillItem extends LoopItemBase<CommonSkillItemData> {

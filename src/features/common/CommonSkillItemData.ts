@@ -1,6 +1,7 @@
 import { CFG, CfgHelp, glog } from "../../base";
 import { MoneyType } from "../../shared/money";
 import type { CommanderSkillRow } from "../../shared/tables/commanderSkills";
+import { SkillType } from "../../shared/tables/commanderSkills";
 import type { SkillRow } from "../../shared/tables/skills";
 import { format } from "../../shared/text";
 import { CommanderModel } from "../commander/CommanderModel";
@@ -9,11 +10,6 @@ import { GetItemNameOrQua, NameOrQuaType } from "../goods/itemNames";
 import { HeroSkillItemData } from "../hero/skills/HeroSkillItemData";
 import { ToyModel } from "../toy/ToyModel";
 import { CommonData } from "./CommonItemData";
-
-export enum SkillType {
-  CommanderSkill = 1,
-  ToySkill = 2,
-}
 
 export enum SkillState {
   State_UnActiv = 0,

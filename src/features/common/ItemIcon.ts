@@ -94,7 +94,7 @@ export class ItemIcon extends ItemIconBase {
     this.marks.Frag.visible = isFragment && !isShowSelNode && !this.marks.Lock.visible;
   }
 
-  /** Of gift packs. */
+  /** The corner tag of gift packs. */
   SetRightImg(): void {
     const isGift = this.itemIconData?.moneyType === MoneyType.AWARD_GIFT;
     this.marks.RightImg.visible = isGift && this.row?.isHaveTag === 1;

@@ -1,5 +1,6 @@
 import { CFG, GameEvent, RedDotEvent, type WindowName } from "../../base";
 import { UiButton } from "../../engine";
+import type { ModePass } from "../../shared/tables/towerPass";
 import { CellNode, CommonBtn, UIMgr } from "../../ui";
 import type { WindowArg } from "../../ui/windows";
 import { RedDotMgr } from "../reddot/RedDotMgr";
@@ -17,7 +18,7 @@ interface ModeDock {
   /** The mode's own way, which stands first. */
   first: Way;
   /** What their windows are opened with, and the node that lights the badge. */
-  pass: readonly [id: number, dot: string];
+  pass: readonly [id: ModePass, dot: string];
   shop: readonly [goods: WindowArg<"SystemShopView">, dot: string];
 }
 
@@ -35,7 +36,7 @@ export function OpenAside<Name extends WindowName>(
 }
 
 /** Whether there is still something to get from it. */
-function hasPass(pass: number): boolean {
+function hasPass(pass: ModePass): boolean {
   const isOpen = IsUnlock(CFG.skyTowerActGlobalConfig.unlockCond[pass - 1]);
   const isDone = CommGatePassModel.Ins.GetGateTypeData(pass)?.isGetCurGreaAllAward ?? true;
   return isOpen && !isDone && !IsShieldAdAndRecharge(1) && !IsShield(1);
@@ -44,7 +45,7 @@ function hasPass(pass: number): boolean {
 /** What leads on from the window of a challenge mode, over a `WayRow` of the layout. */
 export class ModeWays extends CellNode {
   private ways: readonly Way[] = [];
-  private pass = 0;
+  private pass!: ModePass;
 
   /** What they open takes the place of `window`. */
   Show(window: WindowName, { first, pass, shop }: ModeDock): void {

@@ -3,13 +3,14 @@ import { CfgMgr } from "../../base";
 import { type UiComponent, UiList, type UiObject, UiPackage } from "../../engine";
 import { openPackage } from "../../engine/kit/fixture";
 import type { Tables } from "../../shared/tables";
+import { SkillType } from "../../shared/tables/commanderSkills";
 import { CommanderModel } from "../commander/CommanderModel";
 import { ToyItemData } from "../toy/ToyItemData";
 import { ToyModel } from "../toy/ToyModel";
 import { CommonItem } from "./CommonItem";
 import { CardState, CommonItemType } from "./CommonItemData";
 import { CommonSkillItem } from "./CommonSkillItem";
-import { CommonSkillItemData, SkillState, SkillType } from "./CommonSkillItemData";
+import { CommonSkillItemData, SkillState } from "./CommonSkillItemData";
 import layout from "./cards.ui";
 import { startItems } from "./fixture";
 

@@ -2,6 +2,7 @@ import { CFG, GameEvent, Language } from "../../base";
 import { UiComponent, UiList, UiObject, UiText } from "../../engine";
 import { demotionGoods, EquipLevel, EquipQuality, levelCosts } from "../../shared/equipment";
 import { ItemPropType } from "../../shared/items";
+import { TabGroup } from "../../shared/tables/widgets";
 import type { TableText } from "../../shared/texts";
 import { CommonBtn, GetTabList, type LoopList, TcBaseView, UIMgr, UITabCustom } from "../../ui";
 import { BagModel } from "../bag/BagModel";
@@ -19,8 +20,6 @@ declare module "../../ui/windows" {
     EquipDemotionView: string;
   }
 }
-
-const tabGroup = 4;
 
 interface Way {
   title: TableText;
@@ -63,7 +62,7 @@ export class EquipDemotionView extends TcBaseView {
       UITabCustom,
       node.child("TabList", UiList),
       this._viewIns,
-      GetTabList(tabGroup),
+      GetTabList(TabGroup.Demotion),
     );
     bar.SetItemClickFun((tab) => {
       this.tab = tab;

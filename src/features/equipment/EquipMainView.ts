@@ -5,7 +5,7 @@ import { soundNumbers } from "../../shared/soundNumbers";
 import type { TableText } from "../../shared/texts";
 import { AnimHelper, BaseView, CommonBtn, SoundMgr, SpineAnimMgr, UIMgr } from "../../ui";
 import { CommanderModel } from "../commander/CommanderModel";
-import { commanderRedName } from "../commander/redNames";
+import { Reddot_Commander } from "../commander/Reddot_Commander";
 import { EquipItemIcon } from "../common/EquipItemIcon";
 import { ItemIconLoop } from "../common/ItemIconLoop";
 import { Section } from "../common/Section";
@@ -42,7 +42,7 @@ export class EquipMainView extends BaseView {
   private pieces!: Section<ItemIconData>;
   private materials!: Section<ItemIconData>;
   private records: ItemIconData[] = [];
-  /** As the screen shows it. */
+  /** The fight power that the screen shows. */
   private fight = 0;
   private figure: number | undefined;
 
@@ -148,7 +148,7 @@ export class EquipMainView extends BaseView {
   }
 
   private ShowCommanderRed(): void {
-    const isCalling = RedDotMgr.Ins.GetRedDotNum(commanderRedName("Commander")) > 0;
+    const isCalling = RedDotMgr.Ins.GetRedDotNum(Reddot_Commander.GetChildRedName("Commander")) > 0;
     CommonBtn.SetBtnRedNode(this.button("CommanderBtn"), isCalling);
   }
 

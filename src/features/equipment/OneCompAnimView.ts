@@ -10,7 +10,7 @@ import { ItemClickType } from "../goods/ItemIconData";
 import { EquipCompModel } from "./EquipCompModel";
 import { EquipModel } from "./EquipModel";
 
-const most = 10;
+const mostPieces = 10;
 /** Of the circle on which each piece comes in; it covers so much of it in a millisecond. */
 const radius = 80;
 const speed = (7 / radius) * 0.06;
@@ -19,7 +19,7 @@ const way = 1.5 * Math.PI;
 /** Sends all that fit to be joined, and lets them whirl into one another. */
 export class OneCompAnimView extends BaseView {
   override InitCell(): void {
-    const pieces = EquipCompModel.Ins.GetOneCompItemData().slice(0, most);
+    const pieces = EquipCompModel.Ins.GetOneCompItemData().slice(0, mostPieces);
     for (const [index, series] of pieces.entries()) {
       const holder = this.holder(index);
       const icon = ItemIcon.Create();
@@ -81,7 +81,7 @@ export class OneCompAnimView extends BaseView {
   }
 
   private Arrive(): void {
-    for (let index = 0; index < most; index++) this.holder(index).visible = false;
+    for (let index = 0; index < mostPieces; index++) this.holder(index).visible = false;
     TimeMgr.clearAll(this);
   }
 }

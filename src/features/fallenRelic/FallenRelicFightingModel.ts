@@ -56,7 +56,7 @@ export class FallenRelicFightingModel extends GameModelBase {
     return this.heroes;
   }
 
-  /** For 0: a place is empty. */
+  /** With 0: whether a place is empty. */
   IsHeroFighting(heroId: number): boolean {
     return this.GetFightingList().some(({ battleHero }) => battleHero === heroId);
   }

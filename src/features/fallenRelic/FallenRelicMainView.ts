@@ -15,6 +15,7 @@ import { MoneyType } from "../../shared/money";
 import { ShopType } from "../../shared/shop";
 import { RelicAd } from "../../shared/tables/fallenRelic";
 import { RankCommType } from "../../shared/tables/rankComm";
+import { ModePass } from "../../shared/tables/towerPass";
 import { format } from "../../shared/text";
 import {
   AddNotify_C,
@@ -37,8 +38,6 @@ import { FallenRelicDamageRewardItem } from "./FallenRelicDamageRewardItem";
 import { type FallenRelicDamageRewardData, FallenRelicModel } from "./FallenRelicModel";
 import { Reddot_FallenRelic, RelicRedType } from "./Reddot_FallenRelic";
 
-/** The number of its pass. */
-const pass = 4;
 const shop = { shopType: ShopType.FallenRelicShop, moneyTyp: MoneyType.AWARD_RelicCoin };
 
 /** Entries in the playlist of the door's effect, by the node that shows them. */
@@ -108,7 +107,7 @@ export class FallenRelicMainView extends BaseView {
       this.winName,
       {
         first: { open: () => OpenAside(this.winName, "RankCommView", RankCommType.FallenRelic) },
-        pass: [pass, dot(RelicRedType.Pass)],
+        pass: [ModePass.Relic, dot(RelicRedType.Pass)],
         shop: [shop, dot(RelicRedType.Shop)],
       },
     );

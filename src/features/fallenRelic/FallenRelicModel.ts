@@ -2,7 +2,12 @@ import { CFG, CLanguage, GameEvent, GameModelBase, Singleton, TimeUtil } from ".
 import { MainSocket } from "../../net/MainSocket";
 import { MsgId } from "../../net/schema/ProtoDict";
 import type { fuben } from "../../net/schema/schema.js";
-import { RelicAd, type RelicChestRow, type RelicRoundRow } from "../../shared/tables/fallenRelic";
+import {
+  RelicAd,
+  type RelicChestRow,
+  RelicPlaces,
+  type RelicRoundRow,
+} from "../../shared/tables/fallenRelic";
 import type { MonsterRow } from "../../shared/tables/monsters";
 import { format } from "../../shared/text";
 import { NumTOKMA } from "../common/MoneyHelp";
@@ -11,8 +16,7 @@ import { HeroSkillItemData } from "../hero/skills/HeroSkillItemData";
 import { HallState, HeroHallGridData } from "../heroHall/HeroHallGridData";
 import { GSdk } from "../platform/GSdk";
 
-const places = 4;
-/** Of all factors. */
+/** The factor that changes nothing. */
 const whole = 10000;
 const none = -1;
 
@@ -129,14 +133,14 @@ export class FallenRelicModel extends GameModelBase {
   /** Without heroes the places are made anew. */
   private SetBattleHeros(heroes?: readonly number[]): void {
     if (!heroes || this.formation.length === 0) {
-      this.formation = Array.from({ length: places }, (_, index) => {
+      this.formation = Array.from({ length: RelicPlaces }, (_, index) => {
         const place = new HeroHallGridData();
         place.index = index + 1;
         place.SetState(0, HallState.State_No);
         return place;
       });
     }
-    for (const [index, hero] of (heroes ?? []).slice(0, places).entries()) {
+    for (const [index, hero] of (heroes ?? []).slice(0, RelicPlaces).entries()) {
       this.formation[index].SetBattleHero(hero);
       this.formation[index].SetState(0, hero ? HallState.State_Yes : HallState.State_No);
     }

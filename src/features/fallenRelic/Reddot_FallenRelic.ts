@@ -1,6 +1,7 @@
 import { CFG, GameEvent } from "../../base";
 import { ShopType } from "../../shared/shop";
 import { System } from "../../shared/systems";
+import { ModePass } from "../../shared/tables/towerPass";
 import { GetMainMenuIsOpen } from "../common/unlocks";
 import { type ModeBadge, ModeRedDots } from "../reddot/ModeRedDots";
 import { FallenRelicModel } from "./FallenRelicModel";
@@ -22,7 +23,7 @@ export class Reddot_FallenRelic extends ModeRedDots {
   override redDotName = "Reddot_FallenRelic";
   protected readonly door = "FallenRelicMainView";
   protected readonly system = System.FallenRelic;
-  protected readonly pass = [RelicRedType.Pass, 4] as const;
+  protected readonly pass = [RelicRedType.Pass, ModePass.Relic] as const;
   protected readonly shop = [RelicRedType.Shop, ShopType.FallenRelicShop] as const;
   protected readonly badges: readonly ModeBadge[] = [
     {

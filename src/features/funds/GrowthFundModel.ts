@@ -3,13 +3,13 @@ import { MainSocket } from "../../net/MainSocket";
 import { MsgId } from "../../net/schema/ProtoDict";
 import type { other } from "../../net/schema/schema.js";
 import { AwardState } from "../../shared/awardState";
+import { TabGroup } from "../../shared/tables/widgets";
 import { GetTabList, type UITabCustomData } from "../../ui";
 import { MainMenuOpenMgr } from "../home/MainMenuOpenMgr";
 import type { FundColumn } from "./Fund";
 import { GearsInfoData } from "./GearsInfoData";
 import { Reddot_GrowthFund } from "./Reddot_GrowthFund";
 
-const tabGroup = 12;
 /** All columns of a row are claimed. */
 const All = 7;
 
@@ -118,7 +118,7 @@ export class GrowthFundModel extends GameModelBase {
   /** A tab for each gear up to the first that is closed. */
   GetTabDataList(): UITabCustomData[] {
     const closed = this.gears.findIndex((gear) => !gear.GetGearsUnlock());
-    const tabs = GetTabList(tabGroup).slice(0, closed < 0 ? this.gears.length : closed);
+    const tabs = GetTabList(TabGroup.GrowthFund).slice(0, closed < 0 ? this.gears.length : closed);
     for (const [index, tab] of tabs.entries()) tab.tab1RedDotName = Reddot_GrowthFund.GetChildRedName(index);
     return tabs;
   }

@@ -3,6 +3,7 @@ import { Events, stage } from "../../engine";
 import { MainSocket } from "../../net/MainSocket";
 import { MsgId } from "../../net/schema/ProtoDict";
 import type { other } from "../../net/schema/schema.js";
+import { GameAwardType } from "../../shared/tables/gameClub";
 import type { ClientText } from "../../shared/texts";
 import { MainMenuOpenMgr } from "../home/MainMenuOpenMgr";
 import { IsTestPlatform, Q7Platform } from "../platform/Q7Platform";
@@ -11,13 +12,6 @@ declare module "../../base/EventSystem" {
   interface EventArgs {
     GameMomentUpdate: [];
   }
-}
-
-/** What there is to do in the club each day. */
-export enum GameAwardType {
-  VisitAward = 1,
-  ZhanAward = 2,
-  Max = 3,
 }
 
 /** How far the player is, by mission. */

@@ -1,11 +1,11 @@
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from "vitest";
 import { CFG, CfgMgr, EventSystem, GameEvent } from "../../base";
-import { page, tap, type UiObject, type UiProgressBar } from "../../engine";
+import { page, type UiObject, type UiProgressBar } from "../../engine";
 import { MainSocket } from "../../net/MainSocket";
 import { MsgId } from "../../net/schema/ProtoDict";
 import type { Tables } from "../../shared/tables";
 import { registerWindows, UIMgr } from "../../ui";
-import { frames, servePackages } from "../../ui/fixture";
+import { frames, press, servePackages } from "../../ui/fixture";
 import pieces from "../../ui/layout/shared.ui";
 import { startItems } from "../common/fixture";
 import { PlatformManager } from "../platform/PlatformManager";
@@ -39,10 +39,6 @@ afterEach(async () => {
 
 const node = (path: string) =>
   UIMgr.Instance.GetWin("GameMomentView")!.viewIns!.getChildByPath(`AnimNode.${path}`) as UiObject;
-const press = (path: string) => {
-  const button = node(path);
-  tap(button.localToGlobal(button.width / 2, button.height / 2));
-};
 async function open(): Promise<void> {
   UIMgr.Instance.OpenWin("GameMomentView");
   while (!UIMgr.Instance.CheckViewIsOpenAndLoadOver("GameMomentView")) await frames();
@@ -59,13 +55,13 @@ it("shows how far the chests are, and claims what was done today", async () => {
     (node(`progressList.item${index}.slider`) as UiProgressBar).value,
   ];
   expect([chest(0), chest(1), chest(2)[0]]).toEqual([[true, 4 / 3], [false, 1 / 3], false]);
-  press("missionList.item1.getBtn");
-  press("missionList.item0.getBtn");
+  press(node("missionList.item1.getBtn"));
+  press(node("missionList.item0.getBtn"));
   expect(send.mock.calls.map(([id, message]) => [id, message])).toEqual([
     [MsgId.commWxClubAward, { flag: 1 }],
   ]);
   model.SWxClubAward({ flag: 1 });
-  press("missionList.item0.getBtn");
+  press(node("missionList.item0.getBtn"));
   expect([send.mock.calls.length, model.IsCanGetAward()]).toEqual([1, 0]);
 });
 

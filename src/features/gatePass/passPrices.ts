@@ -18,7 +18,7 @@ export function passPrice(pass: GatePassActivityData, kind: PassKind): number | 
   return kind === PassKind.Gold ? goldChargeId : chargeId;
 }
 
-/** Of what the player has, the button says so. */
+/** Puts the price on the button, or that the player has the pass. */
 export function ShowPassPrice(button: UiComponent, pass: GatePassActivityData, kind: PassKind): void {
   const price = passPrice(pass, kind);
   ShowPrice(button, { rechargeId: price ?? pass.passCheckCon.chargeId }, price === undefined);

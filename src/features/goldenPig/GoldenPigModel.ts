@@ -53,7 +53,7 @@ export class GoldenPigModel extends GameModelBase {
     return this.gear;
   }
 
-  /** They go on from gear to gear. */
+  /** Diamonds in the bank. The next gear keeps them. */
   GetCurDiamond(): number {
     return this.diamonds;
   }

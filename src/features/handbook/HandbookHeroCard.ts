@@ -72,7 +72,7 @@ export class HandbookHeroCard extends HeroCard {
     });
   }
 
-  /** What cards have elsewhere. */
+  /** Hides what only cards elsewhere show. */
   private HideOther(): void {
     const { parts } = this;
     const { BtnS, ExpNode, BarTex, LevelTxt, UpLevelAnimParent, ExpTypeImg, NoLockNode, SumTxt, StarList } =

@@ -4,7 +4,7 @@ import { effectNumbers } from "../../shared/effectNumbers";
 import { Adaptive, GetImageUrl, SpineAnimMgr } from "../../ui";
 
 /** So many wait for the next flight. */
-const most = 16;
+const mostWaiting = 16;
 /** Milliseconds until the point shows, and the seconds of its way. */
 const shows = 200;
 const [pause, flight] = [0.05, 0.2];
@@ -63,7 +63,7 @@ export class HbPointAniItem {
   private Arrive(icon: UiLoader, light: UiObject): void {
     icon.visible = false;
     this.isFinish = true;
-    if (this.pool.length < most) this.pool.push(this);
+    if (this.pool.length < mostWaiting) this.pool.push(this);
     if (this.lands === undefined) this.lands = SpineAnimMgr.PlaySpAnim(effectNumbers.pointLands, light.node);
     else SpineAnimMgr.Replay(this.lands);
   }

@@ -18,7 +18,13 @@ import { levelSkills, starSkills } from "../../shared/heroPower";
 import { MoneyType } from "../../shared/money";
 import { soundNumbers } from "../../shared/soundNumbers";
 import type { AwardRecord } from "../../shared/tables";
-import { type HeroLevelRow, type HeroStarRow, HeroStatus } from "../../shared/tables/heroes";
+import {
+  type HeroLevelRow,
+  HeroQuality,
+  type HeroStarRow,
+  HeroStatus,
+  ResolvedQuality,
+} from "../../shared/tables/heroes";
 import { AddNotify_C, SoundMgr } from "../../ui";
 import { HeroHallModel } from "../heroHall/HeroHallModel";
 import { HeroData, HeroState } from "./HeroData";
@@ -32,9 +38,6 @@ declare module "../../base/EventSystem" {
 }
 
 const upgradeSound = soundNumbers.heroChanged;
-/** Fine heroes: what is left of them at the top star can be resolved. */
-const ResolveQuality = 2;
-const ClassSQuality = 3;
 
 /** The player's heroes, and the four who go into battle. */
 export class HeroModel extends GameModelBase {
@@ -146,7 +149,7 @@ export class HeroModel extends GameModelBase {
   GetS_ClassUnlockedHeros(): HeroData[] {
     return this.allHeroMap
       .Values()
-      .filter(({ heroCon, state }) => heroCon.quality >= ClassSQuality && state >= HeroState.Lock_2);
+      .filter(({ heroCon, state }) => heroCon.quality >= HeroQuality.Epic && state >= HeroState.Lock_2);
   }
 
   /** Heroes in the spring stay as they are; the player is told. */
@@ -200,7 +203,7 @@ export class HeroModel extends GameModelBase {
     return this.allHeroMap
       .Values()
       .filter(
-        (hero) => hero.heroCon.quality === ResolveQuality && hero.GetCurFragCout() > 0 && hero.IsMaxStar(),
+        (hero) => hero.heroCon.quality === ResolvedQuality && hero.GetCurFragCout() > 0 && hero.IsMaxStar(),
       );
   }
 

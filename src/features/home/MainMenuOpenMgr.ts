@@ -6,7 +6,7 @@ class MainMenuOpenBase<Answer> {
 
   constructor(private readonly neutral: Answer) {}
 
-  /** In place of an earlier one. */
+  /** Takes the place of an earlier answer for the key. */
   Register(key: string, answer: (args: readonly unknown[]) => Answer): void {
     if (key && answer) this.functions.set(key, answer);
   }

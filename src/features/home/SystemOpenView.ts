@@ -18,7 +18,7 @@ export class SystemOpenView extends CelebrationView {
     if (!this.ShowEnd()) this.CloseWin();
   }
 
-  /** Each is news of its own. */
+  /** Shows the next system that has opened: each is news of its own. */
   protected override ShowEnd(): boolean {
     const system = SystemOpenModel.Ins.GetWaitOpenSystId();
     const row = system === undefined ? undefined : CFG.sysUnlockConfig[system];

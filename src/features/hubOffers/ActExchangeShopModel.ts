@@ -2,7 +2,7 @@ import { GameEvent, RedDotEvent, Singleton } from "../../base";
 import { MainSocket } from "../../net/MainSocket";
 import { MsgId } from "../../net/schema/ProtoDict";
 import type { operact } from "../../net/schema/schema.js";
-import { actRedDotName } from "../activity/ActivityRedDots";
+import { GetActRedName } from "../activity/ActivityRedDots";
 import { ActivityRowsModel } from "../activity/ActivityRowsModel";
 import { CommModel } from "../common/CommModel";
 import { ActExchangeShopData } from "./ActExchangeShopData";
@@ -53,11 +53,11 @@ export class ActExchangeShopModel extends ActivityRowsModel<ActExchangeShopData>
 
   /** Its red dot has done its work until the next login. */
   SetSeen(actId: number): void {
-    CommModel.Ins.LocalSetting(actRedDotName(actId), "1");
+    CommModel.Ins.LocalSetting(GetActRedName(actId), "1");
   }
 
   GetReddotState(actId: number): number {
-    if (CommModel.Ins.GetSetting(actRedDotName(actId))) return 0;
+    if (CommModel.Ins.GetSetting(GetActRedName(actId))) return 0;
     return this.Red(actId, ({ rechargeDatas }) => rechargeDatas.some((row) => row.CanExchange()));
   }
 }

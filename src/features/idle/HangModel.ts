@@ -59,7 +59,7 @@ export class HangModel extends GameModelBase {
     this.baseTime = CFG.hookGlobalConfig.maxTime * Hour;
   }
 
-  /** Without the base's: the listeners from the start have to stay. */
+  /** Does not call the base, which would drop the listeners of `OnInit`. */
   override Clear(): void {}
 
   // The server's news

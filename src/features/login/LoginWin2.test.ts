@@ -1,9 +1,9 @@
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from "vitest";
 import { AppInfo, CfgMgr, Device, EventSystem, GameEvent } from "../../base";
-import { FrameLoop, tap, type UiComponent, UiLoader, type UiObject } from "../../engine";
+import { FrameLoop, type UiComponent, UiLoader, type UiObject } from "../../engine";
 import type { Tables } from "../../shared/tables";
 import { registerWindows, UIMgr } from "../../ui";
-import { frames, servePackages, startUi } from "../../ui/fixture";
+import { frames, press, servePackages, startUi } from "../../ui/fixture";
 import { GSdk } from "../platform/GSdk";
 import { PlatformManager } from "../platform/PlatformManager";
 import { PlatformType, Q7Platform } from "../platform/Q7Platform";
@@ -17,10 +17,9 @@ const child = (name: string): UiObject => UIMgr.Instance.GetWin("LoginWin")!.vie
 const shown = () =>
   ["LoginButton", "LoginTestNode", "EnterGame", "ServerNode"].filter((name) => child(name).visible);
 
-async function press(name: string): Promise<void> {
+async function choose(name: string): Promise<void> {
   await frames();
-  const { width, height } = child(name);
-  tap(child(name).localToGlobal(width / 2, height / 2));
+  press(child(name));
 }
 
 /** The login service's answer for an account that has or has not played before. */
@@ -57,13 +56,13 @@ it("asks the platform for the player, then the login service for a server, as of
   const login = vi.spyOn(GSdk, "Login").mockReturnValue();
   const ask = vi.spyOn(Q7Platform, "StartGetPhpServerLiset").mockReturnValue();
   expect(shown()).toEqual(["LoginButton"]);
-  await press("LoginButton");
+  await choose("LoginButton");
   expect(login).toHaveBeenCalledOnce();
   Q7Platform.isSDKLogin = true;
-  await press("LoginButton");
+  await choose("LoginButton");
   expect([login.mock.calls.length, ask.mock.calls.length]).toEqual([1, 1]);
   vi.spyOn(LoginModel.Ins, "isAskingServers", "get").mockReturnValue(true);
-  await press("LoginButton");
+  await choose("LoginButton");
   expect([login.mock.calls.length, ask.mock.calls.length]).toEqual([1, 1]);
 });
 
@@ -73,12 +72,12 @@ it("enters the chosen server, at most once in three seconds", async () => {
   const enter = vi.spyOn(LoginModel.Ins, "PhpLogin").mockReturnValue();
   LoginModel.Ins.SetRecommend(servers(false));
   expect(shown()).toEqual(["EnterGame", "ServerNode"]);
-  await press("EnterGame");
-  await press("EnterGame");
+  await choose("EnterGame");
+  await choose("EnterGame");
   expect(enter.mock.calls).toEqual([[5, "菜园"]]);
   expect(notices).toEqual(["点击过于频繁!"]);
   FrameLoop.advance(3000, 100);
-  await press("EnterGame");
+  await choose("EnterGame");
   expect(enter).toHaveBeenCalledTimes(2);
 });
 

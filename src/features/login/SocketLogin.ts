@@ -1,7 +1,18 @@
-import { CLanguage, GameEvent, GameModelEntry, glog, Language, ports, StateType, TimeMgr } from "../../base";
+import {
+  CheckBoxData,
+  CLanguage,
+  GameEvent,
+  GameModelEntry,
+  glog,
+  Language,
+  ports,
+  StateType,
+  TimeMgr,
+} from "../../base";
 import { MainSocket } from "../../net/MainSocket";
 import { MsgId } from "../../net/schema/ProtoDict";
 import type { login } from "../../net/schema/schema.js";
+import { NoActor, WrongPassword } from "../../shared/login";
 import { AddNotify_C } from "../../ui";
 import { GSdk } from "../platform/GSdk";
 import { IsTestPlatform, Q7Platform } from "../platform/Q7Platform";
@@ -16,9 +27,6 @@ declare module "../../base/EventSystem" {
   }
 }
 
-/** The code of an actor that does not exist. */
-const NoActor = -7;
-const WrongPassword = 1;
 /** Milliseconds after which an attempt to connect ends. */
 const ConnectLimit = 10_000;
 
@@ -56,16 +64,14 @@ export abstract class SocketLogin extends ServerLists {
     const { serverIP, port } = this.userData.serverData;
     this.ShowWait(CLanguage.GetText("c288"), 0.3);
     TimeMgr.clearAll(this.connecting);
-    TimeMgr.once(ConnectLimit, this.connecting, () => this.Refuse(CLanguage.GetText("c5")));
-    // They have come while the player signed in, unless the line is slow.
     const attempt = ++this.attempts;
-    ports.LoadFeatures().then(
-      () => {
-        if (attempt !== this.attempts) return;
-        MainSocket.Ins.connectGateway(serverIP, port, () => this.ConnSeccess());
-      },
-      () => this.Refuse(CLanguage.GetText("c5")),
-    );
+    const fail = () => this.Refuse(CLanguage.GetText("c5"));
+    // They have come while the player signed in, unless the line is slow: then he waits, or taps the sign away.
+    ports.LoadFeatures().then(() => {
+      if (attempt !== this.attempts) return;
+      TimeMgr.once(ConnectLimit, this.connecting, fail);
+      MainSocket.Ins.connectGateway(serverIP, port, () => this.ConnSeccess());
+    }, fail);
   }
 
   /** Also runs after every reconnect. */
@@ -228,9 +234,14 @@ export abstract class SocketLogin extends ServerLists {
   /** The login stops here. Whoever was in the game before the line broke has to log in again. */
   private Refuse(text: string): void {
     this.stop();
-    AddNotify_C(text);
-    if (ports.states.GetCurState() === StateType.Login) this.ShowEnterBtn();
-    else ports.states.changeState(StateType.Login);
+    if (ports.states.GetCurState() === StateType.Login) {
+      AddNotify_C(text);
+      this.ShowEnterBtn();
+      return;
+    }
+    ports.states.changeState(StateType.Login);
+    // A notice would be gone before he has understood where he is.
+    ports.windows.OpenWin("CheckBoxView", new CheckBoxData({ desc: text }));
   }
 
   /** The player can try again. An automatic login has hidden the button. */

@@ -44,9 +44,10 @@ export class WaitTipView extends BaseView {
     desc.text = text;
     this.CreateEffect();
     this.canLeave = false;
-    if (lost) TimeMgr.clear(this, this.LetOut);
-    else TimeMgr.onceSec(Patience, this, this.LetOut);
-    if (lost) LoadingMask.GoBehind(this._viewIns.node.parent!);
+    if (lost) {
+      TimeMgr.clear(this, this.LetOut);
+      LoadingMask.GoBehind(this._viewIns.node.parent!);
+    } else TimeMgr.onceSec(Patience, this, this.LetOut);
   }
 
   HideNode(): void {

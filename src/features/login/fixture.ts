@@ -3,7 +3,7 @@ import settings from "../../../content/config/AppConfig";
 import texts from "../../../content/config/CLanguage";
 import { Line } from "../../../server/test/line";
 import { startServer } from "../../../server/test/world";
-import { CfgMgr, EventSystem, GameEvent, GameModelEntry, ports, StateType } from "../../base";
+import { CfgMgr, CheckBoxData, EventSystem, GameEvent, GameModelEntry, ports, StateType } from "../../base";
 import { FrameLoop, page } from "../../engine";
 import { type SocketLike, setSocketFactory } from "../../engine/io/socket";
 import type { Tables } from "../../shared/tables";
@@ -26,6 +26,8 @@ export async function startLogin(platform: PlatformType) {
     state: StateType.Login,
     /** What the player was told. */
     notices: [] as string[],
+    /** What he has to confirm. */
+    dialogs: [] as (string | undefined)[],
     /** The sign stands that keeps taps away. */
     isWaiting: false,
     isHome: () => game.state === StateType.Game && PlayerModel.Ins.playerIsInit,
@@ -60,6 +62,10 @@ export async function startLogin(platform: PlatformType) {
   EventSystem.AddEvent(GameEvent.Event_HideWaitView, null, () => {
     game.isWaiting = false;
   });
+  const OpenWin = (_name: string, arg: unknown) => {
+    if (arg instanceof CheckBoxData) game.dialogs.push(arg.desc);
+  };
+  ports.windows = { ...ports.windows, OpenWin };
   ports.states = {
     ...ports.states,
     isInitState: true,

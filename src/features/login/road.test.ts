@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, beforeEach, expect, it, vi } from "vitest";
-import { StateType } from "../../base";
+import { ports, StateType } from "../../base";
 import { setFetcher } from "../../engine";
 import { MainSocket } from "../../net/MainSocket";
 import { GSdk } from "../platform/GSdk";
@@ -58,6 +58,23 @@ it("gets a new player home when the server falls silent", async () => {
   for (const message of [2, 8, 12]) await travel(message, silence);
 });
 
+it("waits with a player whose files come slowly", async () => {
+  let come = () => {};
+  const files = new Promise<void>((done) => {
+    come = done;
+  });
+  vi.spyOn(ports, "LoadFeatures").mockReturnValueOnce(files);
+  game.state = StateType.Login;
+  GSdk.Login("slow");
+  LoginModel.Ins.PhpLogin(1, "");
+  await game.until(() => false, 20);
+  expect([game.isWaiting, game.notices]).toEqual([true, []]);
+  come();
+  await game.until(game.isHome);
+  expect(game.isHome()).toBe(true);
+  MainSocket.Ins.close();
+});
+
 it("tells why the server refuses an account, and lets the player type another", async () => {
   GSdk.Login("banned");
   LoginModel.Ins.PhpLogin(1, "");
@@ -68,9 +85,8 @@ it("tells why the server refuses an account, and lets the player type another", 
   player.run(() => Object.assign(player.state, { banned: true }));
 
   LoginModel.Ins.PhpLogin(1, "");
-  game.notices.length = 0;
-  await game.until(() => game.notices.length > 0);
-  expect(game.notices).toEqual(["登录遇到问题，请联系客服"]);
+  await game.until(() => game.dialogs.length > 0);
+  expect(game.dialogs).toEqual(["登录遇到问题，请联系客服"]);
   // Whoever was in the game is taken back to the login.
   expect([game.state, LoginModel.Ins.CheckIsPhpLoginState()]).toEqual([StateType.Login, false]);
   // A line that drops later must not ask again while the player types.

@@ -123,7 +123,7 @@ export class LotteryModel extends GameModelBase {
 
   // What windows ask
 
-  /** For each tap on a page's button. */
+  /** Asked at each tap on a page's button: the second one of a quick pair draws nothing. */
   CanDraw(): boolean {
     return !ports.windows.CheckViewIsOpen("LotteryShowView") && this.next.Take();
   }

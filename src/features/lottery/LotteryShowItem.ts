@@ -2,6 +2,7 @@ import { CFG, GElement } from "../../base";
 import { type UiComponent, UiLoader, UiObject } from "../../engine";
 import { IconName } from "../../shared/icons";
 import { inFragments, MoneyType } from "../../shared/money";
+import { HeroQuality } from "../../shared/tables/heroes";
 import { format } from "../../shared/text";
 import { GetImageUrl, SpineAnimMgr } from "../../ui";
 import { GetItemIconUrl, GetLargeIconUrl, GetQua } from "../common/itemImages";
@@ -11,8 +12,6 @@ import { HeroState } from "../hero/HeroData";
 import { HeroModel } from "../hero/HeroModel";
 import { LotteryModel } from "./LotteryModel";
 
-/** The best quality that has lights of its own. */
-const bestQuality = 6;
 /** Entries of the effects of a quality. */
 const TenUp = 3;
 const TenDown = 4;
@@ -93,7 +92,7 @@ export class LotteryShowItem extends GElement {
 
   /** Lights around the better ones. */
   SetEff(): void {
-    const effects = LotteryModel.Ins.GetEffData(Math.min(this.quality, bestQuality));
+    const effects = LotteryModel.Ins.GetEffData(Math.min(this.quality, HeroQuality.Legend));
     if (!effects) {
       this.StopSpine();
       return;

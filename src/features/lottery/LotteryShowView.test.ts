@@ -28,6 +28,7 @@ beforeAll(() => {
 });
 beforeEach(() => {
   quiet();
+  vi.spyOn(console, "error").mockReturnValue();
   lights = 0;
   vi.spyOn(SpineAnimMgr, "PlaySpAnim").mockImplementation((effect, _parent, loaded) => {
     if (effect === highlight) lights++;

@@ -12,6 +12,7 @@ import {
 } from "../../engine";
 import { effectNumbers } from "../../shared/effectNumbers";
 import { soundNumbers } from "../../shared/soundNumbers";
+import { HeroQuality } from "../../shared/tables/heroes";
 import { CelebrationView, SoundMgr, SpineAnimMgr } from "../../ui";
 import { SetSToCItemData } from "../goods/awards";
 import { cardPlaces, cardScale, drawStage } from "./cardPlaces";
@@ -56,9 +57,7 @@ const flight = 0.35;
 /** So many times faster come the cards for who taps. */
 const hurry = 6;
 
-/** Qualities of epic heroes and of legends. */
-const epic = 3;
-const legend = 6;
+const { Epic, Legend } = HeroQuality;
 
 /** Entries of the effects of a quality. */
 const OnceUp = 0;
@@ -203,7 +202,7 @@ export class LotteryShowView extends CelebrationView {
     }
     const isHighlight = this.list[index].lotteryAwardList.awardType !== PlainAward;
     SoundMgr.PlaySound(soundNumbers.drawnCard + index);
-    if (this.cards[index].quality >= epic) SoundMgr.PlaySound(soundNumbers.rarePrize);
+    if (this.cards[index].quality >= Epic) SoundMgr.PlaySound(soundNumbers.rarePrize);
     if (isHighlight) this.StartHighlight(index);
     if (this.isFromChest) this.FlyOut(index);
     this.Land(index, 1.8, Ease.quadOut, () => {
@@ -241,7 +240,7 @@ export class LotteryShowView extends CelebrationView {
     TimeMgr.once(times.dropped, this, () => SoundMgr.PlaySound(soundNumbers.drawRattles));
     TimeMgr.once(times.swells, this, () => SoundMgr.PlaySound(soundNumbers.drawSqueezes));
     TimeMgr.once(times.burst, this, this.ShowHighlight);
-    const skin = this.bigCard.quality >= legend ? "legend" : "epic";
+    const skin = this.bigCard.quality >= Legend ? "legend" : "epic";
     this.starEffect = SpineAnimMgr.PlaySpAnim(effectNumbers.drawHighlight, this.part("eff3").node, () =>
       SpineAnimMgr.SetSkin(this.starEffect, skin),
     );
@@ -334,16 +333,16 @@ export class LotteryShowView extends CelebrationView {
     }
     this.oneCard.StopSpine();
     const { quality } = this.oneCard;
-    const lights = LotteryModel.Ins.GetEffData(Math.min(legend, Math.max(epic, quality)));
+    const lights = LotteryModel.Ins.GetEffData(Math.min(Legend, Math.max(Epic, quality)));
     if (!lights) return;
     this.PlayOne(lights[OnceUp], "eff", begun);
-    if (quality >= epic) this.PlayOne(lights[OnceDown], "eff2");
+    if (quality >= Epic) this.PlayOne(lights[OnceDown], "eff2");
   }
 
   /** The chest has been suspense enough; the light of a better one stays behind the card. */
   private SetOneFromChest(): void {
     const { quality } = this.oneCard;
-    const lights = quality >= epic ? LotteryModel.Ins.GetEffData(Math.min(legend, quality)) : undefined;
+    const lights = quality >= Epic ? LotteryModel.Ins.GetEffData(Math.min(Legend, quality)) : undefined;
     if (lights) {
       this.PlayOne(lights[OnceDown], "eff2", () => SpineAnimMgr.Replay(this.oneEffects[0], stayEntry));
       SoundMgr.PlaySound(soundNumbers.rarePrize);

@@ -67,7 +67,7 @@ export class MiningBattleView extends TcBaseView {
     return this._animNode!.child(name, UiComponent);
   }
 
-  /** Nobody is below 1. */
+  /** No hero has an id below 1: the place stays empty. */
   private Show(name: string, heroId: number): void {
     const place = this.part(name);
     place.visible = heroId > 0;

@@ -126,7 +126,7 @@ export class MiningModel extends GameModelBase {
     return (hero && CFG.heroMiningUpConfig[heroId]?.miningSpeedUp[hero.level - 1]) ?? 0;
   }
 
-  /** Of all who dig, and of the chapters. */
+  /** The output of all who dig, and of the chapters. */
   GetAllWr(): number {
     const ofChapters = CFG.chaptMiningUpConfig[ChapterModel.Ins.GetCalChapt()]?.goldMiningSpeedUp ?? 0;
     const pits = this.posDatas.filter(({ isActive }) => isActive);

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
+import { quiet } from "../../../test/quiet";
 import { type CheckBoxData, Device, ports, session } from "../../base";
 import { page } from "../../engine";
 import { noData, PhoneApp } from "./fixture";
@@ -10,8 +11,7 @@ import { PlatformType, usePlatform } from "./Q7Platform";
 const running = { gamePhpUrl: "https://host/version", entryURL: "https://host/1042.json" };
 
 beforeEach(() => {
-  vi.spyOn(console, "warn").mockReturnValue();
-  vi.spyOn(console, "info").mockReturnValue();
+  quiet();
   session.platformData = {};
 });
 afterEach(() => {

@@ -7,12 +7,13 @@ import {
   type PlatformData,
   ports,
   session,
+  waitForAnswer,
 } from "../../base";
 import { httpRequest } from "../../engine";
 import { GSDKInteraction } from "./GSDKInteraction";
+import { Patience } from "./PhpRequest";
 import { platformText } from "./PlatformData";
 import { Q7Platform } from "./Q7Platform";
-import { waitForAnswer } from "./waitForAnswer";
 
 /** Milliseconds after which a silent service counts as one that knows of nothing newer. */
 const limit = 10_000;
@@ -25,7 +26,7 @@ export class HotUpdate {
   static checkUpdate(noUpdaBack?: () => void): void {
     console.warn(`${LogTag.Update}开始检测`);
     // Whoever is to go on waits for it.
-    const answerCame = noUpdaBack && waitForAnswer();
+    const answerCame = noUpdaBack && waitForAnswer(Patience);
     this.checkVersion((isNew) => {
       answerCame?.();
       console.warn(`${LogTag.Update}检测更新回调`, isNew);

@@ -29,7 +29,7 @@ export class PhpManager {
   static ReportInfo(info: PlatformPlayerInfo, pfLogType: string, isfirst = false): void {
     if (!Q7Platform || IsTestPlatform()) return;
     if (isfirst && ports.states.isInitState && ports.states.GetCurState() !== StateType.Login) {
-      const key = format("PhpLog_{0}", pfLogType);
+      const key = `PhpLog_${pfLogType}` as const;
       if (CommModel.Ins.GetSetting(key) === "1") return;
       CommModel.Ins.CSetting(key, "1");
     }

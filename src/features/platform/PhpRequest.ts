@@ -1,8 +1,7 @@
-import { glog, TimeMgr } from "../../base";
+import { glog, TimeMgr, waitForAnswer } from "../../base";
 import { HttpHelp } from "./HttpHelp";
 import { Q7Platform } from "./Q7Platform";
 import type { WebMsgBase } from "./WebMsg";
-import { waitForAnswer } from "./waitForAnswer";
 
 interface Question<Reply extends object> {
   url: string | undefined;
@@ -21,6 +20,8 @@ const NoAnswer = 4;
 const TooLate = 5;
 /** Seconds that an answer may take. */
 const TimeLimit = 10;
+/** Milliseconds after which the player sees that the login waits for one. */
+export const Patience = 1000;
 
 /** A question to the login service. Neither addresses nor replies are ever logged: they hold sessions and passwords. */
 export class PhpRequest<Reply extends object> {
@@ -41,7 +42,7 @@ export class PhpRequest<Reply extends object> {
 
   private ask(): void {
     const { url, message, addParm, isRepeated } = this.question;
-    if (isRepeated) this.answerCame = waitForAnswer();
+    if (isRepeated) this.answerCame = waitForAnswer(Patience);
     TimeMgr.onceSec(TimeLimit, this, this.fail, [TooLate]);
     if (url) HttpHelp.Get(url, message, (content) => this.take(content), addParm);
     else this.fail(NoAnswer);

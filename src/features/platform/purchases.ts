@@ -4,6 +4,7 @@ import { MainSocket } from "../../net/MainSocket";
 import { MsgId } from "../../net/schema/ProtoDict";
 import { BagType, VoucherId } from "../../shared/items";
 import { MoneyType } from "../../shared/money";
+import { PrivilegeType } from "../../shared/tables/privileges";
 import { AddNotify_C } from "../../ui";
 import { BagModel } from "../bag/BagModel";
 import { loginData } from "../login/loginData";
@@ -17,18 +18,17 @@ import { generateOrderNumber } from "./orders";
 import { PlatformPlayerInfo } from "./PlatformPlayerInfo";
 import { Q7Platform } from "./Q7Platform";
 
-/** The privilege to get the awards of adverts without watching them. */
-const NoAdvertsPrivilege = 4;
-
 GSdk.GSDKPay = (rechargeId) => {
   const price = CfgHelp.GetZhiGouRechargeConfig_Id(rechargeId)?.money;
   if (price === undefined) return;
   const pay = () => payMoney(rechargeId);
-  if (BagModel.Ins.GetItemIdDataCount(VoucherId) >= price) offerVouchers(rechargeId, price, pay);
+  if (BagModel.Ins.GetItemIdDataCount(VoucherId) >= price) CheckVoucher(rechargeId, pay);
   else pay();
 };
 
-function offerVouchers(rechargeId: number, price: number, payFunc: () => void): void {
+/** Offers to pay with the vouchers that the player has. Who declines pays with money. */
+function CheckVoucher(rechargeId: number, payFunc: () => void): void {
+  const price = CfgHelp.GetZhiGouRechargeConfig_Id(rechargeId)!.money;
   const clickFun = () => {
     const series = BagModel.Ins.GetItemIdData(VoucherId)?.[0];
     MainSocket.Ins.sendOnce(MsgId.bagUseItem, {
@@ -57,7 +57,7 @@ GSdk.GSDKAd = (adPosId) => {
   }
   const playerInfo = PlatformPlayerInfo.GetInfo();
   const adInfo = { cpOrderNo: generateOrderNumber(), playerInfo, adPosId: String(adPosId) };
-  if (PrivilegeModel.Ins.GetActivatedPgWithType(NoAdvertsPrivilege)) Q7Platform.SkipAd(adInfo);
+  if (PrivilegeModel.Ins.GetActivatedPgWithType(PrivilegeType.NoAd)) Q7Platform.SkipAd(adInfo);
   else Q7Platform.ShowWxAd(adInfo);
 };
 

@@ -1,5 +1,6 @@
 import { CFG, CLanguage, GameEvent, Language, RedDotEvent } from "../../base";
 import { UiComponent, UiList, UiObject, UiProgressBar, UiText } from "../../engine";
+import { TabGroup } from "../../shared/tables/widgets";
 import {
   AddNotify_C,
   CommonBtn,
@@ -26,7 +27,7 @@ enum Tab {
 }
 
 /** Group of `uiTabConfig`, and the red dot of each tab. */
-const tabs = { group: 6, redDots: ["ReddotPlayerInfo_Avatar", "ReddotPlayerInfo_Frame"] };
+const tabDots = ["ReddotPlayerInfo_Avatar", "ReddotPlayerInfo_Frame"];
 
 /** A bar that is as good as empty still shows that it is one. */
 const leastShare = 0.01;
@@ -66,7 +67,7 @@ export class PlayerInfoView extends TcBaseView {
       UITabCustom,
       panel.child("TabList", UiList),
       this._viewIns,
-      GetTabList(tabs.group),
+      GetTabList(TabGroup.Profile),
     );
     this.tabBar.SetItemClickFun((tab) => this.SelectTab(tab));
     this.tabBar.ItemSelect(Tab.Avatars);
@@ -126,7 +127,7 @@ export class PlayerInfoView extends TcBaseView {
   }
 
   private RefreshView(): void {
-    for (const [tab, name] of tabs.redDots.entries())
+    for (const [tab, name] of tabDots.entries())
       this.tabBar.SetTableRed(tab, RedDotMgr.Ins.GetRedDotNum(name) > 0);
     this.list.SetData(this.records);
     this.list.RefreshVirtualList();

@@ -2,7 +2,7 @@ import { CFG, GameEvent, GameModelBase, LocalCache, RedDotEvent, Singleton } fro
 import { MainSocket } from "../../net/MainSocket";
 import { MsgId } from "../../net/schema/ProtoDict";
 import type { other } from "../../net/schema/schema.js";
-import { TaskState, TaskType } from "../../shared/tables/quests";
+import { QuestGone, TaskState, TaskType } from "../../shared/tables/quests";
 import { IsShield, IsShieldAd, IsShieldAdAndRecharge } from "../common/unlocks";
 import { GSdk } from "../platform/GSdk";
 import { isKnownTask, TaskData, TaskPointData } from "./TaskData";
@@ -19,8 +19,6 @@ declare module "../../base/EventSystem" {
 /** Types with a tab in the quest window. */
 const tabs = [TaskType.day, TaskType.week, TaskType.chengjiu];
 const chests = [1, 2, 3, 4, 5];
-/** The server's word for a quest that is gone. */
-const Gone = -1;
 /** Kept for the device: a claim has been reported. */
 const reportKey = "PostTask";
 
@@ -72,7 +70,7 @@ export class TaskModel extends GameModelBase {
       );
   }
 
-  /** Without the base's: the listener from the start has to stay. */
+  /** Does not call the base, which would drop the listeners of `OnInit`. */
   override Clear(): void {
     this.tasks.clear();
     this.records.clear();
@@ -93,7 +91,7 @@ export class TaskModel extends GameModelBase {
 
   C_questDailyUpdate(quest: other.Quest): void {
     const { id, progress, qType } = quest;
-    if (progress === Gone) this.tasks.get(qType)?.delete(id);
+    if (progress === QuestGone) this.tasks.get(qType)?.delete(id);
     else if (isKnownTask(id)) this.store(quest, qType);
     this.DispatchEvent(RedDotEvent.Reddot_Task);
     this.DispatchEvent(GameEvent.Event_TaskRef, qType);

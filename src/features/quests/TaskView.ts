@@ -1,6 +1,7 @@
 import { CLanguage, GameEvent, Language } from "../../base";
 import { UiComponent, UiList, UiObject } from "../../engine";
 import { AwardState } from "../../shared/awardState";
+import { MoneyType } from "../../shared/money";
 import { TaskState, TaskType } from "../../shared/tables/quests";
 import { AddNotify_C, type LoopList, TcBaseView, UIMgr, UITabCustom, UITabCustomData } from "../../ui";
 import { ShowGoals } from "../common/GoalItem";
@@ -76,11 +77,11 @@ export class TaskView extends TcBaseView {
     return this.tasks.map((task) => this.ToGoal(task));
   }
 
-  /** Claimed quests go, and their points fly to the others. */
+  /** Claimed quests go, and their points fly to the others. Those of the pass and achievements bring none. */
   private UpdateTasks(): void {
     ShowGoals(this.loop, this.Goals(), ({ awards }, row) => {
-      const [points] = awards;
-      if (this.type !== TaskType.chengjiu) this.points.Collect(row.child("AwardList", UiObject), points);
+      const points = awards.find(({ type }) => pointTypes.includes(type));
+      if (points) this.points.Collect(row.child("AwardList", UiObject), points);
     });
   }
 
@@ -137,6 +138,8 @@ export class TaskView extends TcBaseView {
     this.CloseWin();
   }
 }
+
+const pointTypes = [MoneyType.AWARD_DAILY_LIVE, MoneyType.AWARD_WEEK_LIVE];
 
 const comeBack = () => UIMgr.Instance.OpenWin("TaskView");
 

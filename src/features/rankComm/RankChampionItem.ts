@@ -1,9 +1,8 @@
 import { CFG, CLanguage } from "../../base";
 import { UiLoader, UiObject } from "../../engine";
+import { FirstCommander } from "../../shared/commanders";
 import { CellNode, GetImageUrl, SpineAnimMgr } from "../../ui";
 import type { RankCommItemData } from "./RankCommData";
-
-const firstCommander = 1;
 
 /** One of the first three, on his step. */
 export class RankChampionItem extends CellNode {
@@ -18,7 +17,7 @@ export class RankChampionItem extends CellNode {
     part("noPeopleNode").visible = !data;
     part("EffectNode").visible = data !== null;
     this._cellRoot.child("noPeopleNode", UiLoader).url = GetImageUrl(rankData?.con.characterbg ?? "") ?? "";
-    if (data) this.ShowCommander(CFG.commanderConfig[data.cmder || firstCommander].effId);
+    if (data) this.ShowCommander(CFG.commanderConfig[data.cmder || FirstCommander].effId);
   }
 
   private ShowCommander(effect: number): void {

@@ -44,7 +44,7 @@ export class RankCommData {
 
 /** A place of a ranking: in the list, on the podium, or the player's own. */
 export class RankCommItemData {
-  /** Nobody has an empty place. */
+  /** Who holds it; null while it is empty. */
   data: RankItem | null = null;
   rankData: RankCommData | null = null;
   isMyRank = false;

@@ -2,13 +2,10 @@ import { CFG, GameEvent, GameModelBase, Singleton, TimeUtil } from "../../base";
 import { MainSocket } from "../../net/MainSocket";
 import { MsgId } from "../../net/schema/ProtoDict";
 import type { fuben } from "../../net/schema/schema.js";
-import type { ModeRankingRow, RankCommType } from "../../shared/tables/rankComm";
+import { type ModeRankingRow, type RankCommType, RelicRest } from "../../shared/tables/rankComm";
+import { TabGroup } from "../../shared/tables/widgets";
 import { GetTabList, type UITabCustomData } from "../../ui";
 import { RankCommData, RankCommItemData } from "./RankCommData";
-
-const tabs = 16;
-/** Seconds before midnight at which the relic's places are settled. */
-const early = 1800;
 
 /** Rankings of the challenge modes. */
 export class RankCommModel extends GameModelBase {
@@ -52,7 +49,7 @@ export class RankCommModel extends GameModelBase {
   }
 
   GetTabShowData(): UITabCustomData[] {
-    return GetTabList(tabs);
+    return GetTabList(TabGroup.ModeRankings);
   }
 
   GetRankConfig(type: RankCommType): ModeRankingRow[] {
@@ -61,7 +58,7 @@ export class RankCommModel extends GameModelBase {
 
   /** Seconds until the relic's places of today are settled. */
   GetRemianTime(): number {
-    return TimeUtil.GetNextDayRemTime() - early;
+    return TimeUtil.GetNextDayRemTime() - RelicRest;
   }
 
   /** The player's own place. */

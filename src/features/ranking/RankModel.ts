@@ -3,6 +3,7 @@ import { MainSocket } from "../../net/MainSocket";
 import { MsgId } from "../../net/schema/ProtoDict";
 import type { operact } from "../../net/schema/schema.js";
 import type { RankingRow, RankingType } from "../../shared/tables/ranking";
+import { TabGroup } from "../../shared/tables/widgets";
 import { format } from "../../shared/text";
 import { GetTabList, type UITabCustomData } from "../../ui";
 import { ActivityModel } from "../activity/ActivityModel";
@@ -17,9 +18,6 @@ declare module "../../base/EventSystem" {
     Event_Rank_RefView: [actId: number];
   }
 }
-
-/** The tabs of its window. */
-const tabs = 2;
 
 /** Rankings among all players. Each runs as an event, with awards at its end. */
 export class RankModel extends GameModelBase {
@@ -92,11 +90,13 @@ export class RankModel extends GameModelBase {
   }
 
   GetTabShowData(): UITabCustomData[] {
-    return GetTabList(tabs).map((tab) => Object.assign(tab, { isShow: this.IsRunning(tab.config.arg) }));
+    return GetTabList(TabGroup.Rankings).map((tab) =>
+      Object.assign(tab, { isShow: this.IsRunning(tab.config.arg) }),
+    );
   }
 
   CheckIsOpen(): boolean {
-    return Object.values(CFG.uiTabConfig[tabs] ?? {}).some(({ arg }) => this.IsRunning(arg));
+    return Object.values(CFG.uiTabConfig[TabGroup.Rankings] ?? {}).some(({ arg }) => this.IsRunning(arg));
   }
 
   private IsRunning(type: RankingType | undefined): boolean {

@@ -3,6 +3,7 @@ import type { EventName } from "../../base/EventSystem";
 import type { ShopType } from "../../shared/shop";
 import { System } from "../../shared/systems";
 import { HomeTab } from "../../shared/tables/menus";
+import type { ModePass } from "../../shared/tables/towerPass";
 import { GetMainMenuIsOpen } from "../common/unlocks";
 import { Reddot_MainRoot } from "../home/Reddot_MainRoot";
 import { ShopModel } from "../shop/ShopModel";
@@ -27,7 +28,7 @@ export abstract class ModeRedDots extends RedDotHand {
   protected abstract readonly system: number;
   protected abstract readonly badges: readonly ModeBadge[];
   /** Types of the badges that all modes have, and which pass and shop they speak of. */
-  protected abstract readonly pass: readonly [type: number, pass: number];
+  protected abstract readonly pass: readonly [type: number, pass: ModePass];
   protected abstract readonly shop: readonly [type: number, shop: ShopType];
 
   protected abstract nameOf(type: number): string;

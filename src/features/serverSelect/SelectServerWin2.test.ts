@@ -1,9 +1,9 @@
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from "vitest";
 import { CFG, CfgMgr } from "../../base";
-import { tap, type UiObject } from "../../engine";
+import type { UiObject } from "../../engine";
 import type { Tables } from "../../shared/tables";
 import { registerWindows, UIMgr } from "../../ui";
-import { frames, servePackages } from "../../ui/fixture";
+import { frames, press, servePackages } from "../../ui/fixture";
 import pieces from "../../ui/layout/shared.ui";
 import { startItems } from "../common/fixture";
 import { LoginModel } from "../login/LoginModel";
@@ -45,7 +45,6 @@ afterEach(async () => {
 
 const node = (path: string) =>
   UIMgr.Instance.GetWin("SelectServerWin")!.viewIns!.getChildByPath(`AnimNode.${path}`) as UiObject;
-const press = (button: UiObject) => tap(button.localToGlobal(button.width / 2, button.height / 2));
 async function open(closed = () => {}): Promise<void> {
   UIMgr.Instance.OpenWin("SelectServerWin", undefined, null, closed);
   while (!UIMgr.Instance.CheckViewIsOpenAndLoadOver("SelectServerWin")) await frames();

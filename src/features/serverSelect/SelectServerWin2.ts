@@ -1,13 +1,12 @@
 import { GameEvent } from "../../base";
 import { UiComponent, UiList, UiObject } from "../../engine";
+import { TabGroup } from "../../shared/tables/widgets";
 import { GetTabList, type LoopList, TcBaseView, UITabCustom } from "../../ui";
 import { LoginModel } from "../login/LoginModel";
 import type { RegionServerItemData, ZoneServerData } from "../login/records";
 import { ServerState } from "../login/ServerState";
 import { RegionServerItem, ServerItem, ServerStateItem } from "./ServerItems";
 
-/** Group of `uiTabConfig`. */
-const tabGroup = 10;
 /** The tab with the servers that the player knows; the others show the regions. */
 const recommended = 0;
 
@@ -34,7 +33,12 @@ export class SelectServerWin2 extends TcBaseView {
     states.SetData([ServerState.newServer, ServerState.HotServer, ServerState.OmmServer]);
     states.StartCreate(false);
 
-    const tabs = this.MakeCell(UITabCustom, panel.child("Tab", UiList), this._viewIns, GetTabList(tabGroup));
+    const tabs = this.MakeCell(
+      UITabCustom,
+      panel.child("Tab", UiList),
+      this._viewIns,
+      GetTabList(TabGroup.Servers),
+    );
     tabs.SetItemClickFun((index) => this.Select(index));
     tabs.ItemSelect(recommended);
   }

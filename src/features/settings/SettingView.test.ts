@@ -1,8 +1,8 @@
 import { afterEach, beforeAll, expect, it, vi } from "vitest";
 import { Language, LocalCache } from "../../base";
-import { page, tap, type UiButton, type UiObject } from "../../engine";
+import { page, type UiButton, type UiObject } from "../../engine";
 import { registerWindows, UIMgr } from "../../ui";
-import { frames, servePackages } from "../../ui/fixture";
+import { frames, press, servePackages } from "../../ui/fixture";
 import pieces from "../../ui/layout/shared.ui";
 import { startItems } from "../common/fixture";
 import { PlatformManager } from "../platform/PlatformManager";
@@ -25,10 +25,6 @@ afterEach(async () => {
 
 const node = (path: string) =>
   UIMgr.Instance.GetWin("SettingView")!.viewIns!.getChildByPath(`AnimNode.${path}`) as UiObject;
-const press = (name: string) => {
-  const button = node(name);
-  tap(button.localToGlobal(button.width / 2, button.height / 2));
-};
 async function open(): Promise<void> {
   vi.spyOn(console, "warn").mockReturnValue();
   vi.spyOn(Language, "GetStr").mockReturnValue("ID");
@@ -44,12 +40,12 @@ it("switches sounds off and on for good, and copies the bare id", async () => {
     (node("SoundBtn") as UiButton).selected,
     LocalCache.GetItemNoPlayId("SoundeMutedState"),
   ];
-  press("SoundBtn");
+  press(node("SoundBtn"));
   expect(sound()).toEqual([false, "1"]);
-  press("SoundBtn");
+  press(node("SoundBtn"));
   expect(sound()).toEqual([true, "0"]);
   const copy = vi.spyOn(page, "copyText").mockReturnValue();
-  press("CopyBtn");
+  press(node("CopyBtn"));
   expect(copy.mock.calls[0][0]).toBe("42");
 });
 

@@ -8,7 +8,7 @@ import { ShopModel } from "./ShopModel";
 
 const chests = [1, 2, 3];
 /** Awards that a row has room for. */
-const most = 2;
+const awardsInRow = 2;
 
 /** What each chest holds in addition at a level: a row for each. */
 export class ChestLevels extends CellNode {
@@ -33,7 +33,7 @@ export class ChestLevels extends CellNode {
     ShopModel.Ins.SetBoxUpLevelInfo(level, this.lists);
     for (const [index, chest] of chests.entries()) {
       const extras = this.lists[chest] ?? [];
-      this.awards[index].SetData(extras.slice(0, most));
+      this.awards[index].SetData(extras.slice(0, awardsInRow));
       this.awards[index].RefreshVirtualList();
       this.row(chest).child("NoTips", UiObject).visible = extras.length === 0;
     }

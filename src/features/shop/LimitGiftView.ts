@@ -1,5 +1,6 @@
 import { CFG, GameEvent, Language, TimeMgr, TimeUtil } from "../../base";
 import { UiComponent, UiList, UiObject } from "../../engine";
+import { Forever } from "../../shared/packs";
 import type { PackRow } from "../../shared/tables/packs";
 import { format } from "../../shared/text";
 import { TcBaseView } from "../../ui";
@@ -15,8 +16,6 @@ declare module "../../ui/windows" {
     FreeADGiftView: number;
   }
 }
-
-const Forever = -1;
 
 /** One pack for real money, as long as it is there. */
 export class LimitGiftView extends TcBaseView {

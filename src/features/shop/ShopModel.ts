@@ -15,6 +15,7 @@ import type { hero, store } from "../../net/schema/schema.js";
 import { MoneyType } from "../../shared/money";
 import { isAd, ShopType } from "../../shared/shop";
 import type { GoodsRow } from "../../shared/tables/shop";
+import { TabGroup } from "../../shared/tables/widgets";
 import { AddNotify_C, GetTabList, type UITabCustomData } from "../../ui";
 import { CheckConsume, ShowBuyBox } from "../common/MoneyHelp";
 import { GetMainMenuIsOpen, IsShield, IsShieldAd, IsShieldAdAndRecharge } from "../common/unlocks";
@@ -25,7 +26,7 @@ import { HeroModel } from "../hero/HeroModel";
 import { GSdk } from "../platform/GSdk";
 import { BuyType } from "./BuyData";
 import type { GoodsData } from "./GoodsData";
-import { shopTabs, tabRedName } from "./redNames";
+import { Reddot_Shop, shopTabs } from "./Reddot_Shop";
 import { RefShop, ShopBase } from "./ShopBase";
 
 declare module "../../base/EventSystem" {
@@ -105,10 +106,10 @@ export class ShopModel extends GameModelBase {
 
   /** The tabs of the shop's window. */
   GetTabDataList(): UITabCustomData[] {
-    const tabs = GetTabList(1);
+    const tabs = GetTabList(TabGroup.Shop);
     for (const [index, tab] of tabs.entries()) {
       tab.isShow = tab.isULock;
-      tab.tab1RedDotName = tabRedName(shopTabs[index]);
+      tab.tab1RedDotName = Reddot_Shop.GetChildRedName(shopTabs[index]);
       if (shopTabs[index] === "TeHuiShop" && IsShield(1)) tab.btnHide = true;
     }
     return tabs;
@@ -214,7 +215,7 @@ export class ShopModel extends GameModelBase {
       .filter((goods) => goods.GetIsUnlock() && !goods.isSoldOut).length;
   }
 
-  /** Until the player has looked. */
+  /** 1 while something can be exchanged, until the player has looked. */
   GetExchangeShopCanBuy(): number {
     if (!GetMainMenuIsOpen("ExchangeShopView")) return 0;
     return exchangeShops.some((shopType) => this.GetShop(shopType)?.CanBuy()) ? 1 : 0;

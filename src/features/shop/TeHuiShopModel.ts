@@ -13,7 +13,7 @@ import {
 import { MainSocket } from "../../net/MainSocket";
 import { MsgId } from "../../net/schema/ProtoDict";
 import type { store } from "../../net/schema/schema.js";
-import { NoAdsPack, PackGroup } from "../../shared/packs";
+import { Forever, NoAdsPack, PackGroup, PackStatus } from "../../shared/packs";
 import { isAd } from "../../shared/shop";
 import type { PackRow } from "../../shared/tables/packs";
 import { ActivityModel } from "../activity/ActivityModel";
@@ -33,10 +33,6 @@ declare module "../../base/EventSystem" {
 
 type Gift = Pick<store.GiftStore, "id" | "endTime" | "status">;
 
-/** End of what has none. */
-const Forever = -1;
-/** The player has seen the pack. News of one that is known tell so when it is bought. */
-const Seen = 1;
 /** Kind of condition that marks a pack to be shown with the whole list. */
 const PopUpCondition = 3;
 /** Setting of the player: "1" while there is a pack that they have not seen. */
@@ -110,7 +106,7 @@ export class TeHuiShopModel extends GameModelBase {
   }
 
   private popUp({ id, endTime, status }: Gift, { isNeedpopWin }: PackRow, view: WindowName): void {
-    if (!isNeedpopWin || status === Seen || endTime === 0) return;
+    if (!isNeedpopWin || status === PackStatus.Seen || endTime === 0) return;
     this.news = [id, view];
     this.SpeakSoon();
   }
@@ -149,7 +145,7 @@ export class TeHuiShopModel extends GameModelBase {
     }
     this.popUp(gift, row, (row.openGoodsUIName as WindowName) ?? "LimitGiftView");
     this.DispatchEvent(RedDotEvent.Reddot_Shop_Event);
-    this.DispatchEvent(GameEvent.Event_TeHuiShop_Update, [row.arrange, id, gift.status === Seen]);
+    this.DispatchEvent(GameEvent.Event_TeHuiShop_Update, [row.arrange, id, gift.status === PackStatus.Seen]);
   }
 
   S_storeNoAdInfo({ buy }: store.SNoAd): void {
@@ -223,7 +219,7 @@ export class TeHuiShopModel extends GameModelBase {
     return this.endsAhead.length > 0;
   }
 
-  /** Until the first of them goes. */
+  /** Seconds until the first of them goes. */
   GetRemainTimeLimitGifts(): number {
     const ends = this.endsAhead;
     return ends.length > 0 ? Math.min(...ends) - TimeUtil.GetServerTime() : 0;

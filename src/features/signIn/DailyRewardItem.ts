@@ -1,18 +1,17 @@
 import { type UiComponent, UiLoader, UiObject } from "../../engine";
 import { AwardState } from "../../shared/awardState";
 import { effectNumbers } from "../../shared/effectNumbers";
-import { soundNumbers } from "../../shared/soundNumbers";
 import type { SignInTotalRow } from "../../shared/tables/signIn";
-import { GetImageUrl, LoopItemBase, SoundMgr, SpineAnimMgr, UIMgr } from "../../ui";
+import { GetImageUrl, LoopItemBase, UIMgr } from "../../ui";
+import { ChestOpening } from "../common/ChestOpening";
 import { GetItemDatas } from "../goods/awards";
 import { ItemClickType, ItemDataType } from "../goods/ItemIconData";
 import { DayilySignInModel } from "./DayilySignInModel";
 
 /** A chest for so many signed days. */
 export class DailyRewardItem extends LoopItemBase<SignInTotalRow> {
+  private readonly opening = new ChestOpening();
   private gift!: SignInTotalRow;
-  private effect: number | undefined;
-  private isOpening = false;
 
   override Init(com: UiComponent): void {
     super.Init(com);
@@ -32,13 +31,13 @@ export class DailyRewardItem extends LoopItemBase<SignInTotalRow> {
     const image = state === AwardState.Claimed ? "zi05" : "zi04";
     const chest = this.com.child("Chest", UiLoader);
     chest.url = GetImageUrl(`common_img_zhandou_baoxiang_${image}`) ?? "";
-    chest.visible = !this.isOpening;
+    chest.visible = !this.opening.isOn;
     this.com.child("RedNode", UiObject).visible = state === AwardState.Claimable;
     this.com.child("DayTxt", UiObject).text = `${gift.day}`;
   }
 
   private Tap(): void {
-    if (this.isOpening) return;
+    if (this.opening.isOn) return;
     if (this.state === AwardState.Claimable) this.Open();
     else this.Preview();
   }
@@ -52,29 +51,17 @@ export class DailyRewardItem extends LoopItemBase<SignInTotalRow> {
 
   /** The chest springs open first, then it is claimed. */
   private Open(): void {
-    this.isOpening = true;
-    this.com.child("Chest", UiObject).visible = false;
-    SoundMgr.PlaySound(soundNumbers.chestOpens);
     const { day } = this.gift;
-    const over = () => {
-      this.isOpening = false;
-      SpineAnimMgr.SetActive(this.effect, false);
-      this.com.child("Chest", UiObject).visible = true;
+    const chest = this.com.child("Chest", UiObject);
+    chest.visible = false;
+    const opened = () => {
+      chest.visible = true;
       DayilySignInModel.Ins.GetDailyAward(day);
     };
-    if (this.effect) {
-      SpineAnimMgr.SetActive(this.effect, true);
-      SpineAnimMgr.Replay(this.effect, 0, over);
-    } else {
-      const parent = this.com.child("EffectParentOpen", UiObject).node;
-      this.effect = SpineAnimMgr.PlaySpAnim(effectNumbers.signInChestOpens, parent, null, over);
-    }
+    this.opening.Play(this.com.child("EffectParentOpen", UiObject), opened, effectNumbers.signInChestOpens);
   }
 
   override OnReleaseUI(): void {
-    if (this.isOpening) DayilySignInModel.Ins.GetDailyAward(this.gift.day);
-    SpineAnimMgr.RemoveSp(this.effect);
-    this.effect = undefined;
-    this.isOpening = false;
+    this.opening.End();
   }
 }

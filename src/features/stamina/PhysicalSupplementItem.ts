@@ -3,12 +3,13 @@ import { UiButton, type UiComponent, UiLoader, UiText } from "../../engine";
 import { MoneyType } from "../../shared/money";
 import type { AwardRecord } from "../../shared/tables";
 import type { StaminaOfferRow } from "../../shared/tables/player";
+import { StaminaOffer } from "../../shared/tables/player";
 import { PrivilegeType } from "../../shared/tables/privileges";
 import { CommonBtn, CommonBtnBg, LoopItemBase } from "../../ui";
 import { GetItemIconUrl, GetMoneyBtnIcon } from "../common/itemImages";
 import { GetHbConfigId, GetItemData } from "../goods/awards";
 import { PrivilegeModel } from "../vip/PrivilegeModel";
-import { PhysicalSupplementModel, StaminaOffer } from "./PhysicalSupplementModel";
+import { PhysicalSupplementModel } from "./PhysicalSupplementModel";
 
 /** One way to get stamina: what it gives, how often today, and its price. */
 export class PhysicalSupplementItem extends LoopItemBase<StaminaOfferRow> {

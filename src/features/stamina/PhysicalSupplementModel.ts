@@ -4,13 +4,8 @@ import { MsgId } from "../../net/schema/ProtoDict";
 import type { actor, store } from "../../net/schema/schema.js";
 import type { AwardRecord, Rows } from "../../shared/tables";
 import type { StaminaOfferRow } from "../../shared/tables/player";
+import { StaminaOffer } from "../../shared/tables/player";
 import { GSdk } from "../platform/GSdk";
-
-/** Rows of `hpGetConfig`. */
-export enum StaminaOffer {
-  Diamonds = 1,
-  Ad = 2,
-}
 
 /** How stamina comes back, and how often the player has bought some today. */
 export class PhysicalSupplementModel extends GameModelBase {

@@ -1,10 +1,11 @@
 import { CLanguage, GameEvent } from "../../base";
 import { UiList } from "../../engine";
 import type { StaminaOfferRow } from "../../shared/tables/player";
+import { StaminaOffer } from "../../shared/tables/player";
 import { type LoopList, TcBaseView } from "../../ui";
 import { IsShieldAd, IsShieldAdAndRecharge } from "../common/unlocks";
 import { PhysicalSupplementItem } from "./PhysicalSupplementItem";
-import { PhysicalSupplementModel, StaminaOffer } from "./PhysicalSupplementModel";
+import { PhysicalSupplementModel } from "./PhysicalSupplementModel";
 
 /** More stamina: for diamonds, or for a watched ad. */
 export class PhysicalSupplementView extends TcBaseView {

@@ -1,6 +1,7 @@
 import { GameEvent } from "../../base";
 import { ShopType } from "../../shared/shop";
 import { System } from "../../shared/systems";
+import { ModePass } from "../../shared/tables/towerPass";
 import { type ModeBadge, ModeRedDots } from "../reddot/ModeRedDots";
 import { SuspensionTowerLineUpModel } from "./SuspensionTowerLineUpModel";
 import { SuspensionTowerModel } from "./SuspensionTowerModel";
@@ -18,7 +19,7 @@ export class Reddot_NewSky extends ModeRedDots {
   override redDotName = "Reddot_SuspensionTower";
   protected readonly door = "SuspensionTowerView";
   protected readonly system = System.SuspensionTower;
-  protected readonly pass = [SkyRedType.Pass, 2] as const;
+  protected readonly pass = [SkyRedType.Pass, ModePass.Tower] as const;
   protected readonly shop = [SkyRedType.Shop, ShopType.ImpendingTowerShop] as const;
   protected readonly badges: readonly ModeBadge[] = [
     {

@@ -1,9 +1,9 @@
 import { CFG, CLanguage } from "../../base";
 import { type UiComponent, type UiList, UiLoader, type UiObject } from "../../engine";
 import { effectNumbers } from "../../shared/effectNumbers";
-import { soundNumbers } from "../../shared/soundNumbers";
 import { format } from "../../shared/text";
-import { GetImageUrl, LoopItemBase, type LoopList, SoundMgr, SpineAnimMgr, UIMgr } from "../../ui";
+import { GetImageUrl, LoopItemBase, type LoopList, SpineAnimMgr, UIMgr } from "../../ui";
+import { ChestOpening } from "../common/ChestOpening";
 import { ItemIconLoop } from "../common/ItemIconLoop";
 import { NumTOKMA } from "../common/MoneyHelp";
 import { GetItemDatas } from "../goods/awards";
@@ -23,7 +23,7 @@ export class SuspensionTowerListItem extends LoopItemBase<NewSkyTowerFloorData> 
   private awards!: LoopList<ItemIconData>;
   private boss: { effect: number; id: number | undefined } | null = null;
   private waiting: number | undefined;
-  private opening: number | undefined;
+  private readonly opening = new ChestOpening();
 
   private get model(): SuspensionTowerModel {
     return SuspensionTowerModel.Ins;
@@ -110,30 +110,20 @@ export class SuspensionTowerListItem extends LoopItemBase<NewSkyTowerFloorData> 
       this.model.awardsTip = true;
       return;
     }
-    if (!button.touchable) return;
-    button.touchable = false;
+    if (this.opening.isOn) return;
     SpineAnimMgr.SetActive(this.waiting, false);
-    SoundMgr.PlaySound(soundNumbers.chestOpens);
-    SpineAnimMgr.RemoveSp(this.opening);
-    this.opening = SpineAnimMgr.PlaySpAnim(
-      effectNumbers.milestoneOpens,
-      this.part("ChestGroup.effOpenObj").node,
-      null,
-      () => this.Opened(),
-    );
-  }
-
-  private Opened(): void {
-    SpineAnimMgr.RemoveSp(this.opening);
-    this.opening = undefined;
-    this.part("ChestGroup.ChestBtn").touchable = true;
-    this.part("ChestGroup.ChestTopImg").visible = true;
-    this.model.GetCurTowerAward();
+    const chest = this.part("ChestGroup.ChestTopImg");
+    chest.visible = false;
+    const opened = () => {
+      chest.visible = true;
+      this.model.GetCurTowerAward();
+    };
+    this.opening.Play(this.part("ChestGroup.effOpenObj"), opened, effectNumbers.milestoneOpens);
   }
 
   override OnReleaseUI(): void {
-    if (this.opening !== undefined) this.model.GetCurTowerAward();
-    for (const effect of [this.boss?.id, this.waiting, this.opening]) SpineAnimMgr.RemoveSp(effect);
+    this.opening.End();
+    for (const effect of [this.boss?.id, this.waiting]) SpineAnimMgr.RemoveSp(effect);
     this.RemoveComSp(this.com.insId);
   }
 }

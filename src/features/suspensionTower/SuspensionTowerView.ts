@@ -6,6 +6,8 @@ import { MoneyType } from "../../shared/money";
 import { ShopType } from "../../shared/shop";
 import { soundNumbers } from "../../shared/soundNumbers";
 import type { AwardRecord } from "../../shared/tables";
+import { RankCommType } from "../../shared/tables/rankComm";
+import { ModePass } from "../../shared/tables/towerPass";
 import { format } from "../../shared/text";
 import {
   Adaptive,
@@ -32,9 +34,6 @@ import { SuspensionTowerLineUpModel } from "./SuspensionTowerLineUpModel";
 import { groundHeight, SuspensionTowerListItem } from "./SuspensionTowerListItem";
 import { SuspensionTowerModel } from "./SuspensionTowerModel";
 
-/** The pass and the ranking of this mode. */
-const pass = 2;
-const ranking = 1;
 const chestRow = 0;
 /** Where the sign hangs its name, below the bone. */
 const signBone = "ban4";
@@ -152,8 +151,11 @@ export class SuspensionTowerView extends BaseView {
     const dot = Reddot_NewSky.GetTypeName;
     this.ways = this.MakeCell(ModeWays, this._viewIns.child("BottomBtnList", UiComponent), this._viewIns);
     this.ways.Show(this.winName, {
-      first: { dot: dot(SkyRedType.Ranking), open: () => OpenAside(this.winName, "RankCommView", ranking) },
-      pass: [pass, dot(SkyRedType.Pass)],
+      first: {
+        dot: dot(SkyRedType.Ranking),
+        open: () => OpenAside(this.winName, "RankCommView", RankCommType.ImpendingTower),
+      },
+      pass: [ModePass.Tower, dot(SkyRedType.Pass)],
       shop: [shop, dot(SkyRedType.Shop)],
     });
   }
@@ -336,6 +338,6 @@ export class SuspensionTowerView extends BaseView {
     this.moving?.kill();
     this.moving = null;
     // The hub shows the player's place.
-    RankCommModel.Ins.CRankActInfo(ranking);
+    RankCommModel.Ins.CRankActInfo(RankCommType.ImpendingTower);
   }
 }

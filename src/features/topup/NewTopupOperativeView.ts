@@ -1,5 +1,6 @@
 import { CFG, CLanguage, GameEvent, TimeMgr, TimeUtil } from "../../base";
 import { UiObject } from "../../engine";
+import { TabGroup } from "../../shared/tables/widgets";
 import { format } from "../../shared/text";
 import { GetImageUrl, SpineAnimMgr } from "../../ui";
 import { GetItemData } from "../goods/awards";
@@ -12,9 +13,9 @@ const holders = ["EffectNode", "EffectNode2", "EffectNode3"];
 /** The first recharge as an event, with the time that is left to buy and to claim. */
 export class NewTopupOperativeView extends TopupView {
   protected readonly model = NewTopupOperativeModel.Ins;
-  protected readonly tabGroup = 17;
+  protected readonly tabGroup = TabGroup.RechargeEvent;
   protected readonly ground = "topup_event_";
-  /** Of all gears. */
+  /** The lights behind the gears, by gear. */
   private lights: readonly (number | undefined)[] | undefined;
   /** The buttons are those of the sale. */
   private isOnSale = true;

@@ -1,6 +1,7 @@
 import { UiObject } from "../../engine";
 import { effectNumbers } from "../../shared/effectNumbers";
 import { MoneyType } from "../../shared/money";
+import { TabGroup } from "../../shared/tables/widgets";
 import { SpineAnimMgr } from "../../ui";
 import { GetItemIconUrl } from "../common/itemImages";
 import { GetItemData } from "../goods/awards";
@@ -14,7 +15,7 @@ const lastGear = 3;
 /** The first recharge: each gear brings a hero at once. */
 export class NewTopupView extends TopupView {
   protected readonly model = NewTopupModel.Ins;
-  protected readonly tabGroup = 8;
+  protected readonly tabGroup = TabGroup.FirstRecharge;
   protected readonly ground = "shouchong_banner_";
   private light: number | undefined;
   private lastLight: number | undefined;

@@ -31,7 +31,7 @@ export abstract class TopupModel extends GameModelBase {
     this.Forget();
   }
 
-  /** Nothing is bought yet. */
+  /** Back to a player who has bought nothing. */
   protected Forget(): void {
     this.states.clear();
   }

@@ -3,6 +3,7 @@ import { type Node2D, UiButton, UiComponent, UiList, UiLoader, UiObject } from "
 import { AwardState } from "../../shared/awardState";
 import { effectNumbers } from "../../shared/effectNumbers";
 import type { TopupRow } from "../../shared/tables/topup";
+import type { TabGroup } from "../../shared/tables/widgets";
 import { format } from "../../shared/text";
 import {
   CommonBtn,
@@ -63,7 +64,7 @@ export interface Subject {
 /** The gears of a first recharge behind tabs: what each brings on its days, and its price. */
 export abstract class TopupView extends TcBaseView {
   protected abstract readonly model: TopupModel;
-  protected abstract readonly tabGroup: number;
+  protected abstract readonly tabGroup: TabGroup;
   /** The posters' ground, by the number of the gear. */
   protected abstract readonly ground: string;
   /** From 0. */
@@ -158,7 +159,7 @@ export abstract class TopupView extends TcBaseView {
     return CLanguage.GetText(model.IsDoneToday(gear) ? "c301" : "c203");
   }
 
-  /** On which an effect plays. */
+  /** The node on which an effect plays. */
   protected holder(name: string): Node2D {
     return this._animNode!.child(name, UiObject).node;
   }

@@ -5,9 +5,9 @@ import { CfgMgr } from "../../base";
 import { fuben } from "../../net/schema/schema.js";
 import { AwardState } from "../../shared/awardState";
 import type { Tables } from "../../shared/tables";
+import { PassColumn } from "../../shared/tables/gatePass";
 import * as unlocks from "../common/unlocks";
 import { CommGatePassModel } from "./CommGatePassModel";
-import { PassKind } from "./CommGatePassTypeData";
 
 const model = CommGatePassModel.Ins;
 const tower = 2;
@@ -27,7 +27,7 @@ const pass = () => model.GetGateTypeData(tower)!;
 const tell = (level: number, award: number[] = [], buy = 0) =>
   model.SCommGatePassInfo(new fuben.SSkytowerActInfo({ type: tower, level, award, buy }));
 const states = (row: number) =>
-  [PassKind.Free, PassKind.Paid].map((kind) => pass().GetAwardState(pass().rows[row], kind));
+  [PassColumn.Free, PassColumn.Pass].map((column) => pass().GetAwardState(pass().rows[row], column));
 
 it.each([
   [2, 0, 3],

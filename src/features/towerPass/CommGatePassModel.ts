@@ -2,19 +2,17 @@ import { CFG, GameEvent, GameModelBase, glog, RedDotEvent, Singleton } from "../
 import { MainSocket } from "../../net/MainSocket";
 import { MsgId } from "../../net/schema/ProtoDict";
 import type { fuben } from "../../net/schema/schema.js";
+import type { PassColumn } from "../../shared/tables/gatePass";
+import { TabGroup } from "../../shared/tables/widgets";
 import { GetTabList, type UITabCustomData } from "../../ui";
 import { IsUnlock } from "../common/unlocks";
 import { MainMenuOpenMgr } from "../home/MainMenuOpenMgr";
-import { CommGatePassTypeData, type PassKind } from "./CommGatePassTypeData";
+import { CommGatePassTypeData } from "./CommGatePassTypeData";
 import { Reddot_CommGatePass } from "./Reddot_CommGatePass";
-
-const tabGroup = 15;
-/** In place of an award: all that can be claimed. */
-export const AllAwards = -2;
 
 const isOpen = (type: number) => IsUnlock(CFG.skyTowerActGlobalConfig.unlockCond[type - 1]);
 
-/** The passes of the challenge modes, by their number: 1 golden temple, 2 sky tower, 4 lost relic. */
+/** The passes of the challenge modes, by `ModePass`. */
 export class CommGatePassModel extends GameModelBase {
   private readonly passes = new Map<number, CommGatePassTypeData>();
 
@@ -51,7 +49,7 @@ export class CommGatePassModel extends GameModelBase {
   }
 
   /** Claims one award, or `AllAwards`. */
-  CGrowFundAward(type: number, index: number, awardType: PassKind): void {
+  CGrowFundAward(type: number, index: number, awardType: PassColumn): void {
     MainSocket.Ins.sendOnce(MsgId.skytowerActAward, { index, awardType, type }, (reply) =>
       this.SGrowFundAward(reply),
     );
@@ -73,7 +71,7 @@ export class CommGatePassModel extends GameModelBase {
 
   /** The passes of the modes that are open. */
   GetTabDataListSort(): UITabCustomData[] {
-    const tabs = GetTabList(tabGroup).filter(({ config }) => isOpen(config.arg!));
+    const tabs = GetTabList(TabGroup.ModePasses).filter(({ config }) => isOpen(config.arg!));
     for (const tab of tabs) tab.tab1RedDotName = Reddot_CommGatePass.GetTabRedName(tab.config.arg!);
     return tabs;
   }

@@ -1,13 +1,10 @@
 import { CFG } from "../../base";
 import { AwardState } from "../../shared/awardState";
+import { PassColumn } from "../../shared/tables/gatePass";
 import type { TowerPassRow } from "../../shared/tables/towerPass";
 import { IsShield } from "../common/unlocks";
 
-export enum PassKind {
-  Free = 0,
-  Paid = 1,
-}
-const kinds = [PassKind.Free, PassKind.Paid];
+const columns = [PassColumn.Free, PassColumn.Pass];
 
 /** How the server tells of a pass. */
 interface PassInfo {
@@ -29,7 +26,7 @@ export class CommGatePassTypeData {
   /** Server time; 0: it stays. */
   resetTime = 0;
   private readonly boughtGears = new Set<number>();
-  /** By award: a bit for each claimed kind. */
+  /** By award: a bit for each claimed column. */
   private readonly award: number[] = [];
 
   constructor(readonly commGatePassType: number) {}
@@ -57,22 +54,27 @@ export class CommGatePassTypeData {
     return this.rows.find(({ exp }) => exp > this.exp)?.exp ?? 0;
   }
 
-  GetGearsCharge(kind: PassKind): boolean {
-    return kind === PassKind.Free || this.boughtGears.has(this.curGearIndex ?? 0);
+  GetGearsCharge(column: PassColumn): boolean {
+    return column === PassColumn.Free || this.boughtGears.has(this.curGearIndex ?? 0);
   }
 
   GetAwardUnlock({ level }: TowerPassRow): boolean {
     return this.passLevel >= level;
   }
 
-  GetAwardState(row: TowerPassRow, kind: PassKind): AwardState {
+  GetAwardState(row: TowerPassRow, column: PassColumn): AwardState {
     if (!this.GetAwardUnlock(row)) return AwardState.Open;
-    if (!this.GetGearsCharge(kind)) return AwardState.Locked;
-    return ((this.award[row.id1 - 1] ?? 0) >> kind) & 1 ? AwardState.Claimed : AwardState.Claimable;
+    if (!this.GetGearsCharge(column)) return AwardState.Locked;
+    return ((this.award[row.id1 - 1] ?? 0) >> column) & 1 ? AwardState.Claimed : AwardState.Claimable;
+  }
+
+  /** The last row that is reached, from 1; -1 before the first. */
+  GetScrollIndex(): number {
+    return this.rows.findLastIndex((row) => this.GetAwardUnlock(row)) + 1 || -1;
   }
 
   private has(row: TowerPassRow, state: AwardState): boolean {
-    return kinds.some((kind) => this.GetAwardState(row, kind) === state);
+    return columns.some((column) => this.GetAwardState(row, column) === state);
   }
 
   /** 1 while something can be claimed. Where nothing is sold there are no passes. */
@@ -83,7 +85,7 @@ export class CommGatePassTypeData {
   /** Nothing is left, free or paid: the modes hide their button. */
   get isGetCurGreaAllAward(): boolean {
     const isDone = (row: TowerPassRow) =>
-      kinds.every((kind) => this.GetAwardState(row, kind) === AwardState.Claimed);
+      columns.every((column) => this.GetAwardState(row, column) === AwardState.Claimed);
     return this.rows.length > 0 && (IsShield(1) || this.rows.every(isDone));
   }
 
@@ -91,6 +93,6 @@ export class CommGatePassTypeData {
   get moveIndex(): number {
     const waiting = this.rows.findIndex((row) => this.has(row, AwardState.Claimable));
     if (waiting >= 0) return waiting;
-    return Math.max(0, this.rows.filter((row) => this.GetAwardUnlock(row)).length - 1);
+    return Math.max(0, this.GetScrollIndex() - 1);
   }
 }

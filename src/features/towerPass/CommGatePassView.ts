@@ -2,14 +2,16 @@ import { CFG, CLanguage, GameEvent } from "../../base";
 import { UiButton, UiComponent, UiList, UiLoader, UiObject, UiProgressBar } from "../../engine";
 import { AwardState } from "../../shared/awardState";
 import { IconName } from "../../shared/icons";
+import { PassColumn } from "../../shared/tables/gatePass";
+import { AllAwards } from "../../shared/tables/towerPass";
 import { format } from "../../shared/text";
 import { BaseView, BottomNode, GetImageUrl, UITabCustom, type UITabCustomData } from "../../ui";
 import { Ladder } from "../common/Ladder";
 import type { Step } from "../common/LadderItem";
 import { TimeNode } from "../common/TimeNode";
 import { Pay, ShowPrice } from "../shop/price";
-import { AllAwards, CommGatePassModel } from "./CommGatePassModel";
-import { type CommGatePassTypeData, PassKind } from "./CommGatePassTypeData";
+import { CommGatePassModel } from "./CommGatePassModel";
+import type { CommGatePassTypeData } from "./CommGatePassTypeData";
 
 declare module "../../ui/windows" {
   interface WindowArgs {
@@ -108,26 +110,26 @@ export class CommGatePassView extends BaseView {
     this.top.child("GateLevel", UiObject).text = format(levelDesc[this.type - 1], passLevel);
     this._node!.child("TimeNode", UiObject).visible = resetTime > 0;
     if (resetTime > 0) this.time.Show(resetTime);
-    ShowPrice(this.buyBtn, { rechargeId: product ?? 0 }, pass.GetGearsCharge(PassKind.Paid));
+    ShowPrice(this.buyBtn, { rechargeId: product ?? 0 }, pass.GetGearsCharge(PassColumn.Pass));
     this.ladder.Show(toSteps(pass));
   }
 }
 
 /** Awards are claimed all at once, whichever is tapped. */
 function toSteps(pass: CommGatePassTypeData): Step[] {
-  const reached = pass.rows.filter((row) => pass.GetAwardUnlock(row)).length;
+  const reached = pass.GetScrollIndex();
   return pass.rows.map((row, index) => ({
     name: `${row.level}`,
     isReached: index < reached,
     isCurrent: index === reached - 1,
-    columns: [PassKind.Free, PassKind.Paid].map((kind) => {
-      const state = pass.GetGearsCharge(kind) ? pass.GetAwardState(row, kind) : AwardState.Locked;
+    columns: [PassColumn.Free, PassColumn.Pass].map((column) => {
+      const state = pass.GetGearsCharge(column) ? pass.GetAwardState(row, column) : AwardState.Locked;
       const isWaiting = state === AwardState.Claimable;
       return {
-        awards: kind === PassKind.Free ? row.freeAwards : row.awards,
+        awards: column === PassColumn.Free ? row.freeAwards : row.awards,
         state,
         claim: isWaiting
-          ? () => CommGatePassModel.Ins.CGrowFundAward(pass.commGatePassType, AllAwards, PassKind.Free)
+          ? () => CommGatePassModel.Ins.CGrowFundAward(pass.commGatePassType, AllAwards, PassColumn.Free)
           : undefined,
       };
     }),

@@ -1,4 +1,4 @@
-import { beforeAll, expect, it } from "vitest";
+import { beforeAll, expect, it, vi } from "vitest";
 import { quiet } from "../../../test/quiet";
 import { CfgMgr } from "../../base";
 import type { other } from "../../net/schema/schema.js";
@@ -23,6 +23,7 @@ const model = ToyModel.Ins;
 
 beforeAll(() => {
   quiet();
+  vi.spyOn(console, "error").mockReturnValue();
   CfgMgr.Ins.SetTables(tables);
   addFeature(feature);
   model.OnPlayerInit();

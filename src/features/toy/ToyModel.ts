@@ -6,17 +6,20 @@ import { type AttrID, SystemAttrType } from "../../shared/attributes";
 import { IconName } from "../../shared/icons";
 import type { Rows } from "../../shared/tables";
 import type { CommanderSkillRow } from "../../shared/tables/commanderSkills";
+import { SkillType } from "../../shared/tables/commanderSkills";
 import type { ToyLevelRow, ToyRow, ToySkillStarRow } from "../../shared/tables/toys";
+import { TabGroup } from "../../shared/tables/widgets";
 import { format } from "../../shared/text";
 import { canSkillRise, toyBonuses } from "../../shared/toys";
 import { AddNotify_C, GetTabList, type UITabCustomData } from "../../ui";
 import { TextHelp } from "../../ui/effects/TextHelp";
 import { CommanderModel } from "../commander/CommanderModel";
 import { CardState } from "../common/CommonItemData";
-import { type CommonSkillItemData, SkillType } from "../common/CommonSkillItemData";
+import type { CommonSkillItemData } from "../common/CommonSkillItemData";
 import { All, type FitleData } from "../common/FilterBGDownNode";
 import { GetMainMenuIsOpen } from "../common/unlocks";
 import { GetAttrShowStr } from "../goods/attributes";
+import { Reddot_Toy } from "./redDots";
 import { ToyItemData } from "./ToyItemData";
 
 declare module "../../base/EventSystem" {
@@ -31,8 +34,6 @@ declare module "../../base/EventSystem" {
 
 /** The tabs of the toys' window, in their order. */
 export const toyTabs = ["ToySkillToyView", "ToyView", "ToyLotteryView"] as const;
-export const toyTabGroup = 11;
-export const toyRedName = (tab: number) => `ToyRed${tab}`;
 
 const gain = "#00BC1F";
 
@@ -210,17 +211,17 @@ export class ToyModel extends AttrModelBase {
   }
 
   GetTabDataList(): UITabCustomData[] {
-    const tabs = GetTabList(toyTabGroup);
+    const tabs = GetTabList(TabGroup.Toys);
     for (const [index, tab] of tabs.entries()) {
       tab.isShow = tab.isULock;
-      tab.tab1RedDotName = toyRedName(index);
+      tab.tab1RedDotName = Reddot_Toy.GetChildRedName(index);
     }
     return tabs;
   }
 
   /** What waits behind a tab that is still locked calls nobody: no tap would put it out. */
   IsTabOpen(tab: (typeof toyTabs)[number]): boolean {
-    return GetMainMenuIsOpen(CFG.uiTabConfig[toyTabGroup]?.[toyTabs.indexOf(tab) + 1]?.tabULock);
+    return GetMainMenuIsOpen(CFG.uiTabConfig[TabGroup.Toys]?.[toyTabs.indexOf(tab) + 1]?.tabULock);
   }
 
   // Bonuses

@@ -1,9 +1,10 @@
 import { CLanguage, GameEvent, Language } from "../../base";
 import { UiList, UiObject } from "../../engine";
+import { SkillType } from "../../shared/tables/commanderSkills";
 import { AddNotify_C, CommonBtn, type LoopList, UIMgr } from "../../ui";
 import { CommanderModel } from "../commander/CommanderModel";
 import { ToySkillBaseView } from "../commander/loadout/ToySkillBaseView";
-import { SkillState, SkillType } from "../common/CommonSkillItemData";
+import { SkillState } from "../common/CommonSkillItemData";
 import { ToyCommItem } from "./ToyCommItem";
 import type { ToyItemData } from "./ToyItemData";
 import { ToyModel } from "./ToyModel";

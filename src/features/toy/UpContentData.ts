@@ -1,10 +1,11 @@
 import { CLanguage } from "../../base";
 import { SkillCond } from "../../shared/skillConditions";
+import { SkillType } from "../../shared/tables/commanderSkills";
 import type { ToySkillStarRow } from "../../shared/tables/toys";
 import { format } from "../../shared/text";
 import { TextHelp } from "../../ui/effects/TextHelp";
 import { CommanderModel } from "../commander/CommanderModel";
-import { type CommonSkillItemData, SkillType } from "../common/CommonSkillItemData";
+import type { CommonSkillItemData } from "../common/CommonSkillItemData";
 import { ToyModel } from "./ToyModel";
 
 const met = "#00CC33";

@@ -1,20 +1,29 @@
 import { CFG, GameEvent, RedDotEvent } from "../../base";
+import { SkillType } from "../../shared/tables/commanderSkills";
+import { TabGroup } from "../../shared/tables/widgets";
 import { CommanderModel } from "../commander/CommanderModel";
-import { commanderRedName } from "../commander/redNames";
-import { SkillType } from "../common/CommonSkillItemData";
+import { Reddot_Commander } from "../commander/Reddot_Commander";
 import { RedDotHand } from "../reddot/RedDotHand";
 import { RedDotMgr } from "../reddot/RedDotMgr";
 import { redDotNode } from "../reddot/redDotNode";
-import { ToyModel, toyRedName, toyTabGroup } from "./ToyModel";
+import { ToyModel } from "./ToyModel";
 
 /** The badge of the toys, with one for each tab of their window. */
 export class Reddot_Toy extends RedDotHand {
   override redDotName = "Reddot_Toy";
 
+  /** The badge of a tab, from 0. */
+  static GetChildRedName(tab: number): string {
+    return `ToyRed${tab}`;
+  }
+
   override Init(): void {
-    const toys = new redDotNode(this.redDotName, RedDotMgr.Ins.GetNode(commanderRedName("Commander")));
-    for (const key of Object.keys(CFG.uiTabConfig[toyTabGroup] ?? {}))
-      new redDotNode(toyRedName(Number(key) - 1), toys, () => 0);
+    const toys = new redDotNode(
+      this.redDotName,
+      RedDotMgr.Ins.GetNode(Reddot_Commander.GetChildRedName("Commander")),
+    );
+    for (const key of Object.keys(CFG.uiTabConfig[TabGroup.Toys] ?? {}))
+      new redDotNode(Reddot_Toy.GetChildRedName(Number(key) - 1), toys, () => 0);
   }
 }
 
@@ -22,7 +31,9 @@ export class Reddot_ToyView extends RedDotHand {
   override redDotName = "Reddot_ToyView";
 
   override Init(): void {
-    new redDotNode(this.redDotName, RedDotMgr.Ins.GetNode(toyRedName(1)), () => ToyModel.Ins.GetRedNums());
+    new redDotNode(this.redDotName, RedDotMgr.Ins.GetNode(Reddot_Toy.GetChildRedName(1)), () =>
+      ToyModel.Ins.GetRedNums(),
+    );
     this.checkOn([
       GameEvent.Event_ToyInfo_Update,
       GameEvent.Event_ToyFrags_Update,
@@ -35,7 +46,7 @@ export class Reddot_ToySkill extends RedDotHand {
   override redDotName = "Reddot_ToySkill";
 
   override Init(): void {
-    new redDotNode(this.redDotName, RedDotMgr.Ins.GetNode(toyRedName(0)), () =>
+    new redDotNode(this.redDotName, RedDotMgr.Ins.GetNode(Reddot_Toy.GetChildRedName(0)), () =>
       ToyModel.Ins.IsTabOpen("ToySkillToyView") ? CommanderModel.Ins.GetSkillReds(SkillType.ToySkill) : 0,
     );
     this.checkOn([

@@ -1,5 +1,5 @@
 import { GameEvent, GameModelBase, Singleton } from "../../base";
-import { format } from "../../shared/text";
+import type { SettingKey } from "../../shared/settings";
 import { CommModel } from "../common/CommModel";
 
 declare module "../../base/EventSystem" {
@@ -14,8 +14,8 @@ export class GuideModel extends GameModelBase {
     return Singleton(GuideModel);
   }
 
-  GetGuideKey(id: number): string {
-    return format("GuideKey{0}", id);
+  GetGuideKey(id: number): SettingKey {
+    return `GuideKey${id}`;
   }
 
   /** The event comes at once, the server's word later. */

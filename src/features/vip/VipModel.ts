@@ -5,6 +5,7 @@ import type { actor } from "../../net/schema/schema.js";
 import { AwardState } from "../../shared/awardState";
 import { System } from "../../shared/systems";
 import type { VipRow } from "../../shared/tables/vip";
+import { TabGroup } from "../../shared/tables/widgets";
 import { GetTabList, UIOtherTabCustomData, type UITabCustomData } from "../../ui";
 import { CommModel } from "../common/CommModel";
 import { GetItemIconName } from "../common/itemImages";
@@ -15,13 +16,12 @@ import { RedDotMgr } from "../reddot/RedDotMgr";
 import { privilegeText } from "./privilegeText";
 import type { Reddot_VipTab } from "./Reddot_VipTab";
 
-const tabGroup = 7;
 const valueColor = "#00BC1F";
 /** Of a tab's label: chosen, not chosen, and the outline of the chosen one. */
 const labelColors = ["FFFFFF", "4B2990", "202020"] as const;
 
 /** The key that keeps whether the player has looked at a level. */
-export const vipTabKey = (level: number) => `VipTab${level}`;
+export const vipTabKey = (level: number) => `VipTab${level}` as const;
 
 /** A VIP level, and whether its gift was bought. */
 export class VipLevelItemData {
@@ -117,7 +117,7 @@ export class VipModel extends GameModelBase {
 
   /** VIP levels, and beside them the cards. */
   GetTabViewTabData(): UITabCustomData[] {
-    const tabs = GetTabList(tabGroup);
+    const tabs = GetTabList(TabGroup.Privileges);
     for (const [index, tab] of tabs.entries()) tab.tab1RedDotName = redDots()?.getRedName(index);
     return tabs;
   }

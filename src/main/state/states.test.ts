@@ -1,5 +1,6 @@
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from "vitest";
 import { content } from "../../../server/test/content";
+import { quiet } from "../../../test/quiet";
 import { AppInfo, CfgMgr, LocalCache, ports, StateType } from "../../base";
 import * as engine from "../../engine";
 import { CommModel } from "../../features/common/CommModel";
@@ -30,8 +31,7 @@ beforeEach(() => {
     else done?.();
   };
   vi.spyOn(ports.windows, "OpenWin").mockImplementation(open);
-  vi.spyOn(console, "info").mockReturnValue();
-  vi.spyOn(console, "warn").mockReturnValue();
+  quiet();
   vi.spyOn(console, "error").mockReturnValue();
   CfgMgr.Ins.SetTables({
     winJumpConfig: { 3: { winName: "HeroView" } },

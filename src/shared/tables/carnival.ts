@@ -13,6 +13,9 @@ declare module "./index" {
   }
 }
 
+/** How long a carnival lasts. */
+export const CarnivalDays = 7;
+
 export interface CarnivalDayRow {
   /** In the order by which the server names them. */
   task: number[];

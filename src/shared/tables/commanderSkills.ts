@@ -2,15 +2,21 @@ import type { Rows } from "./index";
 
 declare module "./index" {
   interface Tables {
-    /** Skills for the bars of a battle, by kind: 1 the commander's, 2 the toys'. */
-    commanderSkillConfig: Record<1 | 2, Rows<CommanderSkillRow>>;
+    /** Skills for the bars of a battle. */
+    commanderSkillConfig: Record<SkillType, Rows<CommanderSkillRow>>;
   }
+}
+
+/** Whose skills they are. */
+export enum SkillType {
+  CommanderSkill = 1,
+  ToySkill = 2,
 }
 
 export interface CommanderSkillRow {
   /** The skill's row in `skillCnf` too. */
   id: number;
-  type: 1 | 2;
+  type: SkillType;
   /** Two of one kind don't fit into the slots together. */
   skillType: number;
   /** Seconds until a toy's skill is ready again; 0: at once. */

@@ -12,6 +12,9 @@ declare module "./index" {
   }
 }
 
+/** Places of its team. */
+export const RelicPlaces = 4;
+
 /** What an ad pays for. */
 export enum RelicAd {
   None = 0,

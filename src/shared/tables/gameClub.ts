@@ -7,6 +7,14 @@ declare module "./index" {
   }
 }
 
+/** What there is to do in the club each day. */
+export enum GameAwardType {
+  VisitAward = 1,
+  /** For likes. Only the club's host knows what the player liked. */
+  ZhanAward = 2,
+  Max = 3,
+}
+
 export interface GameClubSettings {
   /** Visits and likes that a day's awards ask for. */
   firstCount: number;

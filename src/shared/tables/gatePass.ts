@@ -14,6 +14,15 @@ export enum PassColumn {
   Pass = 1,
 }
 
+/** Of the two passes that can be bought: which bit says so. */
+export enum PassKind {
+  Ordinary = 0,
+  Gold = 1,
+}
+
+/** In place of a level, where awards are claimed: the chest after the last one. */
+export const ChestAfterLast = -1;
+
 export interface PassRow {
   /** Experience from each level to the next. */
   levelUpExp: number[];

@@ -51,6 +51,23 @@ export interface HeroSettings extends BattleTuning {
   heroColor: string[];
 }
 
+/** Of heroes; other goods know more. */
+export enum HeroQuality {
+  Fine = 2,
+  Epic = 3,
+  Legend = 6,
+}
+
+/** Heroes of this quality who have the top star: their further fragments become other goods. */
+export const ResolvedQuality = HeroQuality.Fine;
+
+/** What the server tells of a hero. Of others it tells nothing. */
+export enum HeroStatus {
+  Summoned = 1,
+  /** His fragments can be collected. */
+  Unlocked = 2,
+}
+
 export interface HeroLevelRow {
   /** 1 the base attack, 2 the attack speed. */
   attr: [attribute: number, value: number][];

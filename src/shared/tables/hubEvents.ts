@@ -16,6 +16,12 @@ declare module "./index" {
   }
 }
 
+/** Bits of what the player has claimed of a row. */
+export enum LoginGiftBit {
+  Free = 1,
+  Paid = 2,
+}
+
 export interface LoginGiftRow {
   id: number;
   /** Days on which the player has to come. */
@@ -26,6 +32,13 @@ export interface LoginGiftRow {
   exAwards: AwardRecord;
   /** Of the pack; in the first row. */
   chargeId?: number;
+}
+
+/** Bits of how the player stands with a goal. */
+export enum StarGoalBit {
+  Bought = 1,
+  Claimed = 2,
+  PackTaken = 4,
 }
 
 export interface StarGoalRow {

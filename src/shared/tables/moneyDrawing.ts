@@ -1,4 +1,5 @@
 import type { AwardRecord, Rows } from "./index";
+import { PrivilegeType } from "./privileges";
 import type { References } from "./references";
 
 declare module "./index" {
@@ -9,6 +10,12 @@ declare module "./index" {
     moneyDrawingGlobalConfig: Rows<MoneyDrawingKind>;
   }
 }
+
+/** What brings more draws of a kind. */
+export const drawPrivileges: Readonly<Record<number, PrivilegeType>> = {
+  1: PrivilegeType.FortuneDraws,
+  2: PrivilegeType.AlchemyDraws,
+};
 
 export interface MoneyDrawingRow {
   minAward: AwardRecord;

@@ -5,7 +5,7 @@ declare module "./index" {
     /** Player levels; a row for every level that can be reached. */
     levelConfig: Rows<LevelRow>;
     hpReturnConfig: StaminaSettings;
-    /** Ways to get more stamina: 1 for diamonds, 2 for watched ads. */
+    /** Ways to get more stamina, by `StaminaOffer`. */
     hpGetConfig: Rows<StaminaOfferRow>;
     nameGlobalConfig: RenameSettings;
     /** Avatars and frames. */
@@ -24,6 +24,12 @@ export interface LevelRow {
 export interface StaminaSettings {
   /** What recovers by itself ends here. */
   hpMaxNum: number;
+}
+
+export enum StaminaOffer {
+  Diamonds = 1,
+  /** For a watched ad. */
+  Ad = 2,
 }
 
 export interface StaminaOfferRow {

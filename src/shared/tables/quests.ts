@@ -33,6 +33,9 @@ export enum TaskState {
   Waiting = 3,
 }
 
+/** As the progress of a quest: the page drops it. */
+export const QuestGone = -1;
+
 export interface QuestRow {
   id: number;
   missionType: Deed;

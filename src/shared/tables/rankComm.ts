@@ -15,6 +15,9 @@ export enum RankCommType {
   FallenRelic = 3,
 }
 
+/** Seconds before midnight in which the relic's ranking stands still. */
+export const RelicRest = 1800;
+
 /** The messages' values end here. In a ranking by one value the second one counts how often it was full. */
 export const fullValue = 2 ** 31;
 

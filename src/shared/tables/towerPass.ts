@@ -9,9 +9,18 @@ declare module "./index" {
   }
 }
 
+/** The passes of the challenge modes. Their numbers are not those of the modes. */
+export enum ModePass {
+  Temple = 1,
+  Tower = 2,
+  Relic = 4,
+}
+
+/** In place of an award that is claimed: all that wait. */
+export const AllAwards = -2;
+
 export interface TowerPassRow {
-  /** The pass. */
-  type1: number;
+  type1: ModePass;
   /** The award, counted over all gears. */
   id1: number;
   gear: number;

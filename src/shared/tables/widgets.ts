@@ -10,6 +10,29 @@ declare module "./index" {
   }
 }
 
+/** Whose tabs they are. */
+export enum TabGroup {
+  Shop = 1,
+  Rankings = 2,
+  Commanders = 3,
+  /** Taking equipment back. */
+  Demotion = 4,
+  Hero = 5,
+  Profile = 6,
+  Privileges = 7,
+  FirstRecharge = 8,
+  Bag = 9,
+  Servers = 10,
+  Toys = 11,
+  GrowthFund = 12,
+  ChapterIntro = 13,
+  Carnival = 14,
+  ModePasses = 15,
+  ModeRankings = 16,
+  /** The first recharge as an event. */
+  RechargeEvent = 17,
+}
+
 export interface RuleTextRow {
   title: string;
   /** Rich text. */

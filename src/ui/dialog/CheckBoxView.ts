@@ -37,7 +37,7 @@ const isAlike = (one: CheckBoxData, other: CheckBoxData) =>
 export class CheckBoxView extends TcBaseView {
   /** What waits for an answer; the last one shows. */
   private questions: CheckBoxData[] = [];
-  /** When the one that shows came. */
+  /** When the question that shows came. */
   private since = 0;
   /** Holds the text. */
   private page!: UiList;

@@ -240,7 +240,7 @@ export class UIMgr implements Windows {
     if (view) guard(view, view.ExeCloseAnim);
   }
 
-  /** For the window itself, when it has closed. */
+  /** Called by the window itself when it has closed. */
   RemoveView(name: string): void {
     const view = this.GetWin(name);
     if (view) this.remove(view, WinConfig[name]?.IsCache === true);

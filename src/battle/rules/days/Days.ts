@@ -83,7 +83,7 @@ export class Days {
     const fighting = this.Fighting;
     if (fighting) {
       data.state = FightState.Ing;
-      this.battle.startTicks();
+      this.battle.ticks.start();
       attacks.setFightHero();
     } else if (attr.HP <= 0) {
       speed.state = 2;

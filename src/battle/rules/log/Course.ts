@@ -19,7 +19,7 @@ export class Course {
 
   /** Milliseconds that the battle has taken its player at least. */
   get time(): number {
-    return this.timeBefore + (this.#isSkipping ? 0 : this.replay.battle.elapsed);
+    return this.timeBefore + (this.#isSkipping ? 0 : this.replay.battle.ticks.elapsed);
   }
 
   /** In a fight time passes by the log alone. */
@@ -64,10 +64,10 @@ export class Course {
    */
   seek(isThere: () => boolean): void {
     const { battle } = this.replay;
-    const { elapsed } = battle;
+    const { elapsed } = battle.ticks;
     this.advance();
     this.runUntil(isThere);
-    if (!isThere()) this.timeBefore -= battle.elapsed - elapsed;
+    if (!isThere()) this.timeBefore -= battle.ticks.elapsed - elapsed;
   }
 
   /** From a rest of a player whose battle has never stopped: nobody deals the board again, and nobody has waited for it. */
@@ -79,7 +79,7 @@ export class Course {
     told.own.shift();
     told.isDealt = true;
     this.runUntil(never, DealTicks);
-    this.timeBefore -= battle.elapsed;
+    this.timeBefore -= battle.ticks.elapsed;
     this.#isSkipping = false;
   }
 }

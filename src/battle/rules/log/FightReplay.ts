@@ -36,9 +36,9 @@ export class FightReplay {
     const { battle } = this.replay;
     const [, ticks] = told;
     const most = battle.speed.scale > 0 ? TicksAtOnce : Number.POSITIVE_INFINITY;
-    if (ticks <= battle.ticks || ticks > battle.ticks + most) refuse(told);
-    battle.runTo(ticks);
-    if (battle.ticks !== ticks) refuse(told);
+    if (ticks <= battle.ticks.count || ticks > battle.ticks.count + most) refuse(told);
+    battle.ticks.runTo(ticks);
+    if (battle.ticks.count !== ticks) refuse(told);
   }
 
   /** The page tells of one before a tick, and only when it is new. */
@@ -62,7 +62,7 @@ export class FightReplay {
   /** Won, says the page, and bugs are still there: that brings no more than to leave. */
   #endEarly(): void {
     const { battle, answers } = this.replay;
-    if (this.#tellsHits && battle.ticks === 0) throw new Error("The page is older than the server");
+    if (this.#tellsHits && battle.ticks.count === 0) throw new Error("The page is older than the server");
     answers.over = "left";
   }
 }

@@ -32,7 +32,7 @@ export class Told {
     this.#at++;
   }
 
-  /** All is dealt with. */
+  /** Forgets the log: all of it is dealt with. */
   end(): void {
     this.#log = [];
     this.#at = 0;

@@ -68,17 +68,17 @@ export class VerifyData {
 
   /** How far the fight is: whatever follows happens then. */
   #noteTicks(): void {
-    const { ticks } = this.battle;
-    if (!this.#fights || ticks === this.#ticksTold) return;
-    this.#ticksTold = ticks;
-    this.#waiting.push([Entry.Ticks, ticks]);
+    const { count } = this.battle.ticks;
+    if (!this.#fights || count === this.#ticksTold) return;
+    this.#ticksTold = count;
+    this.#waiting.push([Entry.Ticks, count]);
   }
 
   tellTicks(): void {
-    const { ticks } = this.battle;
-    if (!this.#fights || ticks === this.#ticksTold) return;
-    this.#ticksTold = ticks;
-    this.Cache(Entry.Ticks, ticks);
+    const { count } = this.battle.ticks;
+    if (!this.#fights || count === this.#ticksTold) return;
+    this.#ticksTold = count;
+    this.Cache(Entry.Ticks, count);
   }
 
   /** Before each tick. */

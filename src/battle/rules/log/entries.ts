@@ -57,7 +57,6 @@ export const isOfFight = (kind: Entry): boolean =>
 export const isOfSkill = ([kind]: Told) =>
   kind === Entry.Skill || kind === Entry.MixSkill || kind === Entry.ToySkill || kind === Entry.HelpSkill;
 
-export const sourcesOf = (entry: Told) => entry.slice(3, 2 + entry[2]);
 /** The skill and its result. */
 export const tailOf = (entry: Told) => entry.slice(2 + entry[2]);
 /** The skill that began it all. */

@@ -13,7 +13,7 @@ const Uncounted = 3;
 export function checkUpload(entries: readonly number[][], { log, speed, ticks }: Battle): void {
   if (entries.length === 0 || entries.length > log.CacheMax + Uncounted)
     throw new Breach(`${entries.length} entries at once`);
-  let [pace, last, left] = [speed.scale, ticks, TicksOfUpload];
+  let [pace, last, left] = [speed.scale, ticks.count, TicksOfUpload];
   for (const entry of entries) {
     const [kind, value] = entry;
     if (kind === Entry.Phase && value === FightPhase.Start) [pace, last] = [1, 0];

@@ -93,7 +93,7 @@ export class ActionCtrl {
     return attr;
   }
 
-  /** At the end of a fight, or of the battle. */
+  /** After a fight; with `all` after the whole battle. */
   Clear(all = false): void {
     const { speed, real } = this.battle;
     speed.clear(this, OnDelay);

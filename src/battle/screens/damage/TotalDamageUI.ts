@@ -1,4 +1,4 @@
-import { Component, KitTween, registerScript, UiObject, UiText } from "../../../engine";
+import { Component, Events, KitTween, registerScript, stage, UiObject, UiText } from "../../../engine";
 import { NumTOKMA } from "../../../features/common/MoneyHelp";
 import { FightState } from "../../../shared/battle";
 import { format } from "../../../shared/text";
@@ -17,20 +17,32 @@ export class TotalDamageUI extends Component {
   formatTime = "{0}:{1}";
   private txtDamage!: UiText;
   private txtTime!: UiText;
+  private panel!: UiObject;
+  /** Where the panel stands between fights, on a screen without a notch. */
+  private place = 0;
 
   override onAwake(): void {
     this.txtDamage = partOf(this.owner, "txtDamage", UiText);
     this.txtTime = partOf(this.owner, "txtTime", UiText);
-    const panel = partOf(this.owner, "panel", UiObject);
-    panel.y += Adaptive.GetAdaptOff(true);
-    const { y } = panel;
-    GameCtrl.battle.days.FightState.on((state) => {
-      if (this.destroyed) return;
-      KitTween.kill(panel);
-      KitTween.to(panel.y, state === FightState.Ing ? y - riseBy : y, 0.2).setTarget(panel, "y");
-    });
+    this.panel = partOf(this.owner, "panel", UiObject);
+    this.place = this.panel.y;
+    this.panel.y += Adaptive.GetAdaptOff(true);
+    GameCtrl.battle.days.FightState.on(() => this.adapt());
+    stage.on(Events.Resize, this, this.adapt);
     GameCtrl.battle.play.countdown?.Tick.on(() => this.update());
     this.update();
+  }
+
+  override onDestroy(): void {
+    stage.offOwner(this);
+  }
+
+  private adapt(): void {
+    if (this.destroyed) return;
+    const { panel } = this;
+    const rise = GameCtrl.battle.data.state === FightState.Ing ? riseBy : 0;
+    KitTween.kill(panel);
+    KitTween.to(panel.y, this.place + Adaptive.GetAdaptOff(true) - rise, 0.2).setTarget(panel, "y");
   }
 
   private update(): void {

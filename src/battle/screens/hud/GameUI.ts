@@ -18,8 +18,9 @@ import {
 } from "../../../engine";
 import { IsShieldAd, IsShieldAdAndRecharge } from "../../../features/common/unlocks";
 import { PrivilegeModel } from "../../../features/vip/PrivilegeModel";
-import { CommanderAnim, FightState, HeroOperate, ID, View } from "../../../shared/battle";
+import { CommanderAnim, FightState, HeroOperate, ID, paces, View } from "../../../shared/battle";
 import { soundNumbers } from "../../../shared/soundNumbers";
+import { PrivilegeType } from "../../../shared/tables/privileges";
 import { Adaptive, AddNotify_C, Scene3DMgr, SoundMgr } from "../../../ui";
 import { partOf } from "../../../ui/view/ViewBase";
 import { GameCtrl } from "../../GameCtrl";
@@ -31,8 +32,6 @@ import { StepBadge } from "./StepBadge";
 import { ViewHost } from "./ViewHost";
 import { WallBar } from "./WallBar";
 
-/** Allows a third pace. */
-const GameSpeedPrivilege = 3;
 const speedKey = "PlaySpeed";
 /** Over the cells, under the pieces. */
 const zoneDepth = -15;
@@ -126,7 +125,12 @@ export class GameUI extends Component {
     EventSystem.AddEvent(GameEvent.Socket_Reconnect, this, this.onReconnect);
     EventSystem.AddEvent(GameEvent.HelpSkill, this, this.updateHelpSkill);
     EventSystem.AddEvent(GameEvent.WaitingMask, this, this.toggleWaitingMask);
-    GameCtrl.battle.grid.GridCount.on(() => this.bossAlert.update());
+    const { grid, days } = GameCtrl.battle;
+    grid.GridCount.on(() => this.bossAlert.update());
+    // The camera moves on, and what belongs to wall and board would stay behind.
+    days.WallFall.on(() => {
+      for (const name of ["bottomArea", "bossAlert"]) partOf(this.owner, name, UiObject).visible = false;
+    });
     stage.on(Events.Focus, this, this.checkBlur);
     stage.on(Events.Dark, this, this.interrupt);
     stage.on(Events.Resize, this, this.adapt);
@@ -225,8 +229,9 @@ export class GameUI extends Component {
   /** A tap chooses the next pace; else the one that was chosen last holds. */
   private updateSpeed(chosen = false): void {
     const key = LocalCache.GetKeyPackId(speedKey);
-    const paces = PrivilegeModel.Ins.GetActivatedPgWithType(GameSpeedPrivilege) ? 3 : 2;
-    this.speed = (chosen ? this.speed + 1 : Number(storage.getItem(key)) || 0) % paces;
+    const isFast = PrivilegeModel.Ins.GetActivatedPgWithType(PrivilegeType.GameSpeed) > 0;
+    const count = isFast ? paces.privileged : paces.ordinary;
+    this.speed = (chosen ? this.speed + 1 : Number(storage.getItem(key)) || 0) % count;
     this.btnSpeed.icon = `ui://Battle/btn_speed_${this.speed}`;
     GameCtrl.battle.speed.add = this.speed;
     if (chosen) storage.setItem(key, `${this.speed}`);

@@ -172,8 +172,8 @@ export const Hud = () => (
       <list
         name="heroList"
         item="Battle/HeroHeadItem"
-        x={16}
-        y={116}
+        x={108}
+        y={26}
         width={290}
         height={64}
         flow="row"

@@ -36,7 +36,7 @@ export class WallBar {
       loader.load(healEffect, Callback.make(this, this.addHPEffect, null, true), null, "prefab");
   }
 
-  /** One at a time. */
+  /** Another one does not begin while one plays. */
   addHPEffect(prefab: Prefab | null): void {
     const wall = GameCtrl.Node?.mapLayer.wall;
     if (!prefab || !wall || this.#healing) return;

@@ -18,7 +18,7 @@ export default inPackage("Battle", {
       <Body name="desc" size={22} x={12} y={146} width={176} height={116} autoSize="shrink" align="center" />
       <Button
         name="btnWatch"
-        kind="smallYes"
+        kind="smallGo"
         label="观看"
         sign="ui://Comm/shangdian_btn_mini_lv_shiping"
         x={25}

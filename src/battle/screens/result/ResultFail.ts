@@ -1,10 +1,10 @@
 import { CFG, CLanguage } from "../../../base";
 import { registerScript, type UiButton, UiList, UiObject, UiText } from "../../../engine";
-import { commanderRedName } from "../../../features/commander/redNames";
+import { Reddot_Commander } from "../../../features/commander/Reddot_Commander";
 import { CommModel } from "../../../features/common/CommModel";
 import { GetMainMenuIsOpen } from "../../../features/common/unlocks";
 import { hasPage } from "../../../features/home/hasPage";
-import { tabRedName } from "../../../features/shop/redNames";
+import { Reddot_Shop } from "../../../features/shop/Reddot_Shop";
 import type { MenuRow } from "../../../shared/tables/menus";
 import { format } from "../../../shared/text";
 import { uiPorts } from "../../../ui";
@@ -16,9 +16,9 @@ const icon = "atlas/ui_result/battle_icon_{0}.png";
 /** Badges of the pages that lie behind a tab. Others bear the name of their page. */
 const badges: Readonly<Record<string, string | undefined>> = {
   MainViewHero: "BottomRedNameHero",
-  MainViewCommander: commanderRedName("Commander"),
-  EquipMainView: commanderRedName("Equip"),
-  LotteryView: tabRedName("Lottery"),
+  MainViewCommander: Reddot_Commander.GetChildRedName("Commander"),
+  EquipMainView: Reddot_Commander.GetChildRedName("Equip"),
+  LotteryView: Reddot_Shop.GetChildRedName("Lottery"),
 };
 
 /** The wall has fallen. Shortcuts lead to what makes the player stronger; who has none yet reads what he can do better. */

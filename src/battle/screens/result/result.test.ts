@@ -1,4 +1,5 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { quiet } from "../../../../test/quiet";
 import { CFG, CfgMgr, EventSystem, GameEvent } from "../../../base";
 import { buildTree, Events, type Node2D, stage, UiList, UiObject } from "../../../engine";
 import { openPackage } from "../../../engine/kit/fixture";
@@ -27,7 +28,7 @@ const list = (name: string) => partOf(screen, name, UiList);
 const order: string[] = [];
 
 beforeEach(() => {
-  for (const name of ["warn", "error"] as const) vi.spyOn(console, name).mockReturnValue();
+  quiet();
   const battle = smallBattle({
     board: [
       [101, 201, 301],

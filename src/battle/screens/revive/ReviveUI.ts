@@ -14,6 +14,7 @@ import { GSdk } from "../../../features/platform/GSdk";
 import { MainSocket } from "../../../net/MainSocket";
 import { MsgId } from "../../../net/schema/ProtoDict";
 import type { fuben } from "../../../net/schema/schema.js";
+import { ReviveAnswer } from "../../../shared/battle";
 import { soundNumbers } from "../../../shared/soundNumbers";
 import { DualConfirmationView, SoundMgr } from "../../../ui";
 import { ViewBase } from "../../../ui/view/ViewBase";
@@ -25,10 +26,6 @@ enum Asked {
   Paid,
   Ad,
 }
-
-/** The server's answer; all others are revives for an advert. */
-const Refused = 0;
-const Paid = 1;
 
 /** Milliseconds in which the player sees the wall fall, before he is asked. */
 const fallTime = 900;
@@ -141,14 +138,14 @@ export class ReviveUI extends ViewBase {
 
   #answered({ type }: fuben.SRelive): void {
     this.#paysUntil = 0;
-    if (type === Refused && this.#asked === Asked.Paid) this.#giveUp();
-    else if (type === Refused)
+    if (type === ReviveAnswer.Refused && this.#asked === Asked.Paid) this.#giveUp();
+    else if (type === ReviveAnswer.Refused)
       DualConfirmationView(CFG.languageConfig.l190, CFG.languageConfig.l251, null, false);
     else {
       const { diamondReviveReply, freeReviveReply } = CFG.mainlineGlobalConfig;
       GameCtrl.battle.later(this, this.#leave);
       SoundMgr.PlaySound(soundNumbers.revived);
-      GameCtrl.battle.days.Revive(type === Paid ? diamondReviveReply : freeReviveReply);
+      GameCtrl.battle.days.Revive(type === ReviveAnswer.Paid ? diamondReviveReply : freeReviveReply);
       EventSystem.RemoveCallerEvent(this);
     }
   }

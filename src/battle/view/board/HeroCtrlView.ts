@@ -30,7 +30,7 @@ const Depth = { Box: 6, Effects: 12, Sign: 14, Tips: 16 };
 const flashLead = 70;
 /** Milliseconds of a goodbye, before those who move set off. */
 const waveTime = 700;
-const great = 5;
+const greatMerge = 5;
 
 /** The merge board as it is seen and touched. In layouts the script "HeroCtrl". */
 export class HeroCtrlView extends Component implements BoardPicture {
@@ -55,7 +55,7 @@ export class HeroCtrlView extends Component implements BoardPicture {
   readonly #moving = new Set<HeroView>();
   /** Where pieces that leave are drawn to: in a merge to those that stay, else into the bin. */
   readonly #gather = new Map<number, Point>();
-  /** What stays of a run of five. */
+  /** Pieces that stay of a run of five. */
   readonly #great = new Set<number>();
 
   private get board(): HeroCtrl {
@@ -150,7 +150,7 @@ export class HeroCtrlView extends Component implements BoardPicture {
     if (combo > 0) SoundMgr.PlaySound(BoardSound.Combos[Math.min(combo, BoardSound.Combos.length) - 1]);
     if (!isCoin) this.#praise(stay);
     for (const hero of cells) if (hero.data.removed) this.#gather.set(hero.uid, nearest(hero, stay));
-    if (length >= great) for (const { uid } of stay) this.#great.add(uid);
+    if (length >= greatMerge) for (const { uid } of stay) this.#great.add(uid);
   }
 
   /** The higher the stage, the higher the notes. */

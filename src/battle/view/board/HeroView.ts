@@ -47,10 +47,10 @@ export class HeroView extends EntityView implements HeroPicture {
     const { size, column: columns, row: rows, height } = hero.battle.grid;
     const [x, y] = [(column - hero.column) * size, (hero.row - row) * size];
     if (x === 0 && y === 0) return;
-    if (row >= rows) this.motion.ground = -height / 2 - hero.y;
     // A whole new board comes as a wave.
     const isDealt = row - hero.row >= rows;
     this.motion.comeFrom(x, y, duration, isDealt ? (delay * hero.column) / columns : delay);
+    if (row >= rows) this.motion.ground = -height / 2 - hero.y;
     this.move();
   }
 

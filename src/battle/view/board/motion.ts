@@ -112,6 +112,7 @@ export class PieceMotion {
 
   /** Stands there until the delay is over, then comes home and lands with that weight. */
   comeFrom(x: number, y: number, duration: number, delay = 0, weight = 1): void {
+    this.ground = Number.NEGATIVE_INFINITY;
     this.#wayX.go(x, 0, duration, slowing, delay);
     this.#wayY.go(y, 0, duration, slowing, delay);
     this.#landing = weight;

@@ -11,6 +11,7 @@ import {
   touch,
 } from "../../../engine";
 import { ID, PlayType } from "../../../shared/battle";
+import { dice } from "../../../shared/chance";
 import type { DungeonRow } from "../../../shared/tables/challenge";
 import { GameCtrl } from "../../GameCtrl";
 import type { Battle } from "../../rules/Battle";
@@ -105,11 +106,7 @@ test.each([
   [PlayType.LostRelic, 3],
   [PlayType.LostRelic, 4],
 ])("each piece is seen where it lies, however quick the hand was: mode %i, hand %i", async (mode, seed) => {
-  let state = seed;
-  const choose = (count: number) => {
-    state = (state * 48271) % 2147483647;
-    return state % count;
-  };
+  const choose = dice(seed);
   open(mode);
   await play(4000);
   for (let round = 0; round < 40; round++) {

@@ -54,7 +54,7 @@ const farthest = 310;
 /** Milliseconds that one is seen. */
 const critTime = 500;
 /** Ordinary numbers that may show at once, and critical ones: of these the greatest are seen. */
-const most = 14;
+const mostNumbers = 10;
 const mostCrits = 6;
 
 /** Five signs at most. */
@@ -207,7 +207,7 @@ export class HeadUpDisplay extends Component {
         if (this.#hasRoom(number)) this.#fanOut(number);
         else this.#pool.push(number);
       } else if (this.#waits(number.uid)) this.#pending.push(number);
-      else if (this.#shown.size > most) this.#pool.push(number);
+      else if (this.#shown.size > mostNumbers) this.#pool.push(number);
       else this.#climb(number);
     }
     this.#rest = numbers;
@@ -280,10 +280,9 @@ export class HeadUpDisplay extends Component {
   }
 
   #show(number: FlowNumber, clip: Clip | null, right: number, above: number): void {
-    const { monsterX, monsterY, halfWidth } = number;
+    const { monsterX, monsterY } = number;
     this.#write(number);
-    // A boss's few can be read at any pace.
-    const offset = AnimationClipPlayer.Add(number, clip, halfWidth === 0, this.#ended, this, false);
+    const offset = AnimationClipPlayer.Add(number, clip, true, this.#ended, this, false);
     number.pos(monsterX / this.scaleValue + right, -monsterY / this.scaleValue - above);
     if (offset) {
       offset.x = number.x;

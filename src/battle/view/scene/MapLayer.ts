@@ -133,6 +133,7 @@ export class MapLayer extends Component {
 
   /** The wall breaks, under the dust of an effect. */
   fall(effect: string): void {
+    if (this.#wear === Wear.Fallen) return;
     this.wear = Wear.Fallen;
     SoundMgr.PlaySound(fallSound);
     const arrived = (prefab: Prefab | null) => {

@@ -2,6 +2,7 @@ import {
   Callback,
   Component,
   Events,
+  engineTimer,
   FrameLoop,
   loader,
   type Node2D,
@@ -132,6 +133,7 @@ export class NodeCtrl extends Component {
 
   override onDestroy(): void {
     FrameLoop.remove("clocks", this);
+    engineTimer.clearAll(this);
     stage.off(Events.Resize, this, this.onResize);
     GameCtrl.OnDestroy();
   }
@@ -145,7 +147,9 @@ export class NodeCtrl extends Component {
     const { fightCameraScale, wallFallCameraY } = this.battle.scene;
     const height = stage.height + 2 * Math.abs(wallFallCameraY);
     const { scale, y } = this.#view;
-    Object.assign(this.scene.camera, { orthographicVerticalSize: scale * stage.height, y });
+    const { camera } = this.scene;
+    Tween.clearAll(camera);
+    Object.assign(camera, { orthographicVerticalSize: scale * stage.height, y });
     this.mapLayer.setSize(fightCameraScale * stage.width, fightCameraScale * height);
   }
 
@@ -185,12 +189,11 @@ export class NodeCtrl extends Component {
     this.#air = this.scene.addChild(prefab.create());
   }
 
-  #moveCamera(duration: number, moved: (() => void) | null = null): void {
+  #moveCamera(duration: number): void {
     const { scale, y } = this.#view;
     const { camera } = this.scene;
     Tween.clearAll(camera);
-    const complete = moved && Callback.make(null, moved, null, true);
-    Tween.to(camera, { orthographicVerticalSize: scale * stage.height, y }, duration, null, complete);
+    Tween.to(camera, { orthographicVerticalSize: scale * stage.height, y }, duration);
   }
 
   /** The wall breaks, and the fight stands still. */
@@ -198,7 +201,8 @@ export class NodeCtrl extends Component {
     const { wallFallCameraY, wallFallCameraT } = this.battle.scene;
     this.scene.timer = null;
     this.#fall = wallFallCameraY;
-    this.#moveCamera(wallFallCameraT, () => this.breakWall());
+    this.#moveCamera(wallFallCameraT);
+    engineTimer.once(wallFallCameraT, this, this.breakWall);
   }
 
   /** It stands again as soon as it has health. */

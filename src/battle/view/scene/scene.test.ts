@@ -10,6 +10,7 @@ import {
   Texture,
   UiPackage,
 } from "../../../engine";
+import { SoundMgr } from "../../../ui";
 import { Grid } from "../../rules/Grid";
 import { boardView, fightView } from "./camera";
 import { GridLayer } from "./GridLayer";
@@ -66,6 +67,18 @@ it("lets the wall crack in steps, fall, and stand again", () => {
     return drawn.filter((name) => name !== "#Collider");
   });
   expect(looks).toEqual([["#Stand", "#Crack1"], ["#Stand", "#Crack2"], ["#Fall"], ["#Stand"]]);
+});
+
+it("lets a wall that lies in ruins fall no second time: the player has given up the revive", () => {
+  const { layer } = makeMap();
+  layer.load(1);
+  const sounds = vi.spyOn(SoundMgr, "PlaySound");
+  layer.fall("");
+  layer.fall("");
+  expect(sounds).toHaveBeenCalledTimes(1);
+  layer.wear = Wear.Whole;
+  layer.fall("");
+  expect(sounds).toHaveBeenCalledTimes(2);
 });
 
 it("draws a cell for each of the board's, and in fights a mask before them, lighter where somebody fights", () => {

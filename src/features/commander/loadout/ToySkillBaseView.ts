@@ -1,6 +1,7 @@
 import { CLanguage, GameEvent } from "../../../base";
 import { UiComponent, UiList, UiLoader, UiObject, UiText } from "../../../engine";
 import { effectNumbers } from "../../../shared/effectNumbers";
+import { SkillType } from "../../../shared/tables/commanderSkills";
 import {
   AddNotify_C,
   BaseView,
@@ -11,12 +12,7 @@ import {
   UIMgr,
 } from "../../../ui";
 import { CommonSkillItem } from "../../common/CommonSkillItem";
-import {
-  type CommonSkillItemData,
-  SkillQualityColor,
-  SkillState,
-  SkillType,
-} from "../../common/CommonSkillItemData";
+import { type CommonSkillItemData, SkillQualityColor, SkillState } from "../../common/CommonSkillItemData";
 import { CommanderModel } from "../CommanderModel";
 import { skinOf } from "../qualitySkins";
 import { AngryTabItem } from "./AngryTabItem";

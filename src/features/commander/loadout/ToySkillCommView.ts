@@ -1,6 +1,7 @@
 import { UiComponent, UiList, UiLoader, UiText } from "../../../engine";
+import { SkillType } from "../../../shared/tables/commanderSkills";
 import { BottomNode, GetImageUrl, LoopItemBase, type LoopList } from "../../../ui";
-import { SkillState, SkillType } from "../../common/CommonSkillItemData";
+import { SkillState } from "../../common/CommonSkillItemData";
 import type { CommamderSkillTaskData } from "../CommanderModel";
 import { CommanderModel } from "../CommanderModel";
 import { ToySkillBaseView } from "./ToySkillBaseView";

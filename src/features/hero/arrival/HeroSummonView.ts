@@ -2,6 +2,7 @@ import { CFG, TimeMgr } from "../../../base";
 import { Sprite, UiComponent, UiList, UiObject, UiText } from "../../../engine";
 import { effectNumbers } from "../../../shared/effectNumbers";
 import { soundNumbers } from "../../../shared/soundNumbers";
+import { HeroQuality } from "../../../shared/tables/heroes";
 import { CelebrationView, SoundMgr } from "../../../ui";
 import { type HeroData, newcomer } from "../HeroData";
 import { HeroInfoModel, type HeroPropertyItemData, HeroShow } from "../HeroInfoModel";
@@ -23,8 +24,6 @@ const stands = 2;
 const burstEffect = effectNumbers.awardBurst;
 const starEffect = effectNumbers.heroStarWon;
 const { prize, rarePrize } = soundNumbers;
-/** From this quality on an arrival is a rare one. */
-const epic = 3;
 /** Seconds after which the card shows the hero as it is now. */
 const cardTime = 1.125;
 /** Seconds after which a won star begins to fall; it lands as the card shows it. */
@@ -83,7 +82,7 @@ export class HeroSummonView extends CelebrationView {
     this._node!.visible = true;
     this.Calm();
     this.CreateSp(burstEffect, this._viewIns.child("Burst", UiObject).node);
-    SoundMgr.PlaySound(heroCon.quality < epic ? prize : rarePrize);
+    SoundMgr.PlaySound(heroCon.quality < HeroQuality.Epic ? prize : rarePrize);
     this._node!.child("NameTxt", UiText).text = heroCon.name;
     const card = this.MakeCard();
     this.played = card;

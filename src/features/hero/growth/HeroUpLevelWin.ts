@@ -12,7 +12,7 @@ declare module "../../../ui/windows" {
   }
 }
 
-/** Of `rtConfig`. */
+/** The scene that it shows, in `rtConfig`. */
 const rises = 3;
 
 /** Celebrates a level. */

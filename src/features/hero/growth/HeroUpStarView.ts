@@ -1,5 +1,6 @@
 import { CLanguage, GameEvent } from "../../../base";
 import { UiComponent, UiList, UiObject, UiText } from "../../../engine";
+import { ResolvedQuality } from "../../../shared/tables/heroes";
 import { format } from "../../../shared/text";
 import { AddNotify_C, CommonBtn, CommonBtnBg, type LoopList, TcBaseView, UIMgr } from "../../../ui";
 import { ItemNumItem } from "../../common/ItemNumItem";
@@ -23,8 +24,6 @@ declare module "../../../ui/windows" {
 
 /** The window whose page this is. */
 const host = "MainHeroTabView";
-/** Heroes whose surplus fragments become other goods. */
-const resolvable = 2;
 
 /** The next star of a hero: what it brings, and what it costs. */
 export class HeroUpStarView extends TcBaseView {
@@ -144,7 +143,7 @@ export class HeroUpStarView extends TcBaseView {
   UpdateBtn(): void {
     const { hero, body } = this;
     const isMax = hero.IsMaxStar();
-    const canResolve = isMax && hero.heroCon.quality === resolvable;
+    const canResolve = isMax && hero.heroCon.quality === ResolvedQuality;
     const button = body.child("UpStartBtn", UiComponent);
     body.child("resolveBtn", UiObject).visible = canResolve;
     for (const name of ["fragNode", "Count"]) body.child(name, UiObject).visible = isMax;

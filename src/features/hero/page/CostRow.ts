@@ -4,7 +4,7 @@ import type { LoopList } from "../../../ui";
 import { GetUpLvConsumeList, type ItemNumData } from "../../common/ItemNumData";
 
 /** Costs that fill the row. */
-const most = 3;
+const costsInRow = 3;
 
 /** What a step costs, with a label before it; together they stay in the middle. */
 export class CostRow {
@@ -26,7 +26,7 @@ export class CostRow {
     GetUpLvConsumeList(consume, this.costs);
     this.loop.StartCreate(false);
     this.loop.SetBouncebackEffect(false);
-    this.label.x = this.labelX + ((most - this.costs.length) * this.width) / 2;
+    this.label.x = this.labelX + ((costsInRow - this.costs.length) * this.width) / 2;
   }
 }
 

@@ -41,7 +41,7 @@ const lent = "#45EB25";
 const own = "#FFFFFF";
 const pulse = { to: 0.9, seconds: 0.3, times: 999_999_999 };
 
-/** Of cards that are closed. */
+/** In place of the index of the opened card: all are closed. */
 const none = -1;
 
 const findParts = (com: UiComponent) => {

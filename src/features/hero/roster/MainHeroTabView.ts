@@ -1,5 +1,6 @@
 import { CLanguage, GameEvent, ObjectFactory } from "../../../base";
 import { UiComponent, UiList } from "../../../engine";
+import { TabGroup } from "../../../shared/tables/widgets";
 import { AddNotify_C, BaseView, GetTabList, UITabCustom, type UITabCustomData } from "../../../ui";
 import { UIChildView } from "../../../ui/view/UIChildView";
 import { type HeroData, HeroState } from "../HeroData";
@@ -7,8 +8,6 @@ import { HeroModel } from "../HeroModel";
 
 const pages = ["HeroInfoView", "HeroUpStarView"] as const;
 const starTab = 1;
-/** The tabs of this window in the table of tabs. */
-const tabGroup = 5;
 
 /** The window around the pages of one hero. */
 export class MainHeroTabView extends BaseView {
@@ -32,7 +31,7 @@ export class MainHeroTabView extends BaseView {
   }
 
   override InitCell(): void {
-    this.tabs = GetTabList(tabGroup);
+    this.tabs = GetTabList(TabGroup.Hero);
     if (this.tabs[starTab]) this.tabs[starTab].CanClick = this.hero.state === HeroState.Lock_4;
     this.pageViews = ObjectFactory.Pop(UIChildView);
     for (const page of pages) this.pageViews.AddView(page, this.winName);

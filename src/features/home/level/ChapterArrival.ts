@@ -1,5 +1,5 @@
 import { EventSystem, GameEvent, LoadType, ResMgr, TimeMgr } from "../../../base";
-import { Callback, Events, stage, type UiComponent, UiObject } from "../../../engine";
+import { Callback, Events, stage, type Transition, type UiComponent, UiObject } from "../../../engine";
 import { effectNumbers } from "../../../shared/effectNumbers";
 import { soundNumbers } from "../../../shared/soundNumbers";
 import { SoundMgr, SpineAnimMgr } from "../../../ui";
@@ -33,6 +33,10 @@ export class ChapterArrival {
     private readonly turn: () => void,
   ) {}
 
+  private get ways(): Transition[] {
+    return transitions.map((name) => this.screen.getTransition(name)!);
+  }
+
   /** Begins as soon as nothing lies over the garden. A tap ends it. */
   Await(url: string): void {
     this.Cancel();
@@ -60,7 +64,11 @@ export class ChapterArrival {
     stage.off(Events.Down, this);
     EventSystem.RemoveCallerEvent(this);
     TimeMgr.clearAll(this);
-    for (const name of transitions) this.screen.getTransition(name)?.stop(true);
+    const [goes, comes] = this.ways;
+    goes.stop();
+    // Also when it has yet to begin: what the first has taken away must be back.
+    comes.play();
+    comes.stop(true);
     this.island.Settle();
   }
 
@@ -95,7 +103,7 @@ export class ChapterArrival {
     this.isPlaying = true;
     SoundMgr.PlaySound(soundNumbers.cardFlies);
     this.island.Drop(this.url, () => this.land());
-    const [goes, comes] = transitions.map((name) => this.screen.getTransition(name)!);
+    const [goes, comes] = this.ways;
     goes.play(
       new Callback(this, () => {
         this.turn();

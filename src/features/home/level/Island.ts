@@ -2,7 +2,7 @@ import { Ease, KitTween, type UiComponent, type UiLoader, type UiObject } from "
 
 /** How far the island rises and sinks, and the seconds that it takes. */
 const float = { way: 8, time: 3 };
-/** One leaves to the side while the next one comes from the other. */
+/** The old island slides out on one side, the new one in from the other. */
 const slide = { way: 640, time: 0.35 };
 /** From above the screen; then it gives way for a moment, and stands. */
 const drop = { way: 760, time: 0.32, squash: [1.14, 0.8], settles: 0.42 } as const;

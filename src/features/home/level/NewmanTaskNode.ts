@@ -1,11 +1,12 @@
 import { GameEvent, Language } from "../../../base";
 import { UiComponent, UiObject, UiText } from "../../../engine";
 import { effectNumbers } from "../../../shared/effectNumbers";
-import { TaskState } from "../../../shared/tables/quests";
+import { TaskState, TaskType } from "../../../shared/tables/quests";
 import { format } from "../../../shared/text";
 import { AddNotify_C, CellNode, SpineAnimMgr, UIMgr } from "../../../ui";
 import { ItemIcon } from "../../common/ItemIcon";
 import { NumTOKMA } from "../../common/MoneyHelp";
+import { NextStep } from "../../common/NextStep";
 import { GetItemData, GetItemDatas } from "../../goods/awards";
 import type { TaskData } from "../../quests/TaskData";
 import { TaskModel } from "../../quests/TaskModel";
@@ -17,14 +18,13 @@ declare module "../../../base/EventSystem" {
   }
 }
 
-/** Of the quests that lead a new player on. */
-const newPlayer = 4;
 const doneEffect = effectNumbers.questDone;
 const colors = { done: "#6dea59", open: "#f92c49" };
 
 /** The next thing that a new player may do, and what it brings. */
 export class NewmanTaskNode extends CellNode {
   private task: TaskData | undefined;
+  private readonly next = new NextStep();
   private icon: ItemIcon | null = null;
   private glow: number | undefined;
 
@@ -36,7 +36,7 @@ export class NewmanTaskNode extends CellNode {
   }
 
   RefAll(): void {
-    this.task = TaskModel.Ins.GetTaskValue(newPlayer)?.[0];
+    this.task = TaskModel.Ins.GetTaskValue(TaskType.new)?.[0];
     const isShown = this.task !== undefined && this.task.taskState !== TaskState.Claimed;
     this._cellRoot.visible = isShown;
     if (!isShown) return;
@@ -66,8 +66,12 @@ export class NewmanTaskNode extends CellNode {
     if (!this.task) return;
     const { id, taskType } = this.task;
     const { jump } = this.task.GetCons();
-    if (this.isDone) TaskModel.Ins.S_questDailyAward(id, taskType);
-    else if (jump) UIMgr.Instance.JumpView(jump);
+    // The next quest comes before the award of this one is shown: a second tap is not for that.
+    if (!this.isDone && !this.next.Take()) return;
+    if (this.isDone) {
+      this.next.Change();
+      TaskModel.Ins.S_questDailyAward(id, taskType);
+    } else if (jump) UIMgr.Instance.JumpView(jump);
     else AddNotify_C(Language.GetStr("l179"));
     this.DispatchEvent(GameEvent.Event_ClickMainTask, id);
   }

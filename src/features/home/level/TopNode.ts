@@ -8,7 +8,7 @@ import { PlayerModel } from "../../player/PlayerModel";
 import { RedDotMgr } from "../../reddot/RedDotMgr";
 
 const profile = "PlayerInfoView";
-/** Of `winJumpConfig`. */
+/** In `winJumpConfig`. */
 const vipJump = 16;
 /** A bar that is as good as empty still shows that it is one. */
 const leastShare = 0.01;

@@ -96,7 +96,7 @@ export class MenuList {
     if (this.unLockCount !== before) this.countChanged?.();
   }
 
-  /** At its place among the buttons of its area. */
+  /** Puts a button at its place among those of its area. */
   private add(row: MenuRow): MenuCellBase | undefined {
     const component = this.list?.addItemFromPool();
     if (!(component instanceof UiComponent)) return undefined;

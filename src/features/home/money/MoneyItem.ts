@@ -1,6 +1,7 @@
 import { CFG, EventSystem, GameEvent, TimeUtil } from "../../../base";
 import { KitTween, type UiComponent, type UiObject } from "../../../engine";
 import { MoneyType } from "../../../shared/money";
+import { StaminaOffer } from "../../../shared/tables/player";
 import { PrivilegeType } from "../../../shared/tables/privileges";
 import { ItemIconBase } from "../../common/ItemIconBase";
 import { GetHbConfig } from "../../goods/awards";
@@ -15,9 +16,6 @@ declare module "../../../base/EventSystem" {
     Event_Money_Due: [awards: readonly ItemIconData[], isFlying: boolean];
   }
 }
-
-/** Place of the stamina that is bought by watching an ad. */
-const byAd = 1;
 
 /** Seconds after which the first of the coins that fly here lands, and between the first and the last. */
 const [firstLands, landing] = [1.2, 0.5];
@@ -83,7 +81,8 @@ export class MoneyItem {
     }
     this.icon.SetItemData(record);
     this.icon.SetCount(true);
-    this.node("RedNode").visible = this.isStamina && PhysicalSupplementModel.Ins.GetLeftTimes(byAd) > 0;
+    this.node("RedNode").visible =
+      this.isStamina && PhysicalSupplementModel.Ins.GetLeftTimes(StaminaOffer.Ad - 1) > 0;
   }
 
   private ShowTime(): void {

@@ -23,14 +23,14 @@ interface Swarm {
   flying: number;
 }
 
-const most = 15;
-const least = 3;
+const mostIcons = 15;
+const fewestIcons = 3;
 /** So many awards of one currency may wait. */
 const longestQueue = 6;
 /** Goods for each piece, and the fewest pieces. */
 const portions: Readonly<Partial<Record<MoneyType, readonly [goods: number, fewest: number]>>> = {
-  [MoneyType.AWARD_GOLD]: [100, least],
-  [MoneyType.AWARD_DIAMOND]: [10, least],
+  [MoneyType.AWARD_GOLD]: [100, fewestIcons],
+  [MoneyType.AWARD_DIAMOND]: [10, fewestIcons],
   [MoneyType.AWARD_ENERGY]: [1, 0],
 };
 
@@ -62,7 +62,7 @@ export class ResourcesAnimeView extends BaseView {
       const [goods, fewest] = portion;
       const swarm = this.swarmOf(moneyType);
       if (swarm.queue.length >= longestQueue) continue;
-      swarm.queue.push({ count: Math.max(fewest, Math.min(most, count / goods)), start, end: target });
+      swarm.queue.push({ count: Math.max(fewest, Math.min(mostIcons, count / goods)), start, end: target });
       this.Start(swarm);
     }
   }
@@ -83,7 +83,7 @@ export class ResourcesAnimeView extends BaseView {
 
   /** Out of the award, to anywhere around it. */
   private Burst(swarm: Swarm, sprite: UiLoader, { count, start, end }: Flight): void {
-    const reach = (spread * count) / most;
+    const reach = (spread * count) / mostIcons;
     const { width, height } = this._viewIns;
     const x = width / 2 + (Math.random() - 0.5) * reach;
     const y = height / 3 + (Math.random() - 0.5) * reach;

@@ -23,7 +23,7 @@ export class Darkness extends Node2D {
     this.alpha = alpha;
   }
 
-  /** Of the stage. */
+  /** Darkens all but the hole, which is measured on the stage. */
   leave({ x, y, width, height }: Hole): void {
     const [right, bottom] = [x + width, y + height];
     const [up, down, left, other] = this.sheets;

@@ -19,7 +19,7 @@ export abstract class GuideStep<Param> extends Conditional {
     return GuideViewLogic.GuideCheckCond(this.condition);
   }
 
-  /** Until the step ends. */
+  /** Listens until the step ends. */
   protected listen<Name extends EventName>(name: Name, heard: (...args: ArgsOf<Name>) => void): void {
     EventSystem.AddEvent(name, this, heard);
   }
@@ -28,7 +28,7 @@ export abstract class GuideStep<Param> extends Conditional {
   protected isDone(): boolean {
     return true;
   }
-  /** It has ended, or is called off. */
+  /** Called when the step has ended, or is called off. */
   protected end(): void {}
 
   override OnEnter(data: BehaviorData): void {

@@ -1,5 +1,5 @@
 import { glog, LogTag } from "../../../base";
-import { nextId } from "../../../engine";
+import { GetUniqueId } from "../../../engine";
 import type { BehaviorTree } from "./BehaviorTree";
 import type { BlackBoard } from "./BlackBoard";
 import { BTNode } from "./BTNode";
@@ -27,7 +27,7 @@ export interface BehaviorData {
 
 /** A node that does something, one update a tick. A hook that fails is logged, and the node goes on. */
 export class Behavior extends BTNode {
-  readonly id = nextId();
+  readonly id = GetUniqueId();
   /** A failure does not end it: it is asked again. */
   updateAfterFailure = false;
   /** Of the last update. */

@@ -1,10 +1,10 @@
-import { nextId } from "../../../engine";
+import { GetUniqueId } from "../../../engine";
 import type { Behavior, BehaviorData, BehaviorResult, BehaviorState } from "./Behavior";
 import type { BlackBoard } from "./BlackBoard";
 
 /** A root with what its nodes know. Its owner ticks it. */
 export class BehaviorTree {
-  readonly id = nextId();
+  readonly id = GetUniqueId();
   readonly #data: BehaviorData;
 
   constructor(

@@ -1,5 +1,5 @@
-import { holds } from "../goods";
-import { type Player, refuse } from "../player";
+import { holds } from "./goods";
+import { type Player, refuse } from "./player";
 
 /** Whether the menu of that name is open to the player; what has no menu is. */
 export const isDoorOpen = (player: Player, name: string | undefined): boolean =>

@@ -1,14 +1,10 @@
-import { afterAll, beforeAll, expect, it } from "vitest";
-import { MsgId } from "../src/net/schema/ProtoDict";
-import { winDays } from "./features/chapters";
-import { Bot } from "./test/bot";
-import { startServer } from "./test/world";
+import { expect, it } from "vitest";
+import { MsgId } from "../../src/net/schema/ProtoDict";
+import { Bot } from "../test/bot";
+import { useServer } from "../test/world";
+import { winDays } from "./chapters";
 
-let server: Awaited<ReturnType<typeof startServer>>;
-beforeAll(async () => {
-  server = await startServer();
-});
-afterAll(() => server.stop());
+const server = useServer();
 
 it("opens each chest once, when its day is won", async () => {
   const bot = await Bot.login(server.port, "climber", server.password);
