@@ -5,7 +5,7 @@ import { Replay } from "../../src/battle/rules/log/Replay";
 import type { Rest } from "../../src/battle/rules/log/rests";
 import { resume } from "../../src/battle/rules/log/saved";
 import { groupOf } from "../../src/battle/rules/offers/offers";
-import { BackupType, type FightState, OfferKind } from "../../src/shared/battle";
+import { BackupType, FightState, OfferKind } from "../../src/shared/battle";
 import { equipSkills } from "../../src/shared/equipment";
 import type { Tables } from "../../src/shared/tables";
 import { type Choice, type Content, makeGame } from "../../tools/play/games";
@@ -50,12 +50,12 @@ class Device extends Bot {
 
   /** Taps the skills that are charged, too, and calls helpers. */
   override step(): void {
-    const { board, days, data } = this.battle;
+    const { days, data } = this.battle;
     if (data.day > 1 && data.state === this.server.trouble.quit) days.giveUp();
     this.tap();
     this.server.deliver();
-    const isFree = (days.Fighting || board.mouseEnabled) && !this.isCovered && this.won === null;
-    if (isFree && this.#helper === 0 && this.random() < (days.Fighting ? 0.0001 : 0.05)) this.#callHelper();
+    const isFree = !this.isCovered && data.state !== FightState.Settle;
+    if (isFree && this.#helper === 0 && this.random() < (days.Fighting ? 0.0001 : 0.02)) this.#callHelper();
     if (this.#helper > 0 && this.time >= this.#helperTime) this.#meetHelper();
     super.step();
   }

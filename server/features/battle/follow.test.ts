@@ -193,7 +193,7 @@ it.each<[string, (entry: number[]) => number[]]>([
     expect(entry[3]).toBe(13101);
     return [water(entry)];
   });
-  expect(() => follow(content, { seed: 6, chapter: 2, power: 900, straight: true }, { change })).toThrow(
+  expect(() => follow(content, { seed: 3, chapter: 2, power: 900, straight: true }, { change })).toThrow(
     Breach,
   );
 });

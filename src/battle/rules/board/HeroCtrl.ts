@@ -93,7 +93,9 @@ export class HeroCtrl {
     actions.CommanderTip.on(() => this.toggle(HeroToggle.Commander));
     actions.CommanderAction.on((id) => {
       this.periods.onCommanderAction(id);
-      if (id === null && this.promotion.isPutOff) this.#promote();
+      if (id !== null) return;
+      if (this.promotion.isPutOff) this.#promote();
+      if (this.#idle.length > 0 && !this.mustWait) this.settle();
     });
     this.updateGrid();
   }
@@ -343,7 +345,8 @@ export class HeroCtrl {
     const free = HeroToggle.Mix | (isDue ? HeroToggle.None : HeroToggle.Reset);
     this.ComboMixState = 0;
     this.save();
-    const call = this.#idle.shift();
+    if (!isDue && data.state === FightState.Reset) data.state = FightState.Free;
+    const call = this.#isCommanderPlaying ? undefined : this.#idle.shift();
     if (call) {
       this.toggle(HeroToggle.None, free);
       call(true);
@@ -351,9 +354,8 @@ export class HeroCtrl {
       return;
     }
     if (isDue) return;
-    if (data.state === FightState.Reset) data.state = FightState.Free;
     if (actions.CommanderSkill.length > 0) this.periods.examineLater();
-    else if (attr.Step > 0) this.toggle(HeroToggle.None, free);
+    else if (attr.Step > 0 || this.#idle.length > 0) this.toggle(HeroToggle.None, free);
     else if (this.canStartFight) {
       this.Random0Param = null;
       days.Fighting = true;
@@ -365,7 +367,7 @@ export class HeroCtrl {
   #settleAgain(): void {
     const isFree = (this.#disableDrag & ~HeroToggle.Reset) === HeroToggle.None;
     const isOver = this.#idle.length > 0 || this.battle.attr.Step <= 0;
-    if (isFree && !this.isBusy && isOver) this.cycle.tweenMix();
+    if (isFree && !this.mustWait && isOver) this.cycle.tweenMix();
   }
 
   get isBusy(): boolean {
@@ -377,9 +379,23 @@ export class HeroCtrl {
     return this.#swapping !== null;
   }
 
+  /**
+   * Calls come after all that he has planned: so the log tells the same whenever they were made. What is asked for while a
+   * fight is prepared does not wait for him.
+   */
+  get #isCommanderPlaying(): boolean {
+    const { actions, days } = this.battle;
+    return !actions.isCommanderIdle && !days.Fighting;
+  }
+
+  /** Pieces change or may do so soon, or the old board leaves. */
+  get mustWait(): boolean {
+    return this.isBusy || this.#isCommanderPlaying || this.promotion.isRunning;
+  }
+
   /** Runs a call as soon as the board rests; `isBusy` tells it whether it had to wait. */
-  IdleCall(call: (isBusy: boolean) => void, isBusy = this.isBusy): void {
-    if (isBusy) this.#idle.push(call);
+  IdleCall(call: (isBusy: boolean) => void, mustWait = this.mustWait): void {
+    if (mustWait) this.#idle.push(call);
     else call(false);
   }
 
@@ -432,7 +448,7 @@ export class HeroCtrl {
 
   /** Deals the board anew around the heroes that a promotion has kept. */
   dealAround(kept: number): void {
-    this.promotion.isDue = false;
+    this.promotion.isDue = this.promotion.isRunning = false;
     // What the old board may still have been doing is no part of the new one's cascades.
     this.ComboMixState = 0;
     this.MixColumn = Array(this.battle.grid.column).fill(0);

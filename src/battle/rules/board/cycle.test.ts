@@ -87,6 +87,15 @@ test("calls for a resting board wait for it, one a time", () => {
   expect(called).toEqual([0, 1, 2]);
 });
 
+test("a call from before the first board is dealt holds up no battle, though it changes no piece", () => {
+  const battle = smallBattle({ board: read(calm), unopened: true });
+  battle.begin();
+  const call = vi.fn();
+  battle.board.IdleCall(call);
+  run(battle, 5000);
+  expect([call.mock.calls.length, battle.data.state]).toEqual([1, FightState.Free]);
+});
+
 test("with the last move the fight begins, unless the tutorial holds it back", () => {
   const battle = smallBattle({ board: read(calm), attr: { Step: 1 } });
   battle.board.canStartFight = false;

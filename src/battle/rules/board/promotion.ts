@@ -9,6 +9,8 @@ import type { Hero, HeroCtrl } from "../types";
 export class Promotion {
   /** A promotion is to come or runs: fingers wait until the new board is dealt. */
   isDue = false;
+  /** The old board is on its way out: whatever was to change it waits for the new one. */
+  isRunning = false;
   /** The feast is over, and the commander is not yet done. */
   isPutOff = false;
   /** Cells of the heroes that may stay, the best first. */
@@ -22,6 +24,7 @@ export class Promotion {
     const { board } = this;
     const { battle, times } = board;
     board.toggle(HeroToggle.Reset);
+    this.isRunning = true;
     this.#next = 0;
     this.#isBack = false;
     const kept = this.#gather();

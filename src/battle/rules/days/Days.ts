@@ -163,7 +163,7 @@ export class Days {
     const isMoving = ended && row.bossCD === MovingDay;
     if (data.state !== FightState.Reset) data.state = isMoving ? FightState.Reset : FightState.Free;
     if (isMoving || this.BossCD === BossDay) {
-      actions.HelpSkillUsed = 0;
+      actions.HelpSkillUsed = actions.helpersDue;
       save.Serialize(BackupType.HelpSkill);
       this.HelpSkill.send();
     }

@@ -59,6 +59,17 @@ it("lets the helper come again after a moving day, and after a boss", () => {
   expect(used).toEqual([1, 0, 1, 0]);
 });
 
+it("counts a helper who comes late on the day on which he comes", () => {
+  const battle = smallBattle({ days: days(2, { bossCD: 0 }) });
+  battle.board.change(battle.board.List[0], 1, -1, []);
+  battle.board.tweenLater();
+  run(battle, 700);
+  expect(battle.board.isBusy).toBe(true);
+  battle.actions.Help(50001);
+  winDay(battle);
+  expect([battle.data.day, battle.actions.HelpSkillUsed]).toEqual([2, 1]);
+});
+
 it("fights a boss day again after a revive, and counts any other as fought", () => {
   const battle = smallBattle({ days: days(3, { bossCD: 0 }), attr: { Revive: 2, Step: 4 } });
   const log = vi.spyOn(battle.log, "Cache");

@@ -72,9 +72,11 @@ export class BoardReplay {
 
   /** He waits until the board rests, and comes before whatever follows then. */
   #help(told: readonly number[]): void {
-    const { answers, battle } = this.replay;
+    const { answers, battle, course } = this.replay;
     const { board } = battle;
+    let isHere = false;
     const come = () => {
+      isHere = true;
       try {
         answers.help(told, rootOf(told));
       } catch (error) {
@@ -82,8 +84,9 @@ export class BoardReplay {
         this.replay.failure = error as Error;
       }
     };
-    board.IdleCall(come, board.isBusy || answers.isFightDue);
+    board.IdleCall(come, board.mustWait || answers.isFightDue);
     if (answers.isFightDue) this.#settle(false);
+    course.runUntil(() => isHere);
   }
 
   #settle(isFightTold: boolean): void {

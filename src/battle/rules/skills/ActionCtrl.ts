@@ -28,6 +28,8 @@ export class ActionCtrl {
   ToySkillRemain: number[] = [];
   /** Within the running boss cycle. */
   HelpSkillUsed = 0;
+  /** Helpers who wait until the board rests. */
+  helpersDue = 0;
   /** The help skills of this play type, one bit each. */
   HelpSkillEnable = 0;
   readonly CommanderTip = new Signal<number>();
@@ -104,7 +106,7 @@ export class ActionCtrl {
     this.CommanderSkill = [];
     this.MixSkillRemain = [];
     this.ToySkillRemain = [];
-    this.HelpSkillUsed = 0;
+    this.HelpSkillUsed = this.helpersDue = 0;
     for (const id in this.Using) delete this.Using[id];
     for (const id in this.List) delete this.List[id];
     this.BackupMap.clear();
@@ -159,7 +161,13 @@ export class ActionCtrl {
     if (data.state === FightState.Ing) {
       log.Cache(Entry.Helper, id);
       this.Use(id, false);
-    } else board.IdleCall(() => this.Use(id, false));
+      return;
+    }
+    this.helpersDue++;
+    board.IdleCall(() => {
+      this.helpersDue--;
+      this.Use(id, false);
+    });
   }
 
   /** One use more, where uses are counted. */
