@@ -9,6 +9,7 @@ import { allTables } from "../src/shared/tableFiles";
 import { makeContent } from "./make";
 import { pageConfig } from "./page";
 import { port, root } from "./project";
+import { refuseSecond } from "./refuseSecond";
 
 const { values: options } = parseArgs({
   options: {
@@ -18,8 +19,9 @@ const { values: options } = parseArgs({
   },
 });
 
-await makeContent(true);
 const state = resolve(options.state);
+refuseSecond(state);
+await makeContent(true);
 const server = await createServer({
   ...pageConfig(root, "developers"),
   server: {
@@ -75,4 +77,5 @@ async function rebuild(): Promise<void> {
 server.watcher.on("all", (_event, file) => {
   if (/\.(tsx?|proto)$/.test(file)) rebuild();
 });
-console.log(`Play at ${server.resolvedUrls?.local[0]}`);
+const address = server.resolvedUrls?.local[0];
+console.log(`Play at ${address}\nWithout film and guides: ${address}?guides=off`);

@@ -3,12 +3,12 @@ import type { Server } from "node:http";
 import { join } from "node:path";
 import { parseArgs } from "node:util";
 import type { Plugin } from "vite";
-import { refuseUsed } from "../server/hold";
 import { makeApart } from "./apart";
 import { isMade } from "./made";
 import { servePacked } from "./packed";
 import type { Audience } from "./page";
 import { pageFolder, port, root } from "./project";
+import { refuseSecond } from "./refuseSecond";
 
 const { values: options } = parseArgs({
   options: {
@@ -24,8 +24,7 @@ const { values: options } = parseArgs({
   },
 });
 
-// Before a page is made for nothing.
-refuseUsed(options.state);
+refuseSecond(options.state);
 const audience = options.for as Audience;
 const page = options.page ?? pageFolder(audience);
 if (!isMade(page, audience)) await makeApart(page, audience);
@@ -52,5 +51,5 @@ attachGame(server.httpServer as Server, {
   developer: audience !== "players",
 });
 // An exit in order, unlike that of a killed process.
-process.once("SIGINT", () => process.exit());
+for (const signal of ["SIGINT", "SIGTERM"]) process.once(signal, () => process.exit());
 console.log(`Play at ${server.resolvedUrls?.local[0]}`);

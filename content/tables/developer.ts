@@ -6,8 +6,8 @@ const commands: Readonly<Record<string, string>> = {
   体力: "@award 4 0 60",
   药水: "@award 16 0 1000",
   邀请函: "@award 6 10002 10",
-  到第12章: "@chapter 12",
-  升级: "@award 1 0 200000",
+  到第15章: "@chapter 15",
+  升级: "@award 1 0 300000",
   天空塔: "@battle 2 1",
 };
 

@@ -48,8 +48,8 @@ const keyA = 65;
 export class Main extends Component {
   /** Test platform: the opening film counts as not seen. */
   ClearGuide?: boolean;
-  /** Test platform, in developers' builds: false lets all guides count as finished. A page may say so, too. */
-  isOpenGuide = page.global<boolean>("isOpenGuide") ?? true;
+  /** Test platform, in developers' builds: false lets film and guides count as seen. So does the address "?guides=off". */
+  isOpenGuide = page.global<boolean>("isOpenGuide") ?? page.query("guides") !== "off";
   /** Only taken in the editor's preview. */
   openShaderVarietasLoad?: boolean;
   /** Switches of the test platform that elsewhere come with the platform's data. */
@@ -103,6 +103,7 @@ export class Main extends Component {
     LoginModel.AutoLoginGame = this.AutoLoginGame ?? false;
     GuideLogic.Instance.isOpenGuide = this.isOpenGuide;
     if (this.ClearGuide) LocalCache.SetItemNoPlayId("isPlayAnim", "0");
+    if (AppInfo.IsEditor() && !this.isOpenGuide) LocalCache.SetItemNoPlayId("isPlayAnim", "1");
   }
 
   FlowFinish(code: ResultCode): void {

@@ -74,3 +74,9 @@ it("writes no password to the log", () => {
   expect(password).toMatch(/^[0-9a-f]{32}$/);
   expect(logged.join("\n")).not.toContain(password);
 });
+
+it("takes a developer home without film and guides when the address says so", async () => {
+  const other = await GamePage.open("?guides=off", undefined, true);
+  await other.signIn("hurried");
+  await other.close();
+});

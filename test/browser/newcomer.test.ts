@@ -24,6 +24,18 @@ const command = (msg: string) =>
     (globalThis as unknown as { SendMsgTest(id: number, message: object): void }).SendMsgTest(29, { msg });
   }, msg);
 
+/** Taps it until it has gone: good news takes no tap at first. */
+async function tapAway(node: string): Promise<void> {
+  await game.find(node);
+  const isThere = async () => {
+    const seen = await game.page.evaluate((node) => inspect(node), node);
+    if (!seen?.visible) return false;
+    await game.page.touchscreen.tap(seen.x + seen.width / 2, seen.y + seen.height / 2);
+    return true;
+  };
+  await expect.poll(isThere, { interval: 700 }).toBe(false);
+}
+
 /** Waits until the hand points at one of them, and does what it says. */
 async function follow(...nodes: string[]): Promise<string> {
   const pointed = await game.page.waitForFunction((nodes) => {
@@ -62,8 +74,8 @@ it("is led from the first swap through a won chapter to a gift, a stronger hero 
   // Three of one, coins, and slantwise.
   expect((await playBattle(game)).size).toBe(3);
   await game.tap("ResultSuccess.btnContinue");
-  await game.tap("PlayerUpLevelView.GetAwardBtn");
-  await game.tap("SystemOpenView.NextBtn");
+  await tapAway("PlayerUpLevelView.GetAwardBtn");
+  await tapAway("SystemOpenView.NextBtn");
   await game.find("ChapterName", "第2章 萝卜地");
   expect(await number("MoneyView.Item2.Count")).toBeGreaterThan(0);
 
@@ -102,21 +114,15 @@ it("loses a battle, and is led to what would help", async () => {
 
 it("draws ten times, calls the new hero, and sends him to fight", async () => {
   await command("@chapter 2");
-  await game.tap("SystemOpenView.NextBtn");
+  await tapAway("SystemOpenView.NextBtn");
   await command("@award 6 10002 10");
   await game.tap("CommGetAwardsView.NextBtn");
   const power = await number("MainLevelView.BpTxt");
   for (const node of ["MainBtn4", "lotteryBtn2"]) await follow(node);
-  // "Tap to go on", wherever it is. Who is too quick taps once more.
-  const { x, y } = await game.find("LotteryShowView.Tips");
-  const goOn = async () => {
-    await game.page.touchscreen.tap(x, y);
-    return game.page.evaluate("windows.UIMgr.CheckViewIsOpen('LotteryShowView')");
-  };
-  await expect.poll(goOn, { interval: 700 }).toBe(false);
+  await tapAway("LotteryShowView.Tips");
   await follow("MainBtn2");
   // Ten draws may bring more than one.
-  while (await followOnCard()) await game.tap("HeroSummonView.CloseBtn");
+  while (await followOnCard()) await tapAway("HeroSummonView.CloseBtn");
   // Of equals the last makes room.
   await follow("MainHeroView.battle3");
   await game.tap("MainBtn0");

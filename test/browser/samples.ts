@@ -2,7 +2,7 @@ import type { Page } from "playwright-core";
 import { transformWithOxc } from "vite";
 
 declare global {
-  /** Of developer pages. */
+  /** Developers' pages offer all models by name. */
   // biome-ignore lint/suspicious/noExplicitAny: any model of the game
   const models: Record<string, { Ins: any }>;
 }

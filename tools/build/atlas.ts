@@ -11,7 +11,7 @@ interface Piece extends Bitmap {
   name: string;
 }
 
-/** To the file that the page loads. */
+/** Turns a picture into the file that the page loads. */
 export type Encoder = (picture: Sharp) => Promise<Buffer>;
 
 export interface Page {

@@ -67,7 +67,7 @@ function toHeroAward({ id, count }: comm.Award): HeroAward[] {
   return [{ heroData: newcomer(known.heroCon), Count: count }];
 }
 
-/** With a chest the reveal begins with it. */
+/** The reveal begins with the chest, where there is one. */
 function toReveal(award: comm.Award, chest: number): LotteryShowData {
   const isHighlight = (GetItemNameOrQua(SetSToCItemData(award), NameOrQuaType.qua) ?? 0) >= HighlightQuality;
   const lotteryAwardList = { award, awardType: isHighlight ? 2 : 1 };

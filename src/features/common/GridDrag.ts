@@ -35,7 +35,7 @@ export abstract class GridDrag {
   col = 0;
   row = 0;
   index = 0;
-  /** Of the grid, and from cell to cell. */
+  /** The grid's size in cells, and how far these lie apart. */
   maxColumn = 0;
   maxRow = 0;
   gridSizeX = 0;

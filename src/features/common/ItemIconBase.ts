@@ -29,7 +29,7 @@ export class ItemIconBase extends GElement {
   protected row: CurrencyRow | undefined;
   private icon: UiLoader = null!;
   protected countTxt: UiText | null = null;
-  /** Of the component, as the layout has it. */
+  /** The component's size, as the layout has it. */
   private scale = 0;
   private clickFun: (() => void) | null = null;
   private isPressShown = false;

@@ -13,7 +13,7 @@ export interface PointGift {
   state: AwardState;
   /** The first award is worth showing in place of a chest. */
   isShown?: boolean;
-  /** Also of one that was claimed while it sprang open a second time. */
+  /** May come twice: a chest can be tapped open again before the server has answered. */
   claim(): void;
 }
 

@@ -14,7 +14,7 @@ export class Section<Row> extends CellNode {
   private list!: UiList;
   /** Scrolls, with the section as one of its children. */
   private page!: UiList;
-  /** Of the list in the section, as the layout has it. */
+  /** Where the layout has put the section's list. */
   private top = 0;
 
   override InitCell(root: UiComponent, page: UiComponent, itemClass?: Class<LoopItemBase<Row>>): void {

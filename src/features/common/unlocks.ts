@@ -7,7 +7,7 @@ import { MainMenuOpenMgr } from "../home/MainMenuOpenMgr";
 import { Q7Platform } from "../platform/Q7Platform";
 import { CommModel } from "./CommModel";
 
-/** From when the days of a condition count. */
+/** The moment from which a condition counts its days. */
 const dayOne: Readonly<Record<number, (() => number | null) | undefined>> = {
   [CondType.OpenServerDay]: () => session.openServerTime,
   [CondType.CreateDay]: () => session.createTime,

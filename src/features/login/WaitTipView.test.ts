@@ -1,5 +1,5 @@
 import { afterEach, beforeAll, expect, it, vi } from "vitest";
-import { CFG, EventSystem, GameEvent } from "../../base";
+import { CFG, EventSystem, GameEvent, waitForAnswer } from "../../base";
 import { FrameLoop, tap, type UiText } from "../../engine";
 import { registerWindows, UIMgr } from "../../ui";
 import { frames, servePackages, startUi } from "../../ui/fixture";
@@ -40,6 +40,15 @@ it("speaks of a lost line until the player is back, whatever loads meanwhile", (
   note(() => EventSystem.DispatchEvent(GameEvent.Socket_Reconnect, false));
   note(() => EventSystem.DispatchEvent(GameEvent.Event_Player_Init));
   expect(texts).toEqual(["load", "line", "line", "line", "line", null]);
+});
+
+it("stays while an answer is late, though a window has loaded meanwhile", () => {
+  const answerCame = waitForAnswer(100);
+  FrameLoop.advance(200, 100);
+  hide();
+  const late = said();
+  answerCame();
+  expect([late, said()]).toEqual([expect.any(String), null]);
 });
 
 it("lets a player out who has waited long for a load, and nobody else", () => {

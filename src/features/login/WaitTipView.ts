@@ -1,4 +1,4 @@
-import { CLanguage, GameEvent, Language, TimeMgr } from "../../base";
+import { CLanguage, GameEvent, isAnswerLate, Language, TimeMgr } from "../../base";
 import { UiComponent, UiText } from "../../engine";
 import { effectNumbers } from "../../shared/effectNumbers";
 import { BaseView, SpineAnimMgr } from "../../ui";
@@ -50,8 +50,12 @@ export class WaitTipView extends BaseView {
     } else TimeMgr.onceSec(Patience, this, this.LetOut);
   }
 
+  /** A window that has loaded ends no wait for an answer. */
   HideNode(): void {
-    if (LoginModel.Ins.isRestoring) return;
+    if (!LoginModel.Ins.isRestoring && !isAnswerLate()) this.End();
+  }
+
+  private End(): void {
     this.node.visible = false;
     TimeMgr.clear(this, this.LetOut);
   }
@@ -63,7 +67,7 @@ export class WaitTipView extends BaseView {
 
   private Leave(): void {
     if (!this.canLeave) return;
-    this.HideNode();
+    this.End();
     this.DispatchEvent("Event_WaitGivenUp");
   }
 

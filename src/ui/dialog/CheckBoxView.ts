@@ -69,7 +69,7 @@ export class CheckBoxView extends TcBaseView {
     this.DispatchEvent(GameEvent.GameMomentShowBtn, false);
   }
 
-  /** Also while the window still loads. */
+  /** Takes a further question, also while the window still loads. */
   override Enable(question?: CheckBoxData): void {
     if (question) {
       // What it closes over is done with.

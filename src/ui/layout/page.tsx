@@ -50,13 +50,13 @@ const Node = ({ children }: Children) => (
 );
 
 type PageProps = Children & {
-  /** Of the head until its picture is there. */
+  /** The head's colour until its picture is there. */
   color?: Color;
   /** Name of the head's picture, drawn by `banner`; code may change it by the loader "Bg". */
   picture?: string;
   /** The one thing to do on a page without tabs: a main button with `dockAction`. */
   action?: unknown;
-  /** Of the dock, where they are no plain ones. */
+  /** The dock's list, where its tabs are no plain ones. */
   tabs?: ListProps;
 };
 

@@ -14,7 +14,7 @@ export class CelebrationView extends BaseView {
     for (const name of ["CloseBtn", "Mask"]) this._viewIns.getChild(name)?.onClick(this, this.Tap);
   }
 
-  /** Again when the first picture comes later than the window. */
+  /** Begins the time without taps: anew when the picture comes later than the window. */
   protected Calm(): void {
     this.calmUntil = engineTimer.currTimer + calm;
   }
@@ -23,7 +23,7 @@ export class CelebrationView extends BaseView {
     return engineTimer.currTimer < this.calmUntil;
   }
 
-  /** For what closes the window. */
+  /** Whatever closes the window calls it. */
   protected Tap(): void {
     if (!this.isCalm && !this.ShowEnd()) this.CloseWin();
   }

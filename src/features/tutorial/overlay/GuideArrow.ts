@@ -14,7 +14,7 @@ import { GuideArrowType, type GuideUIData } from "../GuideData";
 import { GuideViewLogic } from "../GuideViewLogic";
 import { boxOf, GuideCell, pointOn } from "./GuideCell";
 
-/** From then on a tap anywhere counts as one on the target. */
+/** Milliseconds after which a tap anywhere counts as one on the target. */
 const patience = 5000;
 
 /** Where a lifted target belongs. */

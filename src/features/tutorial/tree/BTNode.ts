@@ -28,7 +28,7 @@ export class BTNode {
     if (index >= 0) this.children.splice(index, 1);
   }
 
-  /** By so many places, at most to an end of the list. */
+  /** Moves it by so many places, at most to an end of the list. */
   MoveChild(node: Behavior, offset: number): void {
     const index = this.GetChildIndex(node);
     if (index < 0) return;

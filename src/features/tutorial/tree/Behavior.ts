@@ -30,7 +30,7 @@ export class Behavior extends BTNode {
   readonly id = GetUniqueId();
   /** A failure does not end it: it is asked again. */
   updateAfterFailure = false;
-  /** Of the last update. */
+  /** What the last update has returned. */
   behaviorState = BehaviorResult.Success;
   #state = BehaviorState.Inactive;
 
@@ -119,7 +119,7 @@ export class Behavior extends BTNode {
     if (key) blackBoard.SetValue(key, value, tree.id);
   }
 
-  /** While the tree is built. */
+  /** Called while the tree is built. */
   SetLocalData(key: string, value: unknown, blackBoard: BlackBoard): this {
     blackBoard.SetValue(key, value, this.id);
     return this;
