@@ -24,7 +24,7 @@ it("lets a new chapter take the place of the last one when nothing lies over the
   });
   await climber.find("SystemOpenView.AnimNode.NextBtn");
   await climber.find("ChapterName", "第1章 菜园小路");
-  await climber.tap("SystemOpenView.AnimNode.NextBtn");
+  await climber.tapAway("SystemOpenView.AnimNode.NextBtn");
   await climber.find("ChapterName", "第2章 萝卜地");
   expect(climber.errors).toEqual([]);
   await climber.close();
@@ -42,7 +42,7 @@ it("shows the player's level and money as they change, and nothing of them to th
   // The show of the last award comes after the award itself.
   await game.find("CommGetAwardsView.AnimNode1.AwardsList.item0.BatchingNode.Count", "80");
   await game.tap("NextBtn");
-  await game.tap("PlayerUpLevelView.GetAwardBtn");
+  await game.tapAway("PlayerUpLevelView.GetAwardBtn");
   await game.tap("MailAndSelView");
   await game.tap("SettingBtn");
   await game.tap("SoundBtn");

@@ -57,7 +57,7 @@ it("tells that the server has stopped, and goes on when it is back", async () =>
   await game.find("Desc", "网络断开，正在重新连接...");
   await game.find("OkBtn");
   line.heal();
-  await game.tap("OkBtn");
+  await game.tapAway("OkBtn");
   await expect.poll(() => game.page.evaluate('inspect("ShowNode").visible')).toBe(false);
   await game.find("NameTxt", firstName);
 });

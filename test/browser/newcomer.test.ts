@@ -24,18 +24,6 @@ const command = (msg: string) =>
     (globalThis as unknown as { SendMsgTest(id: number, message: object): void }).SendMsgTest(29, { msg });
   }, msg);
 
-/** Taps it until it has gone: good news takes no tap at first. */
-async function tapAway(node: string): Promise<void> {
-  await game.find(node);
-  const isThere = async () => {
-    const seen = await game.page.evaluate((node) => inspect(node), node);
-    if (!seen?.visible) return false;
-    await game.page.touchscreen.tap(seen.x + seen.width / 2, seen.y + seen.height / 2);
-    return true;
-  };
-  await expect.poll(isThere, { interval: 700 }).toBe(false);
-}
-
 /** Waits until the hand points at one of them, and does what it says. */
 async function follow(...nodes: string[]): Promise<string> {
   const pointed = await game.page.waitForFunction((nodes) => {
@@ -74,8 +62,8 @@ it("is led from the first swap through a won chapter to a gift, a stronger hero 
   // Three of one, coins, and slantwise.
   expect((await playBattle(game)).size).toBe(3);
   await game.tap("ResultSuccess.btnContinue");
-  await tapAway("PlayerUpLevelView.GetAwardBtn");
-  await tapAway("SystemOpenView.NextBtn");
+  await game.tapAway("PlayerUpLevelView.GetAwardBtn");
+  await game.tapAway("SystemOpenView.NextBtn");
   await game.find("ChapterName", "第2章 萝卜地");
   expect(await number("MoneyView.Item2.Count")).toBeGreaterThan(0);
 
@@ -105,7 +93,7 @@ it("loses a battle, and is led to what would help", async () => {
   await game.tap("StartBtn");
   await game.tap("btnPause");
   await game.tap("PauseUI.btnHome");
-  await game.tap("CheckBoxView.OkBtn");
+  await game.tapAway("CheckBoxView.OkBtn");
   await game.tap("listGrowUp");
   await game.find("MainHeroView");
   await game.tap("MainBtn0");
@@ -114,15 +102,15 @@ it("loses a battle, and is led to what would help", async () => {
 
 it("draws ten times, calls the new hero, and sends him to fight", async () => {
   await command("@chapter 2");
-  await tapAway("SystemOpenView.NextBtn");
+  await game.tapAway("SystemOpenView.NextBtn");
   await command("@award 6 10002 10");
   await game.tap("CommGetAwardsView.NextBtn");
   const power = await number("MainLevelView.BpTxt");
   for (const node of ["MainBtn4", "lotteryBtn2"]) await follow(node);
-  await tapAway("LotteryShowView.Tips");
+  await game.tapAway("LotteryShowView.Tips");
   await follow("MainBtn2");
   // Ten draws may bring more than one.
-  while (await followOnCard()) await tapAway("HeroSummonView.CloseBtn");
+  while (await followOnCard()) await game.tapAway("HeroSummonView.CloseBtn");
   // Of equals the last makes room.
   await follow("MainHeroView.battle3");
   await game.tap("MainBtn0");

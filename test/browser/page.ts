@@ -65,6 +65,17 @@ export class GamePage {
     await this.touch("touchEnd");
   }
 
+  /** Taps there until it has gone: good news and questions take no tap at first. */
+  async tapAway(node: string): Promise<void> {
+    const isThere = (node: string) =>
+      (globalThis as unknown as { inspect(path: string): Inspected | null }).inspect(node)?.visible ?? false;
+    const { x, y } = await this.middle(node, false);
+    while (await this.page.evaluate(isThere, node)) {
+      await this.page.touchscreen.tap(x, y);
+      await this.page.waitForTimeout(700);
+    }
+  }
+
   /** Presses on the node and pulls the finger away, in steps as a hand does. */
   async drag(node: string, x: number, y: number, steps = 10): Promise<void> {
     await this.dragFrom(await this.middle(node), x, y, steps);
@@ -102,13 +113,13 @@ export class GamePage {
     }, count);
   }
 
-  /** Where to touch the node, once it has come to rest and nothing covers it. */
-  private async middle(node: string): Promise<Point> {
+  /** Where to touch the node, once it has come to rest and takes taps. */
+  private async middle(node: string, isButton = true): Promise<Point> {
     let before: Point = { x: Number.NaN, y: Number.NaN };
     for (;;) {
       const { x, y, width, height, reached } = await this.find(node);
       const now = { x: x + width / 2, y: y + height / 2 };
-      if (reached && Math.hypot(now.x - before.x, now.y - before.y) < 0.5) return now;
+      if ((reached || !isButton) && Math.hypot(now.x - before.x, now.y - before.y) < 0.5) return now;
       before = now;
       // The end of a scroll is slow.
       await this.frame(4);

@@ -15,7 +15,7 @@ it("a battle can be paused, taken up again, and left for good", async () => {
   await game.tap("PauseUI.btnContinue");
   await game.tap("btnPause");
   await game.tap("PauseUI.btnHome");
-  await game.tap("CheckBoxView.OkBtn");
+  await game.tapAway("CheckBoxView.OkBtn");
   await game.find("ResultFail");
   expect(game.errors).toEqual([]);
 });

@@ -91,7 +91,7 @@ it("a question is answered by a tap, not beside it", async () => {
   });
   await game.find("CheckBoxView.AnimNode.Page.Desc", "question");
   await game.page.touchscreen.tap(5, 5);
-  await game.tap("OkBtn");
+  await game.tapAway("OkBtn");
   await isGone("CheckBoxView");
   await game.tap(closeButton("SamplePage"));
   await isGone("SamplePage");
