@@ -3,7 +3,7 @@ import { ModePass, type TowerPassRow } from "../../src/shared/tables/towerPass";
 import { type Good, goods, worth } from "./goods/worth";
 import { chapter } from "./rows/doors";
 
-/** Of a gear. */
+/** Steps in a gear. */
 const steps = 10;
 /** Tries from one level to the next. */
 const tries = 3;

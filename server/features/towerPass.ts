@@ -35,7 +35,7 @@ const passOf: Partial<Record<Deed, ModePass>> = {
 /** By column: free, paid. */
 const columns = ["freeAwards", "awards"] as const satisfies (keyof TowerPassRow)[];
 
-/** Of all gears. */
+/** The steps of all gears. */
 const rowsOf = ({ game }: Player, type: number): TowerPassRow[] =>
   Object.values(game.tables.skyTowerActConfig[type] ?? refuse("通行证不存在"));
 

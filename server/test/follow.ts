@@ -60,7 +60,7 @@ class Device extends Bot {
     super.step();
   }
 
-  /** On his way; 0: nobody. */
+  /** The helper who is on his way; 0: nobody. */
   #helper = 0;
   #helperTime = 0;
 

@@ -57,6 +57,9 @@ export enum HeroOperate {
 /** Sound that begins a fight. */
 export const SoundFightStart = soundNumbers.fightStarts;
 
+/** Pixels from the board's middle down to the bars of wall and experience, which lie on the wall. */
+export const UnderBoard = 318;
+
 /** What the server hears after a login about the battle that it remembers. */
 export enum Rebattle {
   None = 0,

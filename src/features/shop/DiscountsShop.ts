@@ -41,7 +41,7 @@ export class DiscountsShop extends Section<Offer> {
     });
   }
 
-  /** Of today. */
+  /** How often the goods have been changed today. */
   private get changes(): number {
     return ShopModel.Ins.GetShop(ShopType.DiscountsShop)?.refNum ?? 0;
   }

@@ -1,10 +1,9 @@
+import { UnderBoard } from "../../../shared/battle";
 import type { ButtonProps, ContainerProps, TextProps, TransitionProps } from "../../../shared/layout/format";
 import { Bar, Bright } from "../../../ui/layout";
 
-/** Of the board's middle over the screen's lower edge, whatever the screen's height. */
+/** Height of the board's middle over the screen's lower edge, on any screen. */
 const boardHeight = 667;
-/** Distances from the board's middle. */
-const underBoard = 318;
 
 const Whole = (props: ContainerProps) => (
   <component left={0} right={0} top={0} bottom={0} touchThrough {...props} />
@@ -81,7 +80,7 @@ export const Hud = () => (
       <component
         name="areaHP"
         x={252}
-        y={underBoard}
+        y={UnderBoard}
         width={474}
         height={64}
         touchable={false}
@@ -96,7 +95,7 @@ export const Hud = () => (
           <Bright name="txtShield" size={22} x={60} y={2} width={300} height={32} align="center" />
         </component>
       </component>
-      <component name="expBar" x={252} y={underBoard + 56} width={474} height={40} touchable={false}>
+      <component name="expBar" x={252} y={UnderBoard + 56} width={474} height={40} touchable={false}>
         <Bar name="expProgress" thin color="grape" x={50} y={10} width={416} />
         <image name="expHead" src="hud_spark" x={50} y={0} width={40} height={40} pivotX={0.5} anchor />
         <Bright name="txtLevel" size={24} x={-6} y={0} width={60} height={40} align="center" />

@@ -72,7 +72,7 @@ class FlowNumber extends Sprite {
   uid = 0;
   monsterX = 0;
   monsterY = 0;
-  /** Of a boss that it shows at, else 0. */
+  /** How far the boss reaches to its sides; 0 at any other bug. */
   halfWidth = 0;
   /** At a boss: which of `places` it has, and since when. */
   spot = 0;

@@ -153,7 +153,7 @@ export class NodeCtrl extends Component {
     this.mapLayer.setSize(fightCameraScale * stage.width, fightCameraScale * height);
   }
 
-  /** Of a fight. */
+  /** What the camera shows in a fight. */
   get fightView(): CameraView {
     return fightView(stage.height, this.battle.scene.fightCameraScale, this.mapNode.y);
   }

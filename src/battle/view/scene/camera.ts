@@ -1,4 +1,5 @@
 import { stage } from "../../../engine";
+import { UnderBoard } from "../../../shared/battle";
 
 /** What the battle's camera shows. */
 export interface CameraView {
@@ -8,8 +9,6 @@ export interface CameraView {
   y: number;
 }
 
-/** Pixels from the board's middle down to the bars of wall and experience, which lie on the wall. */
-const underBoard = 318;
 /** No fight comes nearer: bugs at the sides must stay in sight. */
 const nearest = 1.12;
 
@@ -23,8 +22,8 @@ export const boardView = (height: number): CameraView => ({ scale: 1, y: sink(he
  * so that all between them is larger.
  */
 export function fightView(height: number, scale: number, y: number): CameraView {
-  const overWall = stage.designHeight / 2 + underBoard;
+  const overWall = stage.designHeight / 2 + UnderBoard;
   const more = height - stage.designHeight;
   const near = Math.min(scale, Math.max(nearest, (scale * overWall) / (overWall + more)));
-  return { scale: near, y: y - scale * underBoard + near * (underBoard + sink(height)) };
+  return { scale: near, y: y - scale * UnderBoard + near * (UnderBoard + sink(height)) };
 }
