@@ -88,6 +88,8 @@ export async function playBattle(game: Player): Promise<Set<string>> {
   const lessons = new Set<string>();
   await game.find("Cell0");
   await game.page.evaluate(() => (globalThis as unknown as { windows: WindowTools }).windows.hurry(8));
+  // Whoever swaps as soon as he can meets no lesson: those wait until the board lies still.
+  let hasLooked = false;
   for (;;) {
     const { cells, isOver, isMyTurn, words, answer } = await look(game);
     if (isOver) return lessons;
@@ -95,10 +97,11 @@ export async function playBattle(game: Player): Promise<Set<string>> {
       lessons.add(words);
       await followHand(game, cells, words);
     } else if (answer) await game.tap(answer);
-    else if (isMyTurn) {
+    else if (isMyTurn && hasLooked) {
       const [[cell, step]] = bestSwaps(cells.map(({ text }) => text));
       await swap(game, cells[cell], cells[cell + step]);
     }
-    await game.frame(10);
+    hasLooked = isMyTurn && !hasLooked;
+    await game.frame(6);
   }
 }
