@@ -36,16 +36,18 @@ const ant = (chapter: number) => (day: number) => chapterPower(chapter) * 4.3 * 
 
 /**
  * Beside the power of their heroes players bring more and more: skills of stars and commanders, equipment, talents, toys.
- * So many times the hit points are what that is worth as they come to a chapter. In the first twelve it evens the way:
- * none asks for more than 1.6 times what the one before did, measured with the bot. Later it rises for as long as
- * everything they bring grows fast.
+ * So many times the hit points are what that is worth as they come to a chapter, by chapter. They even the way, whatever
+ * bugs and boss wait there: measured with the bot, each asks for more than the one before, and after the second never for
+ * more than 1.6 times as much.
  */
-const company = (chapter: number): number =>
-  [1, 1.65, 1.42, 1.5, 1.57, 1.58, 1.4, 1.55, 1.8, 2.05, 2.5, 2.35][chapter - 1] ??
-  Math.min(6, 3 * 1.09 ** (chapter - 13));
+const company = [
+  ...[1, 1.65, 1.48, 1.57, 1.6, 1.7, 1.5, 1.6, 1.8, 2.05],
+  ...[2.5, 2.35, 3.1, 3.2, 3.6, 4, 4.4, 4.7, 5.8, 5.8],
+  ...[6, 6.8, 6.8, 7.9, 8, 6.3, 7.3, 6.5, 7.7, 7.9],
+];
 
 /** Power with which four heroes who bring nothing else come through a chapter. */
-export const barePower = (chapter: number): number => chapterPower(chapter) * company(chapter);
+export const barePower = (chapter: number): number => chapterPower(chapter) * company[chapter - 1];
 
 interface Chapter {
   days: number;
@@ -144,7 +146,7 @@ function chapterField(chapter: Chapter, number: number): Field {
   return {
     ...{
       base: 100 * number,
-      ant: (day) => company(number) * ant(number)(day) * (rises ? rise.days[day - 1] : 1),
+      ant: (day) => company[number - 1] * ant(number)(day) * (rises ? rise.days[day - 1] : 1),
       boss: bossOf(chapter, number),
       train: trains[number],
       ...(rises && { blow: rise.blow }),

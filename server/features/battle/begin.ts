@@ -17,6 +17,7 @@ import { firstBoardOf } from "./firstSteps";
 import { canBeFast, drop, replayOf } from "./live";
 import { plainTerms } from "./mode";
 import { owned } from "./owned";
+import { practice } from "./practice";
 import { type BattleRecord, digestOf } from "./record";
 import { seedOf } from "./seeds";
 import { settle } from "./settle";
@@ -33,9 +34,12 @@ const challenges: Partial<Record<PlayType, Deed>> = {
 };
 
 /** The start values of the battle-wide attributes. */
-function attributes({ game: { tables } }: Player, playType: PlayType): number[] {
-  const param = tables.skillCnf[tables.skillBaseCnf.globalAttr + playType]?.param ?? [];
-  return Array.from({ length: AttrCount }, (_, index) => param[index] ?? 0);
+function attributes(player: Player, playType: PlayType, id: number): number[] {
+  const { skillCnf, skillBaseCnf } = player.game.tables;
+  const param = skillCnf[skillBaseCnf.globalAttr + playType]?.param ?? [];
+  const attr = Array.from({ length: AttrCount }, (_, index) => param[index] ?? 0);
+  if (playType === PlayType.Mainline) attr[ID.DamageRate] += practice(player, id);
+  return attr;
 }
 
 const tuningOf = ({ game: { tables } }: Player, playType: PlayType): BattleTuning =>
@@ -98,7 +102,7 @@ export function begin(player: Player, playType: PlayType, id: number, isNew = fa
   const [uid, paid] = isAgain ? [last.uid, last.paid] : [last.uid + 1, now];
   const seed = seedOf(player, uid, "board");
   drop(player);
-  const attr = attributes(player, playType);
+  const attr = attributes(player, playType, id);
   const places = placesOf(player, playType);
   const heroes = places.filter(Boolean);
   const hero = heroes.map((one) => fighter(player, one));
