@@ -139,7 +139,6 @@ it("offers skills and a revive on the way to a battle's end", async () => {
 
 it("wins the same wherever the line breaks", async () => {
   expect(await breakEverywhere(() => page.wire!.cut())).toBeGreaterThan(60);
-  // A hundred battles: on a busy machine they take their time.
 });
 
 it("wins the same whenever the server is killed and comes back", async () => {
@@ -182,6 +181,24 @@ it("goes on after a boss's revive, though the page had no frame left to show it"
   ]);
 });
 
+it("goes on after a moving day on which the page was closed, and then the line broke", async () => {
+  tables.chapterCnf[1][2] = { ...tables.chapterCnf[1][1], bossCD: -1 };
+  await setOut();
+  page.delays.set(MsgId.fubendayInit, 8000);
+  const { requests } = page.game;
+  const deal = vi.fn(requests.get(MsgId.fubendayInit)!);
+  requests.set(MsgId.fubendayInit, deal);
+  const isDealt = () => deal.mock.results.some(({ value }) => value);
+  await page.until(isDealt);
+  page.close();
+  page.open();
+  deal.mockClear();
+  await page.until(isDealt);
+  page.wire!.cut();
+  await page.until(() => page.isFree && !!kept().battle?.result);
+  expect([kept().battle!.result, kept().battle!.end?.isForged]).toMatchObject([{ day: 2 }, undefined]);
+});
+
 it("waits for the cards of the roulette, however late they come", async () => {
   tables.chapterCnf[1][2] = tables.chapterCnf[1][1];
   tables.heroGlobalConfig.turntableDay = [1];
@@ -190,6 +207,15 @@ it("waits for the cards of the roulette, however late they come", async () => {
   await page.until(() => page.isFree && !!kept().battle?.result);
   expect(page.views).toContain(View.PassRouletteUI);
   expect(kept().battle!.result).toMatchObject({ isWon: true, day: 2 });
+});
+
+it("remembers that the wall has fallen, though the line went before the result was asked for", async () => {
+  await setOut();
+  page.givesUp = true;
+  await page.until(() => !!kept().battle?.end);
+  page.wire!.cut();
+  await page.until(() => page.isFree && !!kept().battle?.result);
+  expect([kept().battle!.result!.isBeaten, kept().beaten]).toEqual([true, { chapter: 1, times: 1 }]);
 });
 
 it("pays the days of a battle that the player does not go on with, and shows it", async () => {
@@ -442,6 +468,31 @@ it("makes good what was watched for while the line was down", async () => {
   // The log that tells of the fallen wall was lost: the revive comes with it, and nothing was paid.
   await expectWon(40);
   expect(kept().battle?.revives).toHaveLength(1);
+});
+
+it.each([
+  ["an ordinary day", undefined],
+  ["a boss's day", 0],
+])("believes a helper who comes while the wall is down on %s", async (_day, bossCD) => {
+  Object.assign(tables.chapterCnf[1][1], { bossCD });
+  await setOut();
+  page.delays.set(MsgId.fubenRelive, 3000);
+  await page.until(() => page.views.includes(View.ReviveUI));
+  watch(tables.skillBaseCnf.helpSkillCons[0].id);
+  await page.until(() => GameCtrl.battle.actions.HelpSkillUsed === 1);
+  await page.until(() => page.isFree && !!kept().battle?.result);
+  expect(kept().battle!.end?.isForged).toBeUndefined();
+});
+
+it("saves no half of a move when a helper comes into it", async () => {
+  await setOut();
+  await page.until(() => !!kept().battle?.step && GameCtrl.battle.board.isBusy);
+  const save = vi.spyOn(storage, "setItem");
+  watch(tables.skillBaseCnf.helpSkillCons[0].id);
+  await page.until(() => GameCtrl.battle.actions.HelpSkillUsed === 1);
+  await page.step();
+  expect([GameCtrl.battle.board.isBusy, save.mock.calls]).toEqual([true, []]);
+  save.mockRestore();
 });
 
 it("offers other cards for an advert after a lost line too, and still gives one of the first", async () => {

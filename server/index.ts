@@ -34,7 +34,7 @@ const PageProtocols = ["vite-hmr", "vite-ping"];
 
 /**
  * Adds the game to the HTTP server of the page: the login service and the server list beside its files, and the
- * socket. Call it when the page server answers already; its own sockets, such as those of live reload, go on.
+ * socket. Call it when the page server has its listeners; its own sockets, such as those of live reload, go on.
  */
 export function attachGame(http: Server, { state, resources, open = false, developer }: GameOptions): Game {
   const read = (file: string) => JSON.parse(readFileSync(join(resources, "config", file), "utf8"));

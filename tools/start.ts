@@ -28,27 +28,28 @@ refuseSecond(options.state);
 const audience = options.for as Audience;
 const page = options.page ?? pageFolder(audience);
 if (!isMade(page, audience)) await makeApart(page, audience);
-const packed: Plugin = {
-  name: "packed-files",
-  configurePreviewServer: ({ middlewares }) => void middlewares.use(servePacked(page)),
+// Only now, so that they take no memory while the page is made, which also makes the message codecs.
+const [{ preview }, { attachGame }] = await Promise.all([import("vite"), import("../server")]);
+const game: Plugin = {
+  name: "game",
+  // Before the port opens: pages that wait for the server's return try only a few times.
+  configurePreviewServer({ middlewares, httpServer }) {
+    middlewares.use(servePacked(page));
+    attachGame(httpServer as Server, {
+      state: options.state,
+      resources: join(page, "resources"),
+      open: options.open,
+      developer: audience !== "players",
+    });
+  },
 };
-// Only now, so that it takes no memory while the page is made.
-const { preview } = await import("vite");
 const server = await preview({
   root,
   appType: "mpa",
   logLevel: "warn",
-  plugins: [packed],
+  plugins: [game],
   build: { outDir: page },
   preview: { port: Number(options.port), host: options.open ? "0.0.0.0" : "localhost" },
-});
-// Needs the message codecs, which the build makes.
-const { attachGame } = await import("../server");
-attachGame(server.httpServer as Server, {
-  state: options.state,
-  resources: join(page, "resources"),
-  open: options.open,
-  developer: audience !== "players",
 });
 // An exit in order, unlike that of a killed process.
 for (const signal of ["SIGINT", "SIGTERM"]) process.once(signal, () => process.exit());

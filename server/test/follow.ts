@@ -75,12 +75,12 @@ class Device extends Bot {
   }
 
   #meetHelper(): void {
-    const { actions, save } = this.battle;
+    const { actions, save, board } = this.battle;
     actions.Help(this.#helper);
     this.#helper = 0;
     actions.HelpSkillUsed++;
     save.Serialize(BackupType.HelpSkill);
-    save.Save(BackupType.ActionData);
+    if (!board.isBusy) save.Save(BackupType.ActionData);
   }
 
   /** Again until the log has told the server of the day. */
@@ -232,7 +232,7 @@ class Played {
     if (told.length === 0) return;
     this.#steps[step - 1] = told;
     this.#uploads++;
-    const { rest } = this.follower.replay;
+    const { rest } = this.follower;
     const start = performance.now();
     try {
       this.follower.take(told);
@@ -241,7 +241,7 @@ class Played {
       throw error;
     }
     this.cost += performance.now() - start;
-    if (this.follower.replay.rest === rest) return;
+    if (this.follower.rest === rest) return;
     for (; this.#kept < step; this.#kept++) this.bot?.battle.log.Receive(this.#kept + 1, 0);
   }
 
@@ -251,7 +251,7 @@ class Played {
   }
 
   #forget(): void {
-    this.follower = new Follower(this.#goOn, this.follower.replay.rest, this.#kept > 0);
+    this.follower = new Follower(this.#goOn, this.follower.rest, this.#kept > 0);
   }
 
   #restart(): void {

@@ -116,6 +116,8 @@ export class Page {
   readonly windows: string[] = [];
   /** The player does not go on with a saved battle. */
   declines = false;
+  /** The player leaves the wall as it has fallen. */
+  givesUp = false;
   /** Battles that the page offered to go on with. */
   resumed = 0;
   #state = StateType.Login;
@@ -265,7 +267,7 @@ export class Page {
   #look({ view, closed }: OpenView): void {
     const { battle } = GameCtrl;
     const { ProtoDataS } = battle.offers;
-    if (view === View.ReviveUI) {
+    if (view === View.ReviveUI && !this.givesUp) {
       // Without an answer the buttons come back.
       if (this.#asked === 0 || this.#asked > 10_000) this.#revive(0);
       else this.#asked += Frame;
@@ -276,6 +278,7 @@ export class Page {
     if (view === View.SkillOptionPanel && ProtoDataS?.skill[0]) pick(battle, ProtoDataS.skill[0]);
     if (view === View.PassRouletteUI) grant(battle, ProtoDataS!.selectSkill);
     if (view === View.PassAwardUI) grant(battle, dayAward(battle, false) ?? []);
+    if (view === View.ReviveUI) battle.days.LackHP(false);
     this.#views.shift();
     if (!isResult(view)) {
       closed?.();

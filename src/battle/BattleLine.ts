@@ -1,4 +1,4 @@
-import { CFG, EventSystem, GameEvent } from "../base";
+import { CFG, EventSystem, GameEvent, waitForAnswer } from "../base";
 import { engineTimer } from "../engine";
 import { ChapterModel } from "../features/home/ChapterModel";
 import { MainSocket } from "../net/MainSocket";
@@ -28,6 +28,8 @@ export type Settled = fuben.SSettlement | fuben.SSkytowerSett | fuben.SFloatTowe
 
 /** Longer than it takes to notice a dead line, after which offers are asked for anyway. */
 const offerPatience = 12_000;
+/** From the tap on a way home until a sign tells that the result is still on its way. */
+const leavePatience = 500;
 
 const settleMessages = {
   [PlayType.Mainline]: MsgId.fubenSettlement,
@@ -47,6 +49,9 @@ const sendLog: Send = (step, entries) => {
 export class BattleLine {
   /** A settle request is on its way. */
   static #isSettling = false;
+  /** The way home that the player has chosen meanwhile, and what takes the waiting sign away. */
+  static #leave: (() => void) | null = null;
+  static #endWait: (() => void) | null = null;
   /** Owns the timer that runs while an offer is asked for. */
   static readonly #offerWait = {};
   /** How often the open offer was asked for. */
@@ -74,6 +79,7 @@ export class BattleLine {
 
   static close(): void {
     this.#isSettling = false;
+    this.#stay();
     engineTimer.clearAll(this.#offerWait);
   }
 
@@ -161,12 +167,13 @@ export class BattleLine {
 
   static RecvHelpSkill({ ts, skillId }: fuben.SBattleHelpSkill): void {
     if (!GameCtrl.isLive) return;
-    const { actions, save } = GameCtrl.battle;
+    const { actions, save, board } = GameCtrl.battle;
     // A second claim may have brought the same help again.
     if (ts > actions.HelpSkillUsed) actions.Help(skillId);
     actions.HelpSkillUsed = ts;
     save.Serialize(BackupType.HelpSkill);
-    save.Save(BackupType.ActionData);
+    // A move under way saves at its end: until then the board is not what the log tells.
+    if (!board.isBusy) save.Save(BackupType.ActionData);
     EventSystem.DispatchEvent(GameEvent.HelpSkill);
     EventSystem.DispatchEvent(GameEvent.WaitingMask, false);
   }
@@ -186,5 +193,30 @@ export class BattleLine {
     this.#isSettling = false;
     Backup.isExistBattle = false;
     EventSystem.DispatchEvent(GameEvent.Settle, reply);
+    this.#goHome();
+  }
+
+  /** The log goes with the battle: whoever left before the server had all of it would lose what he has won. */
+  static LeaveSettled(leave: () => void): void {
+    this.#leave = leave;
+    if (!this.#isSettling) {
+      this.#goHome();
+      return;
+    }
+    this.#endWait ??= waitForAnswer(leavePatience);
+    // A refused result brings no reply. After a lost line there is one to come.
+    if (GameCtrl.battle.offers.ProtoEnable) MainSocket.Ins.whenDone(() => this.#goHome());
+  }
+
+  static #goHome(): void {
+    const leave = this.#leave;
+    this.#stay();
+    leave?.();
+  }
+
+  static #stay(): void {
+    this.#leave = null;
+    this.#endWait?.();
+    this.#endWait = null;
   }
 }

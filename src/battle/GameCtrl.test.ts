@@ -99,6 +99,28 @@ it("asks for the result again after a lost line, until it has come", () => {
   EventSystem.RemoveCallerEvent(heard);
 });
 
+it("leads home from a result when the server has it", () => {
+  BattleLine.RecvPlay(message);
+  const done = vi.spyOn(MainSocket.Ins, "whenDone").mockReturnValue();
+  const leave = vi.fn();
+  BattleLine.SendSettle();
+  BattleLine.LeaveSettled(leave);
+  // The line was dead: the answer to all that was sent never comes, and after the next login the result goes first.
+  BattleLine.OnConnect();
+  BattleLine.LeaveSettled(leave);
+  expect([leave.mock.calls.length, done.mock.calls.length]).toEqual([0, 1]);
+  BattleLine.RecvLast({ bId: 7, step: 0 } as Parameters<typeof BattleLine.RecvLast>[0]);
+  reply({});
+  expect(leave).toHaveBeenCalledOnce();
+  BattleLine.LeaveSettled(leave);
+  expect(leave).toHaveBeenCalledTimes(2);
+  // Nobody is held by a result that was refused.
+  BattleLine.SendSettle();
+  BattleLine.LeaveSettled(leave);
+  done.mock.lastCall?.[0]();
+  expect(leave).toHaveBeenCalledTimes(3);
+});
+
 it("asks again for an offer that does not come, unless the line is down", () => {
   BattleLine.RecvPlay(message);
   const line = vi.spyOn(MainSocket.Ins, "isConnected", "get").mockReturnValue(false);

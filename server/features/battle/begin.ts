@@ -19,7 +19,7 @@ import { plainTerms } from "./mode";
 import { owned } from "./owned";
 import { practice } from "./practice";
 import { type BattleRecord, digestOf } from "./record";
-import { seedOf } from "./seeds";
+import { secretSeed } from "./seeds";
 import { settle } from "./settle";
 
 const AttrCount = 33;
@@ -100,7 +100,7 @@ export function begin(player: Player, playType: PlayType, id: number, isNew = fa
   const last = state.battle ?? { uid: 0, paid: now };
   // The same battle again, with the same luck: nobody begins until it is good.
   const [uid, paid] = isAgain ? [last.uid, last.paid] : [last.uid + 1, now];
-  const seed = seedOf(player, uid, "board");
+  const seed = secretSeed(player, uid, "board");
   drop(player);
   const attr = attributes(player, playType, id);
   const places = placesOf(player, playType);

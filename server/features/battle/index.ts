@@ -19,7 +19,7 @@ const LineUpSize = 4;
 /** Last upload of a battle that is over: whoever still has a save of it is not asked to go on. */
 const Over = -1;
 
-/** Helpers who were called and have not come: their news may be late, and the first one comes after all. */
+/** So many helpers who were called may still come: news of them may be late. */
 const MostCalled = 10;
 
 /** The battle that each player was told of after the last login. */

@@ -3,7 +3,7 @@ import { Follower } from "../../../src/battle/rules/log/Follower";
 import { Replay } from "../../../src/battle/rules/log/Replay";
 import type { Rest, Result } from "../../../src/battle/rules/log/rests";
 import { resume, type SavedBattle } from "../../../src/battle/rules/log/saved";
-import { FightState, paces } from "../../../src/shared/battle";
+import { paces } from "../../../src/shared/battle";
 import { PrivilegeType } from "../../../src/shared/tables/privileges";
 import { steadyTime } from "../../clock";
 import type { Player } from "../../player";
@@ -68,12 +68,6 @@ function daysIn({ text }: Rest): number {
   } catch {
     return 0;
   }
-}
-
-/** The wall is down for good. Who goes home before that is not beaten. */
-export function isBeaten(player: Player, { uid }: BattleRecord): boolean {
-  const live = lives.get(player);
-  return live?.uid === uid && live.follower.replay.battle.data.state === FightState.Settle;
 }
 
 /** Goes back to what is kept: the client will send the rest again. */

@@ -42,7 +42,7 @@ export function takeStep(player: Player, { step, action }: Request<typeof MsgId.
     return;
   }
   const { follower } = live;
-  const { rest } = follower.replay;
+  const { rest } = follower;
   try {
     follower.take(action.map(({ value }) => value));
     // Developers' pages can run faster than time.
@@ -52,7 +52,7 @@ export function takeStep(player: Player, { step, action }: Request<typeof MsgId.
     return;
   }
   live.step = step;
-  if (follower.replay.rest !== rest) live.restStep = step;
+  if (follower.rest !== rest) live.restStep = step;
   if (isWorthKeeping(battle, live)) player.run(() => keep(player));
   if (battle.isReviveWatched) player.run(() => giveWatched(player));
 }
@@ -65,11 +65,12 @@ function checkPace({ begun }: BattleRecord, least: number): void {
 }
 
 function isWorthKeeping(battle: BattleRecord, { follower, restStep, keptAt }: Live): boolean {
-  const { replay } = follower;
-  if (replay.answers.over) return true;
+  if (follower.replay.answers.over) return true;
   if (restStep === battle.step) return false;
   return (
-    replay.battle.days.Fighting || replay.rest.days > battle.rest.days || steadyTime() - keptAt > KeepEvery
+    follower.replay.battle.days.Fighting ||
+    follower.rest.days > battle.rest.days ||
+    steadyTime() - keptAt > KeepEvery
   );
 }
 
@@ -78,10 +79,10 @@ export function keep(player: Player): void {
   const battle = player.state.battle!;
   if (battle.end) return;
   const live = liveOf(player, battle);
-  const { replay } = live.follower;
+  const { replay, rest } = live.follower;
   if (replay.answers.over) battle.end = replay.result;
   const last = battle.end ? live.step : live.restStep;
-  battle.rest = replay.rest;
+  battle.rest = rest;
   for (let step = battle.step + 1; step <= last; step++) player.send(MsgId.fubenStep, { step, ecode: 0 });
   battle.step = last;
   live.keptAt = steadyTime();

@@ -3,7 +3,7 @@ import { did } from "../../deeds";
 import { grant, toMessage } from "../../goods";
 import type { Player } from "../../player";
 import { noteStages } from "../handbook";
-import { drop, isBeaten, resultOf } from "./live";
+import { drop, resultOf } from "./live";
 import { learn } from "./practice";
 import type { BattleRecord, Settled } from "./record";
 
@@ -11,7 +11,7 @@ import type { BattleRecord, Settled } from "./record";
 export function settle(player: Player, battle: BattleRecord): Settled {
   if (battle.result) return battle.result;
   const result = battle.end ?? resultOf(player, battle);
-  const { days, isWon, merges, bosses, stages = {} } = result;
+  const { days, isWon, isBeaten = false, merges, bosses, stages = {} } = result;
   const mode = player.game.modes.get(battle.playType);
   const { awards = [], firstAwards = [] } = mode?.settle(player, battle.id, result) ?? {};
   did(player, Deed.Merge, merges);
@@ -19,8 +19,8 @@ export function settle(player: Player, battle: BattleRecord): Settled {
   noteStages(player, stages);
   grant(player, [...firstAwards, ...awards]);
   const day = isWon ? days : days + 1;
-  battle.result = { day, isWon, isBeaten: !isWon && isBeaten(player, battle), awards, firstAwards };
-  if (battle.result.isBeaten) learn(player, battle);
+  battle.result = { day, isWon, isBeaten, awards, firstAwards };
+  if (isBeaten) learn(player, battle);
   // A settled battle does not go on: its save can go.
   Object.assign(battle, { rest: { ...battle.rest, text: "" }, offers: [], boards: {} });
   drop(player);

@@ -9,7 +9,7 @@ const LongestFrame = 500;
 
 /** How a battle's time passes. Fights advance by whole ticks, so that page and server come to the same. */
 export class Ticks {
-  /** Those of the running fight. */
+  /** Ticks of the running fight. */
   count = 0;
   /** Milliseconds that the battle has run. */
   elapsed = 0;

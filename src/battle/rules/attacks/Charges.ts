@@ -1,4 +1,5 @@
 import { BackupType, FightState, ID } from "../../../shared/battle";
+import { SkillType } from "../../../shared/tables/commanderSkills";
 import { Hero } from "../board/Hero";
 import { Entry } from "../log/entries";
 import { type Battle, type Monster, Signal } from "../types";
@@ -12,7 +13,6 @@ const bars = {
   toy: { exp: ID.ToySkillExp, max: ID.ToySkillExpMax, log: Entry.ToyCharge, section: BackupType.ToySkill },
 } as const;
 
-const ToyKind = 2;
 const ShortestRun = 3;
 /** Place in the list of heroes, and look, of whoever casts the toys' skills. */
 const Caster = { cell: -1, key: 2, stage: 2 };
@@ -168,7 +168,7 @@ export class Charges {
     this.battle.log.Cache(Entry.Toy, slot);
     this.#spend("toy", slot);
     const id = this.skills("toy")[slot];
-    const { cd = 0 } = env.tables.commanderSkillConfig?.[ToyKind]?.[id] ?? {};
+    const { cd = 0 } = env.tables.commanderSkillConfig?.[SkillType.ToySkill]?.[id] ?? {};
     this.ready[slot] = speed.currTimer + cd * 1000;
     actions.Stack.reset();
     const context = periods.Make(caster, null);

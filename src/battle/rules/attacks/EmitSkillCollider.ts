@@ -1,8 +1,8 @@
+import { BossDay } from "../../../shared/tables/chapters";
 import type { Monster } from "../types";
 import { direction } from "./angles";
 import { LinearSkillCollider } from "./LinearSkillCollider";
 
-const Boss = 2;
 const square = (length: number) => length * length;
 
 /** Flies straight at the nearest bug within its hero's reach. */
@@ -24,15 +24,15 @@ export class EmitSkillCollider extends LinearSkillCollider {
     let bossOnly = false;
     let nearest: Monster | null = null;
     let least = Number.POSITIVE_INFINITY;
-    const bossFirst = battle.days.BossCD === 0 && this.fields.bossPrior === true;
+    const bossFirst = battle.days.BossCD === BossDay && this.fields.bossPrior === true;
     for (let i = hero ? List.length - 1 : -1; i >= 0; i--) {
       const monster = List[i];
       if (!(monster.maskX & hero!.maskX) || !(monster.maskY & hero!.maskY)) continue;
-      if (bossFirst && monster.config.type === Boss && !bossOnly) {
+      if (bossFirst && monster.isBoss && !bossOnly) {
         bossOnly = true;
         least = Number.POSITIVE_INFINITY;
       }
-      if (bossOnly && monster.config.type !== Boss) continue;
+      if (bossOnly && !monster.isBoss) continue;
       const distance = square(monster.x - this.startX) + square(monster.y - this.startY);
       if (distance >= least) continue;
       least = distance;

@@ -1,4 +1,5 @@
 import { BackupType, FightState, HeroToggle, ID, Period, View } from "../../../shared/battle";
+import { BossDay } from "../../../shared/tables/chapters";
 import { Entry } from "../log/entries";
 import { type Battle, Signal } from "../types";
 import { Hero } from "./Hero";
@@ -427,7 +428,7 @@ export class HeroCtrl {
       env.open(View.CelebrateAnim, () => this.#promote());
     }
     // The board is checked when the day's skills have run.
-    if (days.BossCD === 0 && this.periods.ask(Period.P_BossDay, false)) return;
+    if (days.BossCD === BossDay && this.periods.ask(Period.P_BossDay, false)) return;
     if (this.mouseEnabled) this.IdleCall(() => this.checkMixAll());
   }
 

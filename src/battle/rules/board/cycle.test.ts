@@ -177,6 +177,20 @@ test("on moving day the best heroes gather at the top, and the rest is dealt ane
   expect([battle.data.state, battle.board.mouseEnabled]).toEqual([FightState.Free, true]);
 });
 
+test("whoever goes home on moving day asks for no board any more", () => {
+  const battle = smallBattle({
+    board: read(calm),
+    days: { 1: { monster: [] }, 2: { monster: [], bossCD: -1 } },
+  });
+  const asked = vi.spyOn(battle.env, "askBoard");
+  battle.data.state = FightState.End;
+  battle.days.UpdateDay();
+  run(battle, 500);
+  battle.days.giveUp();
+  run(battle, 6000);
+  expect([battle.data.state, asked.mock.calls.length]).toEqual([FightState.Settle, 0]);
+});
+
 test("on a moving day heroes gather when the commander has played all that he does in the morning", () => {
   const battle = smallBattle({
     board: read(calm),

@@ -1,4 +1,4 @@
-import { HeroToggle } from "../../../shared/battle";
+import { FightState, HeroToggle } from "../../../shared/battle";
 import { Entry } from "../log/entries";
 import type { Hero, HeroCtrl } from "../types";
 
@@ -95,7 +95,9 @@ export class Promotion {
 
   /** One hero after the other leaves, then returns on the new ground. Whatever is still going on on the old board ends first. */
   playElevateEffect(): void {
-    if (this.#isBack) this.#bringBack();
+    // The player has gone home meanwhile: nobody deals a new board.
+    if (this.board.battle.data.state === FightState.Settle) this.#stop();
+    else if (this.#isBack) this.#bringBack();
     else this.#takeAway();
   }
 

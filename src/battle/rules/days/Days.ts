@@ -1,10 +1,9 @@
 import { BackupType, CommanderAnim, FightState, HeroToggle, ID, Period, View } from "../../../shared/battle";
-import type { DayRow } from "../../../shared/tables/chapters";
+import { BossDay, type DayRow } from "../../../shared/tables/chapters";
 import { Entry, FightPhase } from "../log/entries";
 import { type Battle, Signal } from "../types";
 
 /** What `BossCD` says besides the days left. */
-const BossDay = 0;
 const MovingDay = -1;
 const NoBoss = -2;
 /** While a revive on a boss day ends the fight. */
@@ -238,7 +237,7 @@ export class Days {
 
   /** `percent`: share of the whole wall that stands again. */
   Revive(percent: number): void {
-    const { data, attr, log, periods, board, monsters, save } = this.battle;
+    const { data, attr, log, periods, board, monsters, save, actions } = this.battle;
     if (attr.HP > 0) {
       console.warn("Revive");
       return;
@@ -247,6 +246,7 @@ export class Days {
     attr.updateParam(ID.HP, 0, Math.floor(attr.HPMax * percent));
     attr.updateParam(ID.Revive, 1, -1);
     periods.Execute(null, Period.P_Revive);
+    this.battle.later(actions, actions.letHelpersIn);
     if (!this.Fighting) return;
     if (this.BossCD !== BossDay) {
       monsters.end(true);

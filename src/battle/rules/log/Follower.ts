@@ -17,9 +17,13 @@ const isDeal = ([first]: readonly number[][]) => first?.[0] === 4 && first.lengt
 /** Follows a battle by the uploads of its log, also when the player's side has gone back to its save. */
 export class Follower {
   replay: Replay;
+  /** The last rest from which anybody can go on. */
+  rest: Rest;
+  /** Where the replay has begun. */
+  #begin!: Rest;
   /** Entries since the last rest. */
   #since: number[][] = [];
-  /** Numbers in them. */
+  /** How many numbers these entries hold. */
   #size = 0;
   /** The last entries are not understood without those that follow. */
   #isWaiting = false;
@@ -33,11 +37,13 @@ export class Follower {
     rest: Rest,
     private isDealt: boolean,
   ) {
+    this.rest = rest;
     this.replay = this.#start(rest);
   }
 
   #start(rest: Rest): Replay {
     const replay = this.goOn(rest);
+    this.#begin = replay.rest;
     if (this.isDealt) replay.course.skipDeal();
     return replay;
   }
@@ -47,6 +53,8 @@ export class Follower {
     const { rest, saves, answers, battle } = this.replay;
     if (answers.over) return;
     checkUpload(entries, battle);
+    // Only what follows will tell.
+    const mayBeBack = isDeal(entries) && saves.length > 1;
     if (isDeal(entries)) {
       this.#saves = [...saves];
       this.#sinceDeal = [];
@@ -69,7 +77,9 @@ export class Follower {
       else if (error instanceof Breach) this.#goBack(error);
       else throw error;
     }
-    if (this.replay.rest !== rest) {
+    const last = this.replay.rest;
+    if (last !== rest && last !== this.#begin && !mayBeBack) this.rest = last;
+    if (last !== rest) {
       this.isDealt = true;
       this.#since = [];
       this.#size = 0;
@@ -82,6 +92,7 @@ export class Follower {
     const save = this.#saves.pop();
     if (!save) throw breach;
     this.replay = this.goOn(save);
+    this.#begin = this.replay.rest;
     try {
       this.replay.apply(this.#sinceDeal);
     } catch (error) {

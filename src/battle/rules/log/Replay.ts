@@ -112,13 +112,14 @@ export class Replay {
   get result(): Result {
     const { over } = this.answers;
     const { merges, bosses, stages } = this.tally;
-    const { data, HeroDamage } = this.battle;
+    const { data, attr, HeroDamage } = this.battle;
     const isDayOver = data.state === FightState.End || data.state === FightState.AfterEnd;
     return {
       ...{ merges, bosses, stages },
       days: over === "won" || isDayOver ? data.day : data.day - 1,
       // The relic's time ends without a word in the log: there damage is all that counts.
       isWon: data.playType === PlayType.LostRelic ? HeroDamage[0] > 0 : over === "won",
+      isBeaten: data.state === FightState.Settle && attr.HP <= 0,
       damage: HeroDamage[DamageStats.Boss * DamageStatsGroup] ?? 0,
     };
   }

@@ -21,6 +21,8 @@ export interface Rest {
 export interface Result {
   days: number;
   isWon: boolean;
+  /** The wall is down for good. Who goes home before that is not beaten. */
+  isBeaten?: boolean;
   merges: number;
   /** Bosses that were felled. */
   bosses: number;

@@ -1,4 +1,4 @@
-import { CollisionGroup, ID, Period } from "../../../shared/battle";
+import { CollisionGroup, DamageStats, ID, Period } from "../../../shared/battle";
 import type { Clip } from "../../../shared/clip";
 import type { MonsterRow } from "../../../shared/tables/monsters";
 import { WalkList } from "../../../shared/walk";
@@ -52,6 +52,10 @@ export class Monster extends Entity<MonsterPicture> {
     super();
   }
 
+  get isBoss(): boolean {
+    return this.config.type === DamageStats.Boss;
+  }
+
   /** Begins a life. Columns count from the board's middle line without a 0, rows from its bottom edge. */
   reset(
     uid: number,
@@ -88,8 +92,7 @@ export class Monster extends Entity<MonsterPicture> {
     this.y = row * size - (size >> 1) + offsetY;
     this.resetAttr();
     const { bossColL, bossColR } = config;
-    if (config.type === 2 && bossColR >= bossColL)
-      this.x = ((1 + bossColR + bossColL - grid.column) / 2) * size;
+    if (this.isBoss && bossColR >= bossColL) this.x = ((1 + bossColR + bossColL - grid.column) / 2) * size;
     // Listeners may give the bug other hit points.
     monsters.Monster_Entrance.send(uid);
 

@@ -160,9 +160,9 @@ export class MonsterCtrl {
     this.List.push(monster);
     battle.speed.frameLoop(1, monster, monster.onFrame);
     const context = battle.periods.Make(null, monster);
-    const { ai, type } = monster.config;
+    const { ai } = monster.config;
     if (ai) battle.actions.Execute(ai, context);
-    battle.periods.Execute(context, type === 2 ? Period.P_CreateBoss : Period.P_CreateElf);
+    battle.periods.Execute(context, monster.isBoss ? Period.P_CreateBoss : Period.P_CreateElf);
     context.recycle();
   }
 

@@ -30,6 +30,8 @@ export class ActionCtrl {
   HelpSkillUsed = 0;
   /** Helpers who wait until the board rests. */
   helpersDue = 0;
+  /** Skills of helpers who have found the wall fallen. */
+  readonly #helpersOutside: number[] = [];
   /** The help skills of this play type, one bit each. */
   HelpSkillEnable = 0;
   readonly CommanderTip = new Signal<number>();
@@ -106,7 +108,7 @@ export class ActionCtrl {
     this.CommanderSkill = [];
     this.MixSkillRemain = [];
     this.ToySkillRemain = [];
-    this.HelpSkillUsed = this.helpersDue = 0;
+    this.HelpSkillUsed = this.helpersDue = this.#helpersOutside.length = 0;
     for (const id in this.Using) delete this.Using[id];
     for (const id in this.List) delete this.List[id];
     this.BackupMap.clear();
@@ -155,9 +157,18 @@ export class ActionCtrl {
     });
   }
 
-  /** A helper comes; to the board when it rests. */
+  /** The wall stands again. */
+  letHelpersIn(): void {
+    for (const id of this.#helpersOutside.splice(0)) this.Help(id);
+  }
+
+  /** A helper comes; to the board when it rests. While the wall is down he waits: the log tells of nothing then. */
   Help(id: number): void {
-    const { log, board, data } = this.battle;
+    const { log, board, data, attr } = this.battle;
+    if (attr.HP <= 0) {
+      this.#helpersOutside.push(id);
+      return;
+    }
     if (data.state === FightState.Ing) {
       log.Cache(Entry.Helper, id);
       this.Use(id, false);

@@ -2,6 +2,7 @@ import { CFG } from "../../../base";
 import { KitTween, type Node3D, stage, type UiComponent, UiObject, UiPackage, UiText } from "../../../engine";
 import { HeroOperate } from "../../../shared/battle";
 import { soundNumbers } from "../../../shared/soundNumbers";
+import { BossDay } from "../../../shared/tables/chapters";
 import type { MonsterRow } from "../../../shared/tables/monsters";
 import { format } from "../../../shared/text";
 import { SoundMgr } from "../../../ui";
@@ -66,13 +67,13 @@ export class BossAlert {
     const { days, attr, data, play } = this.battle;
     const isDue = days.BossCD >= 0 && attr.Step <= this.#step;
     this.hide();
-    if (this.area) this.area.active = isDue && days.BossCD === 0;
+    if (this.area) this.area.active = isDue && days.BossCD === BossDay;
     if (!isDue) return;
     this.#step = told;
     const runs = bossColumns(play.ChapterCfg[data.day + days.BossCD], CFG.monsterCnf);
     if (!days.Fighting)
       this.#showAlerts(runs, bossOf(play.ChapterCfg[data.day + days.BossCD], CFG.monsterCnf));
-    if (days.BossCD === 0) this.#mark(runs);
+    if (days.BossCD === BossDay) this.#mark(runs);
   }
 
   #showAlerts(runs: [number, number][], boss: MonsterRow | undefined): void {

@@ -188,8 +188,8 @@ export class GameUI extends Component {
   }
 
   private presentBoss(uid: number): void {
-    const boss = GameCtrl.battle.monsters.Get(uid)?.config;
-    if (boss?.type === 2) this.bossBanner.show(boss);
+    const monster = GameCtrl.battle.monsters.Get(uid);
+    if (monster?.isBoss) this.bossBanner.show(monster.config);
   }
 
   private updateFightState(state: FightState): void {

@@ -10,7 +10,7 @@ type Closed = (() => void) | null;
 /** Views that halt a fight; the player has to answer them. */
 const pauses = (view: View) => (view & View.FightPause) !== 0;
 
-/** But for these: the player has opened them himself, and the battle goes on without. */
+/** Views that the player has opened himself: the battle goes on without them. */
 const optional: readonly View[] = [View.PauseUI, View.HelpSkillUI];
 
 export const viewAddress = (view: View): string => `resources/prefab/ui/${View[view]}.lh`;
@@ -20,7 +20,7 @@ export class ViewHost {
   readonly #views = new Map<View, ViewBase>();
   /** What is open or still loads, with what runs once it has closed. */
   readonly #open = new Map<View, Closed>();
-  /** Those of them that did not come. */
+  /** Open views whose files did not come. */
   readonly #missing = new Set<View>();
 
   constructor(

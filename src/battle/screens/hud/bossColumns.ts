@@ -1,3 +1,4 @@
+import { DamageStats } from "../../../shared/battle";
 import type { Tables } from "../../../shared/tables";
 import type { DayRow } from "../../../shared/tables/chapters";
 import type { MonsterRow } from "../../../shared/tables/monsters";
@@ -26,7 +27,8 @@ export function bossColumns(
 
 /** The first boss of a day. */
 export function bossOf(day: DayRow | undefined, monsters: Tables["monsterCnf"]): MonsterRow | undefined {
-  const first = day?.monster.findIndex((id, at) => at % waveSize === 0 && monsters[id]?.type === 2) ?? -1;
+  const first =
+    day?.monster.findIndex((id, at) => at % waveSize === 0 && monsters[id]?.type === DamageStats.Boss) ?? -1;
   return first < 0 ? undefined : monsters[day!.monster[first]];
 }
 

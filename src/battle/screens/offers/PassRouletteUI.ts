@@ -43,7 +43,7 @@ export class PassRouletteUI extends ChoiceView {
   private resultView!: UiComponent;
   private buttons!: Record<"btnStart" | "btnSkip" | "btnClose", UiButton>;
   private readonly results = new LoopList<number>();
-  /** On the wheel, and those of them that were granted. */
+  /** The skills on the wheel, and those of them that were granted. */
   private wheel: number[] = [];
   private granted: number[] = [];
   /** Number of the next granted skill. */

@@ -47,7 +47,7 @@ export abstract class ResultBase extends ViewBase {
     super.onAwake();
     this.btnContinue = this.part("btnContinue", UiButton);
     this.continueY = this.btnContinue.y;
-    this.btnContinue.onClick(this, () => GameCtrl.Exit());
+    this.btnContinue.onClick(this, () => BattleLine.LeaveSettled(() => GameCtrl.Exit()));
     this.listAward = this.part("listAward", UiList);
     this.listAward.itemRenderer = (index, cell) => this.showAward(cell as UiComponent, this.awards[index]);
     this.listDamage = this.part("listDamage", UiList);

@@ -8,6 +8,7 @@ import { Reddot_Shop } from "../../../features/shop/Reddot_Shop";
 import type { MenuRow } from "../../../shared/tables/menus";
 import { format } from "../../../shared/text";
 import { uiPorts } from "../../../ui";
+import { BattleLine } from "../../BattleLine";
 import { GameCtrl } from "../../GameCtrl";
 import { ResultBase } from "./ResultBase";
 
@@ -39,7 +40,8 @@ export class ResultFail extends ResultBase {
       (cell as UiButton).title = menu.name;
       const badge = badges[menu.uiname] ?? menu.uiname;
       (cell as UiButton).child("redDot", UiObject).visible = uiPorts.GetRedDotNum(badge) > 0;
-      cell.onClick(this, () => GameCtrl.Exit(GetMainMenuIsOpen(menu.uiname) ? menu : undefined));
+      const leave = () => GameCtrl.Exit(GetMainMenuIsOpen(menu.uiname) ? menu : undefined);
+      cell.onClick(this, () => BattleLine.LeaveSettled(leave));
     };
   }
 

@@ -2,6 +2,7 @@ import { registerScript, UiButton, UiObject } from "../../../engine";
 import type { ItemIconData } from "../../../features/goods/ItemIconData";
 import { effectNumbers } from "../../../shared/effectNumbers";
 import { SpineAnimMgr } from "../../../ui";
+import { BattleLine } from "../../BattleLine";
 import { GameCtrl } from "../../GameCtrl";
 import { ResultBase } from "./ResultBase";
 
@@ -21,7 +22,8 @@ export class ResultSuccess extends ResultBase {
   override onAwake(): void {
     super.onAwake();
     this.btnNext = this.part("btnNext", UiButton);
-    this.btnNext.onClick(this, () => GameCtrl.battle.play.resultInfo?.nextBtnCall?.());
+    const next = () => GameCtrl.battle.play.resultInfo?.nextBtnCall?.();
+    this.btnNext.onClick(this, () => BattleLine.LeaveSettled(next));
     this.aside = this.btnContinue.width / 2 + 15;
   }
 

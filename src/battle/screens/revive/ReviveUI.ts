@@ -57,7 +57,8 @@ export class ReviveUI extends ViewBase {
     const btnCost = this.part("btnCost", UiButton);
     btnFree.onClick(this, this.#watch);
     btnCost.onClick(this, this.#pay);
-    this.#btnClose.onClick(this, this.#giveUp);
+    // Who has paid waits for what he gets.
+    this.#btnClose.onClick(this, () => this.#pays || this.#giveUp());
     btnCost.title = `×${CFG.mainlineGlobalConfig.reviveCons.count}`;
     this.#page = this.owner.getChildByName("page")!;
     this.#anim = this.#countdown.node.parent!.getChildByName("anim") as SkeletonNode;
@@ -116,19 +117,20 @@ export class ReviveUI extends ViewBase {
 
   /** One request at a time, so that nobody pays twice. */
   #pay(): void {
-    if (Date.now() < this.#paysUntil) return;
+    if (this.#pays) return;
     this.#paysUntil = Date.now() + patience;
     this.#asked = Asked.Paid;
-    this.#send(0);
+    MainSocket.Ins.sendOnce(MsgId.fubenRelive, { id: GameCtrl.Data.chapter, flag: 0 });
   }
 
-  #askAgain(): void {
-    if (this.#asked !== Asked.Nothing) this.#send(1);
+  get #pays(): boolean {
+    return Date.now() < this.#paysUntil;
   }
 
   /** `flag` 1: the answer to the last request may have been lost. */
-  #send(flag: number): void {
-    MainSocket.Ins.sendMsg(MsgId.fubenRelive, { id: GameCtrl.Data.chapter, flag });
+  #askAgain(): void {
+    if (this.#asked !== Asked.Nothing)
+      MainSocket.Ins.sendMsg(MsgId.fubenRelive, { id: GameCtrl.Data.chapter, flag: 1 });
   }
 
   #giveUp(): void {

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test } from "vitest";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { CfgMgr, EventSystem, GameEvent } from "../../../base";
 import {
   FrameLoop,
@@ -26,6 +26,8 @@ let battle: Battle;
 let scene: Scene3D;
 
 beforeEach(() => {
+  // Now and then a piece hops: only the last one does.
+  vi.spyOn(Math, "random").mockReturnValue(0.99);
   startHeadless();
   setFetcher((url) => Promise.reject(new Missing(url)));
   const board = [

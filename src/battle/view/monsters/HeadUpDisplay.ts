@@ -154,7 +154,7 @@ export class HeadUpDisplay extends Component {
   /** What heroes of one job do to a bug adds up until it shows, except critical hits. */
   flow({ hero, monster, damage, crit }: Hit): void {
     if (this.destroyed) return;
-    const isBoss = monster.config.type === 2;
+    const { isBoss } = monster;
     const ofHero = -2 * (monster.uid * 1024 + hero.type) - (crit ? 1 : 0);
     const ofJob = monster.uid * 8 + (hero.job & 7);
     const key = isBoss ? ofHero : crit ? firstCrit + ++this.#crits : ofJob;
@@ -305,7 +305,7 @@ export class HeadUpDisplay extends Component {
   }
 
   #enter(boss: Monster): void {
-    if (boss.config.type !== 2 || !this.bossHPPrefab || this.destroyed) return;
+    if (!boss.isBoss || !this.bossHPPrefab || this.destroyed) return;
     const bar = BattlePool.PoolGet(this.bossHPPrefab);
     bar.getComponent(BossHPBar)!.setData(boss, this);
     this.owner.addChildAt(bar, 0);

@@ -49,7 +49,7 @@ export class MonsterView extends EntityView implements MonsterPicture {
     this.#stampAt = never;
     this.#body.dress(config);
     // Who comes later stands further behind, and bosses hide nobody; those of one wave are drawn together.
-    this.node.z = -0.001 * (monster.uid >> 3) - (config.type === 2 ? 0.5 : 0);
+    this.node.z = -0.001 * (monster.uid >> 3) - (monster.isBoss ? 0.5 : 0);
     this.effectZ = this.layer.effectZ;
   }
 
@@ -59,13 +59,13 @@ export class MonsterView extends EntityView implements MonsterPicture {
     const monster = this.#monster;
     if (!monster) return false;
     if (monster.hidden) return true;
-    const { battle, config } = monster;
+    const { battle } = monster;
     // Listeners to the bug's entrance may have changed its size.
     if (!this.#body.isOut)
       this.#body.appear(this.#x.start(monster.x, battle), this.#y.start(monster.y, battle), monster.scale);
     const x = this.#x.at(monster.x, battle);
     const y = this.#y.at(monster.y, battle);
-    this.#body.walk(ms, x, y, config.type === 2 ? this.#weigh(ms) : null);
+    this.#body.walk(ms, x, y, monster.isBoss ? this.#weigh(ms) : null);
     this.#showSafety(monster);
     return true;
   }
@@ -105,7 +105,7 @@ export class MonsterView extends EntityView implements MonsterPicture {
     const force = crit ? 1 : 0.45 + 0.4 * share;
     const { pause, tint } = crit ? blows.crit : blows.plain;
     if (crit) this.layer.playRarely(sounds.critical);
-    this.#body.struck(monster.config.type === 2 ? 0.5 * force : force, pause, tint);
+    this.#body.struck(monster.isBoss ? 0.5 * force : force, pause, tint);
   }
 
   hit(effect?: string, fix?: boolean, scale?: number): void {
@@ -144,8 +144,7 @@ export class MonsterView extends EntityView implements MonsterPicture {
 
   leave(how: "home" | "wall" | "cleared"): void {
     const monster = this.#monster!;
-    const { battle, config } = monster;
-    const isBoss = config.type === 2;
+    const { battle, isBoss } = monster;
     this.playEffect(battle.env.tables.monsterBaseCnf.dieEffect, true);
     if (how === "wall") {
       this.playEffect(crumbs, true);
