@@ -18,22 +18,19 @@ const down = 2;
 // The first battle
 
 const board = "Game.World.Root.Board";
-/** Of three cells by two; the swap that ends the step. */
-const firstSwap = { hole: "-250,-100,300,200", exchange: "0,-5" };
+/** Waits until the player's board offers such a swap, and leads it. */
+const ledSwap = (lesson: Lesson, textKey: string): Step => ({
+  ...step("ShowSwap", lesson),
+  ...{ path: board, guideType: taught, textPos: [-280, -470], textKey },
+});
 /** All of the screen, and any tap ends the step. */
 const everywhere = "0,0,750,2000,0,0";
-/** Milliseconds until the board is dealt, and until the bugs are there. */
-const dealt = 1000;
+/** Milliseconds until the bugs are there. */
 const bugsCome = 3000;
 
 const firstBattle = [
   step("ChangerFsmCondition", "2"),
-  step("WaitTime", `${dealt}`),
-  {
-    ...step("ShowGuideViewClick", `${firstSwap.hole},${firstSwap.exchange}`),
-    ...{ path: board, guideType: taught, arrowDirection: down, arrowPos: [0, -50], textPos: [-280, -470] },
-    textKey: "三颗一样的豆子排成一排，就会\n站起一个小兵。把阿红往下拉！",
-  },
+  ledSwap("beans", "三颗一样的豆子排成一排，就会\n站起一个小兵。照着手指拉一下！"),
   finish,
   step("GuideCheckFightStart"),
   step("WaitTime", `${bugsCome}`),
@@ -43,12 +40,6 @@ const firstBattle = [
     textKey: "看，你的小兵在守墙！\n打虫子的事，交给豆子们。",
   },
 ] satisfies Step[];
-
-/** Waits until the player's board offers such a swap, and leads it. */
-const ledSwap = (lesson: Lesson, textKey: string): Step => ({
-  ...step("ShowSwap", lesson),
-  ...{ path: board, guideType: taught, textPos: [-280, -470], textKey },
-});
 
 const coins = [
   step("WaitGuideFinish", "1"),

@@ -133,6 +133,19 @@ it("shows where to tap and lets nothing else be tapped, through a hole or above 
   }
 });
 
+it("takes a tap on what lies on its target", async () => {
+  const gift = new UiObject();
+  const { x, y, parent } = part("Go");
+  parent!.addChild(gift).setXY(x, y);
+  gift.setSize(60, 60);
+  gift.onClick(null, () => told.push("Gift"));
+  await start([pointAt("Go", withHole)]);
+  tap(part("Go").localToGlobal(30, 30));
+  await pass(200);
+  expect(told).toEqual(["Gift", "Go", "GuideKey1"]);
+  gift.dispose();
+});
+
 it("takes no tap while the line is down, and the same one afterwards", async () => {
   await start([pointAt("Go", withHole)]);
   isOnline = false;
@@ -291,6 +304,17 @@ it("points at no tab that is open", async () => {
 });
 
 it.each([
+  // To the right the second one would only complete a column.
+  [
+    "beans",
+    [
+      [201, 301, 101, 201],
+      [101, 101, 201, 301],
+      [301, 401, 401, 201],
+    ],
+    [0, 1],
+    { x: 50, y: -100 },
+  ],
   // Only slantwise does the third one join its row.
   [
     "slant",

@@ -11,8 +11,8 @@ declare module "./index" {
   }
 }
 
-/** What a led swap teaches: that coins merge, or that pieces change places slantwise too. */
-export type Lesson = "coins" | "slant";
+/** What a led swap teaches: that beans merge, that coins do, or that pieces change places slantwise too. */
+export type Lesson = "beans" | "coins" | "slant";
 
 /** One step of a guide. */
 export interface GuideRow {

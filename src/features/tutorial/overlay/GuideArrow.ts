@@ -55,7 +55,11 @@ export class GuideArrow extends GuideCell {
     target.on(Events.Click, this, this.ClickNode);
     if (!guideHollowOut && !(target instanceof Node3D)) this.MoveNode(target);
     this.point(target);
-    if (guideHollowOut || ports.states.GetCurState() === StateType.Battle) return;
+    if (guideHollowOut) {
+      if (this.held) stage.on(Events.Click, this, this.ClickHole);
+      return;
+    }
+    if (ports.states.GetCurState() === StateType.Battle) return;
     stage.on(Events.Click, this, this.ClickSkip);
     TimeMgr.once(patience, this, this.SetSkip);
   }
@@ -83,6 +87,14 @@ export class GuideArrow extends GuideCell {
     this.giveBack();
     held?.dispatch([event]);
     return true;
+  }
+
+  /** What lies on the target, as the gift on its quest, hears the tap first; it may open nothing now. */
+  private ClickHole(event: PointerEvent2D): void {
+    if (!this.held) return;
+    const { x, y, width, height } = boxOf(this.target!);
+    const [right, down] = [event.stageX - x, event.stageY - y];
+    if (right >= 0 && right < width && down >= 0 && down < height) this.ClickNode(event);
   }
 
   private SetSkip(): void {

@@ -78,7 +78,7 @@ export class ShowSwap extends ShowGuideWindow {
   }
 }
 
-/** The one with the longest run. */
+/** The one with the longest run; of equals one that lies across, as the words say. */
 function findSwap(lesson: Lesson): Swap | null {
   const { board } = GameCtrl.battle;
   let best: Swap | null = null;
@@ -89,9 +89,10 @@ function findSwap(lesson: Lesson): Swap | null {
       const to = board.Get(from.column + columns, from.row + rows);
       if (!to || (from.type === 0) !== (lesson === "coins") || !board.canSwap(from.uid, to.uid)) continue;
       const { countX, countY, left, right, top, bottom } = runsAfter(board, from, to);
-      if (countX + countY <= (best?.length ?? 0)) continue;
+      const length = countX + countY + (countX > 0 ? 0.5 : 0);
+      if (length <= (best?.length ?? 0)) continue;
       best = {
-        ...{ from, direction: Number(key), length: countX + countY },
+        ...{ from, direction: Number(key), length },
         ...{ left: Math.min(left, from.column), right: Math.max(right, from.column) },
         ...{ top: Math.min(top, from.row), bottom: Math.max(bottom, from.row) },
       };
