@@ -1,8 +1,8 @@
 import { inPackage } from "#layout";
 import { Bright, Button, HelpButton, Page, PageTitle, RedDot, TimeChip } from "../../ui/layout";
 
-/** Narrower than other tabs: a hub has up to nine. */
-const tab = { width: 116, height: 92 };
+/** A hub has up to ten: five and a half are in view, so that the half one tells of those behind it. */
+const tab = { width: 104, height: 92 };
 const ground = { ...tab, fit: "free", touchable: false, pivotX: 0.5 } as const;
 const icon = {
   width: tab.width,

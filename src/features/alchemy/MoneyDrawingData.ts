@@ -1,6 +1,9 @@
 import { CFG, CLanguage, glog } from "../../base";
-import type { MoneyDrawingKind, MoneyDrawingRow } from "../../shared/tables/moneyDrawing";
-import { drawPrivileges } from "../../shared/tables/moneyDrawing";
+import {
+  drawPrivileges,
+  type MoneyDrawingKind,
+  type MoneyDrawingRow,
+} from "../../shared/tables/moneyDrawing";
 import { format } from "../../shared/text";
 import { NumTOKMA } from "../common/MoneyHelp";
 import { IsShieldAd, IsShieldAdAndRecharge } from "../common/unlocks";

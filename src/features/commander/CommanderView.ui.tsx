@@ -28,7 +28,7 @@ const onStage = (y: number, height: number) => ({ height, centerY: y + height / 
 /** An advert, between the skills and his hat. */
 const advert = page.edge + slot + 8;
 
-/** Of the line that tells it. */
+/** Top of the line that tells his attack. */
 const attack = stage.feet + 40;
 
 const way = { width: 164, height: 136, gap: (page.row - 4 * 164) / 3 };

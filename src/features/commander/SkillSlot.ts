@@ -75,7 +75,7 @@ export class AngryTabMainItem extends SkillSlot {
   }
 }
 
-/** Of the toys' skills, which come later. */
+/** A slot for one of the toys' skills, which come later. */
 export class ToyTabMainItem extends SkillSlot {
   private get isOpen(): boolean {
     return GetMainMenuIsOpen("ToySkillToyView");

@@ -1,4 +1,5 @@
 import { UiComponent, UiList, UiLoader, UiObject, UiProgressBar, UiText } from "../../engine";
+import { effectNumbers } from "../../shared/effectNumbers";
 import { GetImageUrl, LoopItemBase, SpineAnimMgr } from "../../ui";
 import { CardState, type CommonItemData, CommonItemType } from "./CommonItemData";
 
@@ -8,7 +9,6 @@ export enum CardEffect {
   Upgrade = 2,
 }
 
-const effect = 103;
 const dim = "#9A9A9A";
 const bright = "#FFFFFF";
 
@@ -128,7 +128,7 @@ export class CommonItem<Data extends CommonItemData = CommonItemData> extends Lo
       SpineAnimMgr.Replay(this.effectId, entry);
       return;
     }
-    this.effectId = SpineAnimMgr.PlaySpAnim(effect, this.part("EffectNode").node, () =>
+    this.effectId = SpineAnimMgr.PlaySpAnim(effectNumbers.toyRises, this.part("EffectNode").node, () =>
       SpineAnimMgr.playAnimIndex(this.effectId, entry),
     );
   }

@@ -1,7 +1,6 @@
 import { CFG, CfgHelp, glog } from "../../base";
 import { MoneyType } from "../../shared/money";
-import type { CommanderSkillRow } from "../../shared/tables/commanderSkills";
-import { SkillType } from "../../shared/tables/commanderSkills";
+import { type CommanderSkillRow, SkillType } from "../../shared/tables/commanderSkills";
 import type { SkillRow } from "../../shared/tables/skills";
 import { format } from "../../shared/text";
 import { CommanderModel } from "../commander/CommanderModel";

@@ -112,6 +112,12 @@ it.each([
   expect(middle()).toEqual(before);
 });
 
+it("shows the level of several swords right above their number", () => {
+  icon.SetItemData(award(6, 20107, {}, { 1: 3, 2: 4 }));
+  const [level, count] = [part("LevelTxt"), part("Count")];
+  expect([level.x + level.width, level.y + level.height]).toEqual([count.x + count.width, count.y]);
+});
+
 it("clears the picture that nobody has, and greys what is chosen or dim", () => {
   vi.spyOn(console, "error").mockReturnValue();
   icon.SetItemData(award(2, 0, { isDimming: true }));

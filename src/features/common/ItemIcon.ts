@@ -163,8 +163,8 @@ export class ItemIcon extends ItemIconBase {
     Dress.y = equip.Level.y + taken(equip.Level);
     const { x, y, width, visible } = this.countTxt!;
     const { LevelTxt } = equip;
-    if (visible) LevelTxt.setXY(Lock.x - LevelTxt.width, y - LevelTxt.height);
-    else LevelTxt.setXY(x + width - LevelTxt.width, y);
+    const right = visible && Lock.visible ? Lock.x : x + width;
+    LevelTxt.setXY(right - LevelTxt.width, visible ? y - LevelTxt.height : y);
   }
 
   SetRed(): void {

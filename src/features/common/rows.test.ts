@@ -70,6 +70,8 @@ it("follows the way of no goal that has moved to where one was just claimed", as
   const goal = { name: "goal", awards: [gold], claim() {}, go };
   const item = show("Goal", GoalItem, { ...goal, state: AwardState.Claimable });
   click("GetBtn");
+  // The line is slow.
+  await frames(60);
   item.RefreshDataInfo(0, { ...goal, state: AwardState.Open });
   click("GetBtn");
   expect(go).not.toHaveBeenCalled();

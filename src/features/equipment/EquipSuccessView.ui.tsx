@@ -53,6 +53,7 @@ export default inPackage("EquipSuccess", {
           lineGap={gap}
           align="center"
           scroll="vertical"
+          touchThrough
         />
       </component>
       <Note

@@ -26,7 +26,7 @@ enum Tab {
   Frames = 1,
 }
 
-/** Group of `uiTabConfig`, and the red dot of each tab. */
+/** The red dot of each tab. */
 const tabDots = ["ReddotPlayerInfo_Avatar", "ReddotPlayerInfo_Frame"];
 
 /** A bar that is as good as empty still shows that it is one. */

@@ -76,6 +76,7 @@ export class RankCommView extends BaseView {
 
   override OnEvent(): void {
     this.AddEvent(GameEvent.Event_Rank_RefView, this, this.Refresh);
+    this.AddEvent(GameEvent.Event_NewDay, this, this.Show);
   }
 
   private get con() {
@@ -84,6 +85,12 @@ export class RankCommView extends BaseView {
 
   private Select(index: number): void {
     this.type = this.tabs[index].config.arg!;
+    this.Show();
+  }
+
+  /** A new day brings new places, and its time counts anew. */
+  private Show(): void {
+    if (this.type === undefined) return;
     this.Dress();
     RankCommModel.Ins.CRankActInfo(this.type);
     this.Refresh(this.type);

@@ -1,5 +1,5 @@
 import { CLanguage } from "../../base";
-import { UiButton, UiComponent, UiLoader, UiObject } from "../../engine";
+import { UiButton, UiComponent, UiLoader, UiObject, UiText } from "../../engine";
 import type { AwardRecord } from "../../shared/tables";
 import { format } from "../../shared/text";
 import { BaseView, CommonBtn } from "../../ui";
@@ -129,7 +129,17 @@ export class BuyBoxView extends BaseView {
     for (const name of ["MinIcon1", "MinIcon2"]) this.icon(name, cost);
     this.write("num1", `X${num1}`);
     this.write("num2", `X${GetHbCount(moneyType, VoucherId) ?? 0}`);
+    this.Center("Title1", "MinIcon1", "num1");
+    this.Center("Owned", "MinIcon2", "num2");
     this.SetAnswers();
+  }
+
+  /** Words, a picture and a number stand in the middle together, however long the number is. */
+  private Center(words: string, picture: string, number: string): void {
+    const [first, last] = [this.node.child(words, UiText), this.node.child(number, UiText)];
+    const left = first.x + first.width - first.textWidth;
+    const shift = (this.node.width - left - last.x - last.textWidth) / 2;
+    for (const part of [first, this.node.child(picture, UiObject), last]) part.x += shift;
   }
 
   private ShowLotteryCheck(data: LotteryCheckData): void {

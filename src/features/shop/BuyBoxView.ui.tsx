@@ -126,7 +126,7 @@ export default inPackage("BuyBoxView", {
             height={44}
             align="center"
           />
-          <Note text="现在有" x={edge + 110} y={212} width={100} height={44} align="right" />
+          <Note name="Owned" text="现在有" x={edge + 110} y={212} width={100} height={44} align="right" />
           <loader name="MinIcon2" x={edge + 220} y={212} width={40} height={40} />
           <Note name="num2" size={24} x={edge + 266} y={212} width={160} height={44} />
           <Answers y={302} />

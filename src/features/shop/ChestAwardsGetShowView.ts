@@ -17,6 +17,7 @@ export class ChestAwardsGetShowView extends CelebrationView {
     UIMgr.Instance.CloseWin("ChestOpenView");
     const cards = this.MakeList<HeroAward>(this._animNode!.child("AwardList", UiList), HeroCardGoods);
     cards.SetData(this.GetViewData<HeroAward[]>()!);
+    cards.SetItemClick(() => this.Tap());
     cards.StartCreate();
     this.CreateSp(effectNumbers.awardBurst, this._animNode!.child("AnimationNode", UiComponent).node);
     SoundMgr.PlaySound(soundNumbers.rarePrize);

@@ -23,6 +23,7 @@ export default inPackage("MainShop", {
         align="center"
         vAlign="middle"
         scroll="horizontal"
+        touchThrough
       />
       <Bright
         text="碎片已经收好，点一下继续"

@@ -1,5 +1,6 @@
 import { beforeAll, expect, it, vi } from "vitest";
 import { CfgMgr } from "../../base";
+import { hitNode, stage, type UiObject } from "../../engine";
 import type { Tables } from "../../shared/tables";
 import { registerWindows, SoundMgr, UIMgr } from "../../ui";
 import { frames, servePackages } from "../../ui/fixture";
@@ -31,4 +32,7 @@ it("celebrates a new level when the chest that brought it has been looked at", a
   isClear.mockReturnValue(true);
   await frames(60);
   expect([view.alpha, view.touchable, sound.mock.calls.length]).toEqual([1, true, 1]);
+  // A tap on what the chests hold is a tap on the window, too: it has no button.
+  const { x, y } = (view.getChildByPath("AnimNode.Levels.Awards1") as UiObject).localToGlobal(10, 10);
+  expect(hitNode(stage, x, y)?.parent?.name).toBe("Mask");
 });

@@ -10,9 +10,15 @@ const row = { width: inner, height: 132, gap: 12 };
 const Levels = ({ x = 0, y = 0 }: { x?: number; y?: number }) => (
   <component name="Levels" x={x} y={y} width={row.width} height={3 * (row.height + row.gap)} touchThrough>
     {[0, 1, 2].map((index) => (
-      <Card name={`Awards${index}`} y={index * (row.height + row.gap)} width={row.width} height={row.height}>
+      <Card
+        name={`Awards${index}`}
+        y={index * (row.height + row.gap)}
+        width={row.width}
+        height={row.height}
+        touchThrough
+      >
         <loader name="BoxImg" x={22} y={10} width={112} height={112} fit="scale" touchable={false} />
-        <AwardList x={170} y={12} width={2 * itemSize + 20} />
+        <AwardList x={170} y={12} width={2 * itemSize + 20} touchThrough />
         <Note name="NoTips" text="" x={160} y={42} width={350} height={48} />
       </Card>
     ))}
@@ -47,6 +53,16 @@ export default inPackage("MainShop", {
       <image src="common_daoju_baoxiang_3" x={250} y={125} width={200} height={200} touchable={false} />
       <Bright name="LevelTxt" size={40} x={80} y={436} width={540} height={54} align="center" />
       <Levels x={80} y={496} />
+      <Bright
+        text="点一下，继续"
+        size={28}
+        x={80}
+        y={496 + 3 * (row.height + row.gap)}
+        width={540}
+        height={48}
+        align="center"
+        touchable={false}
+      />
     </Celebration>
   ),
 });

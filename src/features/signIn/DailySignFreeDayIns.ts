@@ -3,14 +3,12 @@ import { UiList, UiLoader, UiObject } from "../../engine";
 import { AwardState } from "../../shared/awardState";
 import { MoneyType } from "../../shared/money";
 import type { AwardRecord } from "../../shared/tables";
-import type { SignInRow } from "../../shared/tables/signIn";
+import { type SignInRow, setDays } from "../../shared/tables/signIn";
 import { CellNode, GetImageUrl, type LoopList } from "../../ui";
 import { ItemIconLoop } from "../common/ItemIconLoop";
 import { GetHbConfig, GetHbConfigId, GetItemDatas } from "../goods/awards";
 import { ItemClickType, ItemDataType, type ItemIconData } from "../goods/ItemIconData";
 import { showDay, tapDay } from "./DayCard";
-
-const lastDay = 7;
 
 /** The seventh day, with a chest of its own. */
 export class DailySignFreeDayIns extends CellNode {
@@ -18,11 +16,11 @@ export class DailySignFreeDayIns extends CellNode {
 
   override OnInitUI(): void {
     this.awards = this.MakeList(this._cellRoot.child("ItemIconList", UiList), ItemIconLoop);
-    this._cellRoot.onClick(this, () => tapDay(lastDay));
+    this._cellRoot.onClick(this, () => tapDay(setDays));
   }
 
   Show({ awards, adImg }: SignInRow): void {
-    const state = showDay(this._cellRoot, lastDay, "2");
+    const state = showDay(this._cellRoot, setDays, "2");
     this._cellRoot.child("Chest", UiLoader).url = GetImageUrl(`qiandao_model_${adImg}`) ?? "";
     this._cellRoot.child("RewardName", UiObject).text = nameOf(awards[0]);
     const records = GetItemDatas(awards, ItemDataType.onLine, true, ItemClickType.NoClick);

@@ -2,15 +2,13 @@ import { TimeMgr, TimeUtil } from "../../base";
 import { UiComponent, UiList, UiObject, UiProgressBar } from "../../engine";
 import { effectNumbers } from "../../shared/effectNumbers";
 import type { AwardRecord } from "../../shared/tables";
-import type { SignInTotalRow } from "../../shared/tables/signIn";
-import { gifts, step } from "../../shared/tables/signIn";
+import { gifts, type SignInTotalRow, setDays, step } from "../../shared/tables/signIn";
 import { BaseView, type LoopList } from "../../ui";
 import { DailyRewardItem } from "./DailyRewardItem";
 import { DailySignFreeDayIns } from "./DailySignFreeDayIns";
 import { DayilySignInModel } from "./DayilySignInModel";
 import { PaydayItem } from "./PaydayItem";
 
-const lastDay = 7;
 const hoursMinutesSeconds = 3;
 
 /** Seven cards, one a day, and chests for all days together. */
@@ -53,9 +51,9 @@ export class DailySignInView extends BaseView {
   private RefreshDay(): void {
     const rows = DayilySignInModel.Ins.GetCurDailyAwardConfig();
     if (!rows) return;
-    this.days.SetData(Array.from({ length: lastDay - 1 }, (_, index) => rows[index + 1].awards));
+    this.days.SetData(Array.from({ length: setDays - 1 }, (_, index) => rows[index + 1].awards));
     this.days.RefreshVirtualList();
-    this.free.Show(rows[lastDay]);
+    this.free.Show(rows[setDays]);
   }
 
   private RefreshRewardItem(): void {

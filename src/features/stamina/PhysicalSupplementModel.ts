@@ -3,8 +3,7 @@ import { MainSocket } from "../../net/MainSocket";
 import { MsgId } from "../../net/schema/ProtoDict";
 import type { actor, store } from "../../net/schema/schema.js";
 import type { AwardRecord, Rows } from "../../shared/tables";
-import type { StaminaOfferRow } from "../../shared/tables/player";
-import { StaminaOffer } from "../../shared/tables/player";
+import { StaminaOffer, type StaminaOfferRow } from "../../shared/tables/player";
 import { GSdk } from "../platform/GSdk";
 
 /** How stamina comes back, and how often the player has bought some today. */

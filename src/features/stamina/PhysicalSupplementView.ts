@@ -1,7 +1,6 @@
 import { CLanguage, GameEvent } from "../../base";
 import { UiList } from "../../engine";
-import type { StaminaOfferRow } from "../../shared/tables/player";
-import { StaminaOffer } from "../../shared/tables/player";
+import { StaminaOffer, type StaminaOfferRow } from "../../shared/tables/player";
 import { type LoopList, TcBaseView } from "../../ui";
 import { IsShieldAd, IsShieldAdAndRecharge } from "../common/unlocks";
 import { PhysicalSupplementItem } from "./PhysicalSupplementItem";

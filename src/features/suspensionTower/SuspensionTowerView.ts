@@ -24,6 +24,7 @@ import { Balances } from "../common/Balances";
 import { CommonSweepingView } from "../common/CommonSweepingView";
 import { ModeWays, OpenAside } from "../common/ModeWays";
 import { CheckConsume, GetHbCount } from "../common/MoneyHelp";
+import { NextStep } from "../common/NextStep";
 import { RankCommModel } from "../rankComm/RankCommModel";
 import { RedDotMgr } from "../reddot/RedDotMgr";
 import { GetPriceIcon } from "../shop/price";
@@ -58,6 +59,8 @@ export class SuspensionTowerView extends BaseView {
   private fightsOn = false;
   /** The box beside the tower was tapped: the chest answers when it has come into view. */
   private asksChest = false;
+  /** Of the large button: it leads to the next tower, and there it fights. */
+  private readonly next = new NextStep();
   private listX = 0;
   /** Of the tower on the way to the next one. */
   private moving: KitTween | null = null;
@@ -117,8 +120,7 @@ export class SuspensionTowerView extends BaseView {
 
   override OnBtnClick(): void {
     const tap = (name: string, act: () => void) => this.controls.child(name, UiObject).onClick(this, act);
-    tap("ConfirmBtn", () => this.Confirm());
-    tap("PayToConfirmBtn", () => this.Confirm());
+    for (const name of ["ConfirmBtn", "PayToConfirmBtn"]) tap(name, () => this.next.Take() && this.Confirm());
     tap("FormationBtn", () => OpenAside(this.winName, "SuspensionTowerLineUpView"));
     tap("SweepingBtn", () => {
       if (this.model.curFloor > 0) this.sweeping.OpenView();
@@ -281,6 +283,7 @@ export class SuspensionTowerView extends BaseView {
     this.isClimbing = isClimbing;
     this._viewIns.touchable = !isClimbing;
     this.floors.SetTouchEffect(!isClimbing);
+    if (!isClimbing) this.next.Uncover();
   }
 
   private OnScroll(): void {
@@ -307,6 +310,7 @@ export class SuspensionTowerView extends BaseView {
     const progress = this._node!.child("Progress", UiObject);
     const sign = this._node!.child("BoardAnimeNode", UiObject);
     const { y } = sign;
+    this.next.Change();
     this._viewIns.touchable = false;
     progress.visible = false;
     this.controls.child("ConfirmBtn", UiButton).visible = false;

@@ -1,6 +1,7 @@
 import { GameEvent, TimeMgr } from "../../base";
 import { Ease, Events, KitTween, UiComponent, UiList, UiLoader, UiObject } from "../../engine";
 import { effectNumbers } from "../../shared/effectNumbers";
+import { SeedBook } from "../../shared/items";
 import { MoneyType } from "../../shared/money";
 import { soundNumbers } from "../../shared/soundNumbers";
 import { Branch } from "../../shared/talents";
@@ -11,7 +12,6 @@ import { TalentBubble } from "./TalentBubble";
 import { type ClickedNode, TalentListItem } from "./TalentListItem";
 import { type TalentData, TalentModel } from "./TalentModel";
 
-const seedBook = 40201;
 /** Between the bubble and the upper edge of the list. */
 const margin = 100;
 /** Seconds. */
@@ -52,7 +52,7 @@ export class TalentView extends BaseView {
     );
     this.MakeCell(Balances, node.child("Balances", UiComponent), this._viewIns).Show(
       { type: MoneyType.AWARD_GOLD, id: 0 },
-      { type: MoneyType.AWARD_ITEM, id: seedBook },
+      { type: MoneyType.AWARD_ITEM, id: SeedBook },
     );
     this.loop = this.MakeList(node.child("TalentList", UiList), TalentListItem);
     this.loop.SetData(this.model.talentDatas);
