@@ -24,12 +24,24 @@ const counts = () => ({
   listeners: stage.listenerCount,
 });
 
+/** Milliseconds of the game's time in a frame of a hurried page: a fight does not count frames much longer. */
+const hurriedFrame = 400;
+
 /** From now on the game's time runs so many times faster: motions need fewer frames. */
 function hurry(times: number): void {
   FrameLoop.pace = times;
-  const start = now();
-  const begun = performance.now();
-  setTimeSource(() => start + times * (performance.now() - begun));
+  let { frame } = FrameLoop;
+  let [begun, start] = [performance.now(), now()];
+  let [at, time] = [begun, start];
+  setTimeSource(() => {
+    if (frame !== FrameLoop.frame) {
+      ({ frame } = FrameLoop);
+      [begun, start] = [at, time];
+    }
+    at = performance.now();
+    time = start + Math.min(times * (at - begun), hurriedFrame);
+    return time;
+  });
 }
 
 /** So many milliseconds pass at once, in the frames of a slow phone. From now on the game's time moves by this alone. */

@@ -88,20 +88,24 @@ export async function playBattle(game: Player): Promise<Set<string>> {
   const lessons = new Set<string>();
   await game.find("Cell0");
   await game.page.evaluate(() => (globalThis as unknown as { windows: WindowTools }).windows.hurry(8));
-  // Whoever swaps as soon as he can meets no lesson: those wait until the board lies still.
-  let hasLooked = false;
+  // Whoever swaps as soon as he can meets no lesson: those wait until the board lies still. So he looks three times.
+  let board = "";
+  let looks = 0;
   for (;;) {
     const { cells, isOver, isMyTurn, words, answer } = await look(game);
     if (isOver) return lessons;
+    const before = board;
+    board = cells.map(({ text }) => text).join();
+    looks = isMyTurn && board === before ? looks + 1 : 0;
     if (words) {
       lessons.add(words);
       await followHand(game, cells, words);
     } else if (answer) await game.tap(answer);
-    else if (isMyTurn && hasLooked) {
+    else if (looks === 2) {
       const [[cell, step]] = bestSwaps(cells.map(({ text }) => text));
       await swap(game, cells[cell], cells[cell + step]);
+      looks = 0;
     }
-    hasLooked = isMyTurn && !hasLooked;
     await game.frame(6);
   }
 }

@@ -33,16 +33,16 @@ it("lets a new chapter take the place of the last one when nothing lies over the
 it("shows the player's level and money as they change, and nothing of them to the next account", async () => {
   await game.signIn("rich");
   await game.find("Item2.Count", "0");
+  // What is being celebrated counts once it has been taken.
   await command("@award 2 0 12345");
+  await game.tap("CommGetAwardsView.NextBtn");
   await game.find("Item2.Count", "12.3K");
   await command("@award 1 0 80");
   await game.find("LvTxt", "Lv.2");
   await game.find("Item1.Count", "[color=#ffffff]70[/color]/60");
-
-  // The show of the last award comes after the award itself.
-  await game.find("CommGetAwardsView.AnimNode1.AwardsList.item0.BatchingNode.Count", "80");
-  await game.tap("NextBtn");
   await game.tapAway("PlayerUpLevelView.GetAwardBtn");
+  await game.find("CommGetAwardsView.AnimNode1.AwardsList.item0.BatchingNode.Count", "80");
+  await game.tap("CommGetAwardsView.NextBtn");
   await game.tap("MailAndSelView");
   await game.tap("SettingBtn");
   await game.tap("SoundBtn");
