@@ -1,4 +1,4 @@
-import { UseButton } from "../../src/shared/items";
+import { SeedBook, UseButton } from "../../src/shared/items";
 import type { Tables } from "../../src/shared/tables";
 import type { ItemRow } from "../../src/shared/tables/items";
 
@@ -62,7 +62,7 @@ const plainItems: Record<number, Plain> = {
     quality: 2,
     bagGroup: materials,
   },
-  40201: {
+  [SeedBook]: {
     name: "天赋种子书",
     desc: "翻开就能闻到泥土的香味，用来激活天赋。",
     icon: "shu_4",

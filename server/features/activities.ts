@@ -1,8 +1,7 @@
 import { MsgId } from "../../src/net/schema/ProtoDict";
 import { sumAwards } from "../../src/shared/award";
 import type { AwardRecord } from "../../src/shared/tables";
-import type { ActOpenRow, ActType } from "../../src/shared/tables/activities";
-import { OpenTimeType } from "../../src/shared/tables/activities";
+import { type ActOpenRow, type ActType, OpenTimeType } from "../../src/shared/tables/activities";
 import { Day } from "../../src/shared/time";
 import { dayOf, lastWeekday, Monday, serverTime, startOfDay, timeOf } from "../clock";
 import type { ActivityKind, Feature } from "../feature";

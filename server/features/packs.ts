@@ -2,6 +2,7 @@ import { MsgId } from "../../src/net/schema/ProtoDict";
 import { PlayType } from "../../src/shared/battle";
 import { CondType } from "../../src/shared/conditions";
 import { Forever, NoAdsPack, PackStatus } from "../../src/shared/packs";
+import { BossDay } from "../../src/shared/tables/chapters";
 import type { PackRow } from "../../src/shared/tables/packs";
 import { watched } from "../ads";
 import { serverTime } from "../clock";
@@ -16,7 +17,7 @@ declare module "../player" {
     /** Buys of each pack in all and today. */
     packsBought: Record<number, number>;
     packsToday: Record<number, number>;
-    /** Server time at which those go that come for a time: also of the ones that were here. */
+    /** By pack: the server time at which one that comes for a time goes, or has gone. */
     packEnds: Record<number, number>;
   }
 }
@@ -24,12 +25,9 @@ declare module "../player" {
 /** End of a pack that has gone. */
 const Gone = 0;
 
-/** `bossCD` of a boss's own day. */
-const BossDay = 0;
-
 const rowsOf = ({ game }: Player) => Object.values(game.tables.directGoodsConfig);
 
-/** What comes for a time stays after its door has closed. */
+/** A pack that comes for a time stays after its door has closed. */
 function isHere(player: Player, { id, unlockCond, lasts }: PackRow): boolean {
   const end = player.state.packEnds[id];
   return lasts && end !== undefined ? serverTime() < end : holds(player, unlockCond);
@@ -110,7 +108,7 @@ export const packs: Feature = {
     state.packs = ids;
   },
 
-  /** The first of those that are here for a time goes. */
+  /** When the next pack goes. */
   due({ state }) {
     const ends = state.packs.flatMap((id) => state.packEnds[id] ?? []);
     return ends.length > 0 ? Math.min(...ends) : 0;

@@ -1,5 +1,5 @@
 import { MsgId } from "../../src/net/schema/ProtoDict";
-import { gifts, step } from "../../src/shared/tables/signIn";
+import { gifts, setDays, step } from "../../src/shared/tables/signIn";
 import { mustBeOpen } from "../doors";
 import type { Feature } from "../feature";
 import { grant, showAwards } from "../goods";
@@ -22,8 +22,6 @@ interface SignIn {
   /** Where the present row of gifts for all days begins, and which of its gifts were taken. */
   row: { from: number; taken: boolean[] };
 }
-
-const week = 7;
 
 const newRow = (from: number) => ({ from, taken: Array<boolean>(gifts).fill(false) });
 
@@ -78,7 +76,7 @@ export const signIn: Feature = {
   daily: {
     reset({ game, state: { signIn } }) {
       signIn.isToday = false;
-      if (signIn.day < week) return;
+      if (signIn.day < setDays) return;
       signIn.day = 0;
       signIn.set = (signIn.set % Object.keys(game.tables.dailySignAwardConfig).length) + 1;
     },

@@ -19,7 +19,7 @@ interface TowerPass {
   /** All tries. */
   exp: number;
   gear: number;
-  /** The present gear. */
+  /** The present gear is bought. */
   isBought: boolean;
   /** By award: a bit for each claimed column. */
   awards: number[];

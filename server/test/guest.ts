@@ -19,6 +19,8 @@ export function guest({ at = noon, level = 1 } = {}) {
 
   beforeEach(async (test) => {
     vi.setSystemTime(at);
+    // The test before may have ended on a later day.
+    server.game.tick();
     account = `guest ${test.task.id}`;
     await login();
     player().run(() => {

@@ -18,7 +18,7 @@ export class CheckBoxData {
   textFun?: () => void;
   okBtnText?: string;
   cancelBtnText?: string;
-  /** Once it says no, nobody wants to know any more. */
+  /** Once it says no the question goes by itself: its reason has gone. */
   isAsked: () => boolean = () => true;
   /** A tap outside closes the dialog. */
   isMaskCanTouch = false;

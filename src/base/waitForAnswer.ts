@@ -6,7 +6,7 @@ import { TimeMgr } from "./TimeMgr";
 /** Steps that take long. While there are any, a sign tells the player that they are under way. */
 const late = new Set<object>();
 
-/** Whether there are any: then the sign stays, whatever else has come. */
+/** Whether a step is late: then the sign stays, whatever else has come. */
 export const isAnswerLate = (): boolean => late.size > 0;
 
 /** The player waits for something: after so many milliseconds he sees it. What is returned ends the wait. */

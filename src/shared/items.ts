@@ -32,6 +32,9 @@ export const isOfEquipment = (itemType: number) =>
 /** In the column `use` of an item: its details offer to use it. */
 export const UseButton = 1;
 
+/** Talents cost it. */
+export const SeedBook = 40201;
+
 /** Items that buy draws. */
 export const summonKeys: readonly number[] = [10002, 10003];
 

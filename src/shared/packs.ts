@@ -7,7 +7,7 @@ export const ComebackPack = 18;
 /** End of a pack that stays for good. */
 export const Forever = -1;
 
-/** Of a pack's news. Whoever buys one has seen it. */
+/** Whether the player has seen a pack. Whoever buys it has. */
 export enum PackStatus {
   New = 0,
   Seen = 1,

@@ -1,3 +1,4 @@
+import { SeedBook } from "../../../src/shared/items";
 import { MoneyType } from "../../../src/shared/money";
 import type { AwardRecord } from "../../../src/shared/tables";
 import heroes from "../heroes";
@@ -27,7 +28,7 @@ export const goods = {
   toyBag: item(10003, 25),
   stamp: item(10004, 3),
   notes: item(40101, 2),
-  seedBook: item(40201, 10),
+  seedBook: item(SeedBook, 10),
   fineGift: item(50001, 40),
   epicGift: item(50002, 120),
   legendGift: item(50003, 400),

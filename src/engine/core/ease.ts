@@ -37,7 +37,6 @@ export const Ease = {
   quadInOut: along(inOutOf(quad)),
   cubicIn: along(cubic),
   cubicOut: along(outOf(cubic)),
-  cubicInOut: along(inOutOf(cubic)),
   circIn: along(circ),
   circOut: along(outOf(circ)),
   circInOut: along(inOutOf(circ)),

@@ -19,7 +19,7 @@ it("writes and reads little-endian numbers and bytes", () => {
     buffer.getInt16(),
     buffer.getUint8(),
   ]).toEqual([-2, 777, 0xfffe, -2, 200]);
-  expect(buffer.bytesAvailable).toBe(100);
+  expect(buffer.pos).toBe(13);
 });
 
 it("never shows what an earlier use left behind", () => {

@@ -22,10 +22,6 @@ export class ByteBuffer {
     this.pos = Math.min(this.pos, length);
   }
 
-  get bytesAvailable(): number {
-    return this.#length - this.pos;
-  }
-
   /** A copy, exactly as long as the content. */
   get buffer(): ArrayBuffer {
     return this.#bytes.buffer.slice(0, this.#length);

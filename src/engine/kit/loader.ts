@@ -20,7 +20,7 @@ const scales: Record<Fit, (x: number, y: number) => [x: number, y: number]> = {
   cover: (x, y) => [Math.max(x, y), Math.max(x, y)],
 };
 
-/** Those whose picture did not come. */
+/** Loaders whose picture did not come. */
 const missing = new Set<UiLoader>();
 
 /** Shows what lies under an address: an image or a component of a package, or a picture file. */

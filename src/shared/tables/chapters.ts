@@ -15,8 +15,11 @@ declare module "./index" {
   }
 }
 
+/** `bossCD` of a boss's own day. */
+export const BossDay = 0;
+
 export interface DayRow {
-  /** Above 0: days until the boss; 0 boss day; -1 promotion day; missing: none of these. */
+  /** Above 0: days until the boss; `BossDay`; -1 promotion day; missing: none of these. */
   bossCD?: number;
   /** Map from this day on. */
   map?: number;

@@ -12,7 +12,7 @@ declare module "./index" {
   }
 }
 
-/** Places of its team. */
+/** Places in the relic's team. */
 export const RelicPlaces = 4;
 
 /** What an ad pays for. */

@@ -14,7 +14,7 @@ export enum PassColumn {
   Pass = 1,
 }
 
-/** Of the two passes that can be bought: which bit says so. */
+/** The two passes that can be bought, by the number of the bit that says so. */
 export enum PassKind {
   Ordinary = 0,
   Gold = 1,

@@ -51,7 +51,7 @@ export interface HeroSettings extends BattleTuning {
   heroColor: string[];
 }
 
-/** Of heroes; other goods know more. */
+/** The qualities that heroes have; other goods have more. */
 export enum HeroQuality {
   Fine = 2,
   Epic = 3,

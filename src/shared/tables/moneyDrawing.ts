@@ -11,7 +11,7 @@ declare module "./index" {
   }
 }
 
-/** What brings more draws of a kind. */
+/** By kind: the privilege that brings more draws. */
 export const drawPrivileges: Readonly<Record<number, PrivilegeType>> = {
   1: PrivilegeType.FortuneDraws,
   2: PrivilegeType.AlchemyDraws,

@@ -10,6 +10,9 @@ declare module "./index" {
   }
 }
 
+/** Days of an award set. */
+export const setDays = 7;
+
 /** Gifts for all signed days stand in rows of so many, */
 export const gifts = 5;
 /** so many days apart. */
