@@ -32,3 +32,21 @@ it("opens each chest once, when its day is won", async () => {
   player.run(() => winDays(player, 1, 1));
   expect(player.state.chapterDays).toBe(2);
 });
+
+it("begins no chapter anew whose victory comes to light as its player sets out", async () => {
+  const bot = await Bot.login(server.port, "winner", server.password);
+  const player = server.game.playerOf("winner")!;
+  const setOut = async () => {
+    bot.received.length = 0;
+    bot.send(MsgId.fubenBattle, { id: 1, isNew: 0 });
+    await bot.ask(MsgId.actorBeatTime);
+    return bot.received.some(({ id }) => id === MsgId.fubenBattle);
+  };
+  expect(await setOut()).toBe(true);
+  player.run(() => {
+    const days = server.game.tables.mainlineconfig[1].chaptMaxNum;
+    player.state.battle!.end = { days, isWon: true, merges: 0, bosses: 1, damage: 0, stages: {} };
+  });
+  expect([await setOut(), player.state.chapter]).toEqual([false, 1]);
+  expect(await setOut()).toBe(true);
+});

@@ -3,10 +3,10 @@ import { PlayType, Rebattle } from "../../../src/shared/battle";
 import type { Feature } from "../../feature";
 import { pay } from "../../goods";
 import { type Player, refuse } from "../../player";
-import { canPlay } from "../chapters";
+import { canPlay, cleared } from "../chapters";
 import { lineUp } from "../heroes";
 import { mainline } from "./awards";
-import { begin, dealDay, isPaid, leave } from "./begin";
+import { begin, dealDay, finish, isPaid, leave } from "./begin";
 import { drop, replayOf } from "./live";
 import { takeStep } from "./log";
 import { offer, refresh } from "./offers";
@@ -38,7 +38,15 @@ export const battle: Feature = {
       if (lineUp(player).length < LineUpSize) refuse("请先上阵四名英雄");
       // Who has won a day pays, whatever the page says of the tutorial.
       const isFree = isFirst && player.state.chapter === 0;
-      if (!isFree && !isPaid(player, PlayType.Mainline, id)) pay(player, [startConsume]);
+      const isAgain = isPaid(player, PlayType.Mainline, id);
+      const isNext = id > cleared(player);
+      if (!isAgain) finish(player);
+      if (isNext && id <= cleared(player)) {
+        // The last battle was won only now. Refusing would take that back.
+        player.tell("这一章已经通关了");
+        return;
+      }
+      if (!isFree && !isAgain) pay(player, [startConsume]);
       begin(player, PlayType.Mainline, id, isFirst);
     },
 
