@@ -1,32 +1,15 @@
-import { rmSync } from "node:fs";
-import { afterAll, beforeAll, expect, it } from "vitest";
+import { expect, it } from "vitest";
 import { MsgId } from "../../../src/net/schema/ProtoDict";
 import { ID } from "../../../src/shared/battle";
-import { quiet } from "../../../test/quiet";
-import { Clock } from "../../../tools/play/life/Clock";
 import { LiveBattle } from "../../../tools/play/life/LiveBattle";
-import { Phone } from "../../../tools/play/life/Phone";
-import { Game } from "../../game";
 import { content } from "../../test/content";
-import { makeFolder } from "../../test/folder";
+import { onPhone } from "../../test/phone";
 import { winDays } from "../chapters";
 
-const folder = makeFolder();
-let clock: Clock;
-let phone: Phone;
-
-beforeAll(() => {
-  quiet();
-  clock = new Clock(new Date(2026, 4, 1, 12));
-  phone = new Phone(new Game(folder, content.tables, { ver: 1, num: [...content.num] }), "apprentice");
-});
-afterAll(async () => {
-  await phone.game.saves.done();
-  clock.stop();
-  rmSync(folder, { recursive: true });
-});
+const here = onPhone("apprentice");
 
 it("makes a chapter easier with each wall that has fallen there, and easiest once it is won", () => {
+  const { clock, phone } = here;
   const { player } = phone;
   const reach = (chapter: number) =>
     player.run(() => winDays(player, chapter, content.tables.mainlineconfig[chapter].chaptMaxNum));

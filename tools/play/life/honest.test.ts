@@ -1,38 +1,24 @@
-import { rmSync } from "node:fs";
 import { afterAll, beforeAll, expect, it, vi } from "vitest";
-import { Game } from "../../../server/game";
 import { collect } from "../../../server/test/collector";
 import { content } from "../../../server/test/content";
-import { makeFolder } from "../../../server/test/folder";
+import { onPhone } from "../../../server/test/phone";
 import { Experience } from "../../../src/battle/rules/progress/Experience";
 import { MsgId } from "../../../src/net/schema/ProtoDict";
 import { ID, PlayType } from "../../../src/shared/battle";
-import { quiet } from "../../../test/quiet";
 import { chance } from "../games";
-import { Clock } from "./Clock";
 import { LiveBattle } from "./LiveBattle";
-import { Phone } from "./Phone";
 
 /** More of them come by `BATTLES=200`. */
 const count = Number(process.env.BATTLES ?? 2);
-const folder = makeFolder();
-let clock: Clock;
-let phone: Phone;
+const here = onPhone("collector");
 
 beforeAll(() => {
-  quiet();
-  clock = new Clock(new Date(2026, 4, 1, 12));
-  phone = new Phone(new Game(folder, content.tables, { ver: 1, num: [...content.num] }), "collector");
-  phone.game.settings.developers.push("collector");
+  const { game, player } = here.phone;
+  game.settings.developers.push(player.state.account);
   vi.spyOn(Math, "random").mockImplementation(chance(7));
-  collect(phone.player);
+  collect(player);
 });
-afterAll(async () => {
-  await phone.game.saves.done();
-  clock.stop();
-  vi.restoreAllMocks();
-  rmSync(folder, { recursive: true });
-});
+afterAll(() => void vi.restoreAllMocks());
 
 const lineUps = [
   [1, 8, 4, 10],
@@ -44,6 +30,7 @@ const lineUps = [
 
 /** The same chance on the server too, so that a battle can be played again. */
 function fight(seed: number, mode: PlayType, id: number, heroes: readonly number[]): void {
+  const { clock, phone } = here;
   const { player } = phone;
   vi.spyOn(Math, "random").mockImplementation(chance(seed + 0.25));
   phone.game.settings.secret = `${seed}`;
@@ -70,7 +57,7 @@ it("believes a run that stands up while a level's cards lie open", () => {
   });
   fight(1, PlayType.Mainline, 1, lineUps[1]);
   grow.mockRestore();
-  expect(phone.player.state.battle?.revives).toHaveLength(1);
+  expect(here.phone.player.state.battle?.revives).toHaveLength(1);
 });
 
 it.each([
