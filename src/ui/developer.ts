@@ -30,9 +30,9 @@ const hurriedFrame = 400;
 /** From now on the game's time runs so many times faster: motions need fewer frames. */
 function hurry(times: number): void {
   FrameLoop.pace = times;
-  let { frame } = FrameLoop;
-  let [begun, start] = [performance.now(), now()];
-  let [at, time] = [begun, start];
+  let frame = -1;
+  let [begun, start] = [0, 0];
+  let [at, time] = [performance.now(), now()];
   setTimeSource(() => {
     if (frame !== FrameLoop.frame) {
       ({ frame } = FrameLoop);

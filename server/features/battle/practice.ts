@@ -5,7 +5,7 @@ import type { BattleRecord } from "./record";
 
 declare module "../../player" {
   interface PlayerState {
-    /** How often the wall has fallen in the chapter that he could not win last. */
+    /** The chapter that he last failed to win, and how often the wall has fallen there. */
     beaten: { chapter: number; times: number };
   }
 }

@@ -19,7 +19,8 @@ interface Swap {
   right: number;
   top: number;
   bottom: number;
-  length: number;
+  /** Length of the run, and a little more where it lies across, as the words say. */
+  worth: number;
 }
 
 /** Milliseconds for which the board has to lie still. */
@@ -78,7 +79,7 @@ export class ShowSwap extends ShowGuideWindow {
   }
 }
 
-/** The one with the longest run; of equals one that lies across, as the words say. */
+/** The one that is worth most. */
 function findSwap(lesson: Lesson): Swap | null {
   const { board } = GameCtrl.battle;
   let best: Swap | null = null;
@@ -89,10 +90,10 @@ function findSwap(lesson: Lesson): Swap | null {
       const to = board.Get(from.column + columns, from.row + rows);
       if (!to || (from.type === 0) !== (lesson === "coins") || !board.canSwap(from.uid, to.uid)) continue;
       const { countX, countY, left, right, top, bottom } = runsAfter(board, from, to);
-      const length = countX + countY + (countX > 0 ? 0.5 : 0);
-      if (length <= (best?.length ?? 0)) continue;
+      const worth = countX + countY + (countX > 0 ? 0.5 : 0);
+      if (worth <= (best?.worth ?? 0)) continue;
       best = {
-        ...{ from, direction: Number(key), length },
+        ...{ from, direction: Number(key), worth },
         ...{ left: Math.min(left, from.column), right: Math.max(right, from.column) },
         ...{ top: Math.min(top, from.row), bottom: Math.max(bottom, from.row) },
       };
