@@ -17,7 +17,6 @@ import { firstBoardOf } from "./firstSteps";
 import { canBeFast, drop, replayOf } from "./live";
 import { plainTerms } from "./mode";
 import { owned } from "./owned";
-import { practice } from "./practice";
 import { type BattleRecord, digestOf } from "./record";
 import { secretSeed } from "./seeds";
 import { settle } from "./settle";
@@ -34,12 +33,9 @@ const challenges: Partial<Record<PlayType, Deed>> = {
 };
 
 /** The start values of the battle-wide attributes. */
-function attributes(player: Player, playType: PlayType, id: number): number[] {
-  const { skillCnf, skillBaseCnf } = player.game.tables;
-  const param = skillCnf[skillBaseCnf.globalAttr + playType]?.param ?? [];
-  const attr = Array.from({ length: AttrCount }, (_, index) => param[index] ?? 0);
-  if (playType === PlayType.Mainline) attr[ID.DamageRate] += practice(player, id);
-  return attr;
+function attributes({ game: { tables } }: Player, playType: PlayType): number[] {
+  const param = tables.skillCnf[tables.skillBaseCnf.globalAttr + playType]?.param ?? [];
+  return Array.from({ length: AttrCount }, (_, index) => param[index] ?? 0);
 }
 
 const tuningOf = ({ game: { tables } }: Player, playType: PlayType): BattleTuning =>
@@ -102,7 +98,7 @@ export function begin(player: Player, playType: PlayType, id: number, isNew = fa
   const [uid, paid] = isAgain ? [last.uid, last.paid] : [last.uid + 1, now];
   const seed = secretSeed(player, uid, "board");
   drop(player);
-  const attr = attributes(player, playType, id);
+  const attr = attributes(player, playType);
   const places = placesOf(player, playType);
   const heroes = places.filter(Boolean);
   const hero = heroes.map((one) => fighter(player, one));

@@ -28,7 +28,7 @@ const told = new WeakMap<Player, number>();
 const battleOf = ({ state }: Player): BattleRecord => state.battle ?? refuse("没有战斗");
 
 export const battle: Feature = {
-  start: () => ({ battle: null, lastWin: 0, beaten: { chapter: 0, times: 0 } }),
+  start: () => ({ battle: null, lastWin: 0 }),
 
   requests: {
     [MsgId.fubenBattle](player, { id, isNew }) {

@@ -4,7 +4,6 @@ import { grant, toMessage } from "../../goods";
 import type { Player } from "../../player";
 import { noteStages } from "../handbook";
 import { drop, resultOf } from "./live";
-import { learn } from "./practice";
 import type { BattleRecord, Settled } from "./record";
 
 /** Pays what the log says was won, once; a battle without an end was given up. */
@@ -20,7 +19,6 @@ export function settle(player: Player, battle: BattleRecord): Settled {
   grant(player, [...firstAwards, ...awards]);
   const day = isWon ? days : days + 1;
   battle.result = { day, isWon, isBeaten, awards, firstAwards };
-  if (isBeaten) learn(player, battle);
   // A settled battle does not go on: its save can go.
   Object.assign(battle, { rest: { ...battle.rest, text: "" }, offers: [], boards: {} });
   drop(player);
