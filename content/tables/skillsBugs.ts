@@ -62,11 +62,12 @@ const tricks: Record<number, Trick> = {
     1: area({ skill: own(2), within: { radius: 300 }, random: 1 }),
     2: give(Buff.Pulled, -CellTime, 1),
   }),
-  // 飞蛾 is out of reach before the board
+  // 飞蛾 is out of reach before the board, but not for ever: whoever is thrown back again and again never comes there
   14: (own) => ({
     0: triggers(once(own(1), "seconds", 1), once(own(2), "row", 5)),
-    1: give(Buff.BugTakes, Safe),
+    1: timed([0, own(3)], [30, own(2)]),
     2: give(Buff.BugTakesToo, -Safe),
+    3: give(Buff.BugTakes, Safe),
   }),
   // 蝼蛄 digs
   15: (own) => ({ 0: triggers(once(own(1), "row", 7)), 1: give(Buff.BugPushed, -3 * CellTime, 1) }),
