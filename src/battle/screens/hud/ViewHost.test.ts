@@ -55,6 +55,18 @@ it("halts also a fight that begins under an open view", async () => {
   expect(battle.speed.scale).toBe(1);
 });
 
+it("ends the pause when something opens that the player must answer", async () => {
+  const { root, battle, host } = fight();
+  const closed = vi.fn();
+  host.Open(View.PauseUI, closed);
+  await frames(3);
+  host.Open(View.PassRouletteUI);
+  // Its files are still on the way.
+  host.Open(View.PauseUI, closed);
+  await frames(3);
+  expect([closed.mock.calls.length, root.numChildren, battle.speed.scale]).toEqual([1, 1, 0]);
+});
+
 it("lets a fight go on under a call or a bubble, and leaves it halted for the guide", async () => {
   const { battle, host, close } = fight();
   host.Open(View.StartFightAnim);

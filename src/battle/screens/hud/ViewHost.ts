@@ -38,10 +38,16 @@ export class ViewHost {
     if (this.root.destroyed) return;
     this.#open.set(view, closed);
     const instance = this.#views.get(view) ?? this.#make(view);
-    if (instance) this.root.addChild(instance.owner);
+    if (instance) this.#show(instance);
     else this.#load(view);
     this.root.visible = true;
     this.#halt();
+  }
+
+  /** What must be answered ends the pause: what hangs below the pause's page would lie over the answer's button. */
+  #show({ vid, owner }: ViewBase): void {
+    this.root.addChild(owner);
+    if (pauses(vid) && !optional.includes(vid)) this.#views.get(View.PauseUI)?.owner.removeSelf();
   }
 
   #halt(): void {
@@ -82,7 +88,7 @@ export class ViewHost {
   #loaded(view: View): void {
     if (this.root.destroyed || !this.#open.has(view)) return;
     const instance = this.#views.get(view) ?? this.#make(view);
-    if (instance) this.root.addChild(instance.owner);
+    if (instance) this.#show(instance);
     else this.#failed(view);
   }
 
