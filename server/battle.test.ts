@@ -1,5 +1,6 @@
 import { readFileSync, rmSync, writeFileSync } from "node:fs";
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from "vitest";
+import { EventSystem, GameEvent } from "../src/base";
 import { GameCtrl } from "../src/battle/GameCtrl";
 import { drawOffer, situationOf } from "../src/battle/rules/offers/offers";
 import { storage } from "../src/engine";
@@ -231,6 +232,19 @@ it("pays the days of a battle that the player does not go on with, and shows it"
   expect(kept().chapterDays).toBe(1);
 });
 
+it("goes on with a battle that was won without a line, if the page was closed on its result", async () => {
+  await setOut();
+  const isRevived = () => page.views.includes(View.ReviveUI) && GameCtrl.battle.attr.HP > 0;
+  await page.until(isRevived);
+  page.isOffline = true;
+  await page.until(() => page.views.includes(View.ResultSuccess));
+  page.close();
+  page.isOffline = false;
+  page.open();
+  await expectWon();
+  expect(page.resumed).toBe(1);
+});
+
 it("does not offer to go on with a battle that is settled, although the phone still has it", async () => {
   const saves: [string, string][] = [];
   const setItem = vi.spyOn(storage, "setItem").mockImplementation((...save) => saves.push(save) > 0);
@@ -398,6 +412,16 @@ it("does not call a log forged that comes from an older release, or from a save 
   }
 });
 
+it("pays the days that were won before a log told what cannot be", async () => {
+  tables.chapterCnf[1][2] = tables.chapterCnf[1][1];
+  await setOut();
+  await page.until(() => kept().battle?.rest.days === 1);
+  const player = page.game.playerOf(page.account)!;
+  page.wire!.cut();
+  upload(player, player.state.battle!.step + 1, [[21, 1, 101, 5]]);
+  expect(player.state.battle!.end).toMatchObject({ days: 1, isWon: false, isForged: true });
+});
+
 it("pays once, however many pages ask", async () => {
   await record();
   const player = page.game.playerOf(page.account)!;
@@ -493,6 +517,14 @@ it("saves no half of a move when a helper comes into it", async () => {
   await page.step();
   expect([GameCtrl.battle.board.isBusy, save.mock.calls]).toEqual([true, []]);
   save.mockRestore();
+});
+
+it("asks for nothing over a new line before the server has the log", async () => {
+  await setOut();
+  await page.until(() => GameCtrl.isLive && GameCtrl.battle.offers.ProtoEnable);
+  const { offers } = GameCtrl.battle;
+  EventSystem.DispatchEvent(GameEvent.ConnectSuccess);
+  expect(offers.ProtoEnable).toBe(false);
 });
 
 it("offers other cards for an advert after a lost line too, and still gives one of the first", async () => {

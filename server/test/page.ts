@@ -114,6 +114,8 @@ export class Page {
   readonly results: unknown[] = [];
   /** Names of all other windows. */
   readonly windows: string[] = [];
+  /** Nothing arrives any more, on either side. */
+  isOffline = false;
   /** The player does not go on with a saved battle. */
   declines = false;
   /** The player leaves the wall as it has fallen. */
@@ -235,7 +237,7 @@ export class Page {
       this.#play();
       GameCtrl.battle.step(Frame);
     }
-    this.wire?.deliver();
+    if (!this.isOffline) this.wire?.deliver();
     this.game.tick();
     // Scripts that load later.
     await new Promise(setImmediate);
@@ -258,8 +260,8 @@ export class Page {
 
   #play(): void {
     const { battle } = GameCtrl;
-    // A result stands before all else.
-    const open = this.#views.find(({ view }) => isResult(view)) ?? this.#views[0];
+    // A result stands before all else, and what opened last above the others.
+    const open = this.#views.find(({ view }) => isResult(view)) ?? this.#views.at(-1);
     if (open) this.#look(open);
     else if (battle.data.state === FightState.Free && battle.board.mouseEnabled) this.#swap();
   }
@@ -279,7 +281,7 @@ export class Page {
     if (view === View.PassRouletteUI) grant(battle, ProtoDataS!.selectSkill);
     if (view === View.PassAwardUI) grant(battle, dayAward(battle, false) ?? []);
     if (view === View.ReviveUI) battle.days.LackHP(false);
-    this.#views.shift();
+    this.#views.pop();
     if (!isResult(view)) {
       closed?.();
       if (this.#views.length === 0) battle.speed.resume();
@@ -287,7 +289,6 @@ export class Page {
     }
     this.#views = [];
     battle.log.Upload();
-    battle.save.Clear();
     const leave = {};
     EventSystem.AddEvent(GameEvent.Settle, leave, () => {
       EventSystem.RemoveCallerEvent(leave);

@@ -191,7 +191,7 @@ export class BattleLine {
 
   static RecvSettle(reply: Settled): void {
     this.#isSettling = false;
-    Backup.isExistBattle = false;
+    Backup.store(null);
     EventSystem.DispatchEvent(GameEvent.Settle, reply);
     this.#goHome();
   }

@@ -1,4 +1,5 @@
 import { EventSystem, GameEvent } from "../base";
+import { guard } from "../engine";
 import { MainSocket } from "../net/MainSocket";
 import { MsgId, type Response, type ResponseId } from "../net/schema/ProtoDict";
 import { PlayType } from "../shared/battle";
@@ -12,9 +13,23 @@ type Line = typeof BattleLine;
 /** Owner of what is listened to: a second listener elsewhere is an error. */
 const battles = {};
 
-/** The battles' script comes behind the login: whatever is to be told waits for it, in order. */
+let line: Line | null = null;
+
+/**
+ * The battles' script comes behind the login: whatever is to be told waits for it, in order. Later it is told at once: a
+ * battle that went on meanwhile would ask over a new line for cards whose moves the server does not have yet.
+ */
 function tell(what: (line: Line) => void): void {
-  import("./BattleLine").then(({ BattleLine }) => what(BattleLine)).catch(console.error);
+  if (line) {
+    guard(null, what, [line]);
+    return;
+  }
+  import("./BattleLine")
+    .then(({ BattleLine }) => {
+      line = BattleLine;
+      what(line);
+    })
+    .catch(console.error);
 }
 
 function hear<Id extends ResponseId>(id: Id, what: (line: Line, message: Response<Id>) => void): void {

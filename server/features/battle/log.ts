@@ -89,8 +89,9 @@ export function keep(player: Player): void {
 }
 
 /**
- * A log that tells what cannot have happened wins nothing. One that we fail to follow is no fault of the player's, nor is
- * one by the numbers of an older release or from a save that we don't know: then the days won so far are paid.
+ * A log that tells what cannot have happened ends the battle as if its player had gone home at the last rest: the days
+ * won until then we have seen ourselves. One that we fail to follow is no fault of the player's, nor is one by the numbers
+ * of an older release or from a save that we don't know: then all that was won so far counts.
  */
 function end(player: Player, step: number, error: unknown): void {
   const { content, isResumed } = player.state.battle!;
@@ -101,8 +102,8 @@ function end(player: Player, step: number, error: unknown): void {
   );
   player.run(() => {
     const battle = player.state.battle!;
-    const result = resultOf(player, battle);
-    battle.end = { ...(isForged ? nothing : result), isWon: false, isForged };
+    const result = isForged ? { ...nothing, days: battle.rest.days } : resultOf(player, battle);
+    battle.end = { ...result, isWon: false, isForged };
     battle.step = step;
     player.send(MsgId.fubenStep, { step, ecode: Forged });
   });

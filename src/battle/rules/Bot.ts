@@ -199,9 +199,8 @@ export class Bot implements Env {
       if (view === View.ReviveUI) this.revive();
       closed();
     };
-    // Whoever falls with cards open has the revive above them.
-    if (view === View.ReviveUI) this.#views.unshift(answer);
-    else this.#views.push(answer);
+    // As on a page: what opens last lies above the others.
+    this.#views.unshift(answer);
   }
 
   #pick(): void {

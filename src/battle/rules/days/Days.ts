@@ -135,7 +135,8 @@ export class Days {
       data.state = FightState.Settle;
       play.showResult(true);
       log.StopUpload(true);
-      save.Clear();
+      // What the device keeps goes once the server has heard of the victory.
+      save.Clear(false);
       return;
     }
     if (last === FightState.End && this.BossCD !== Revived && this.#offerExtra())
@@ -151,7 +152,7 @@ export class Days {
     const next = () => this.UpdateDay();
     if (passAwardSkill[data.day]) {
       const open = () => env.open(View.PassAwardUI, () => board.IdleCall(next));
-      real.once(scene.passAwardDelay, this, open, null, false);
+      real.once(scene.passAwardDelay, this, () => offers.After(open), null, false);
       return true;
     }
     return offers.Open(-2, next) || (turntableDay.includes(data.day) && offers.Open(-4, next));

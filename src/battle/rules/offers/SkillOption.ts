@@ -26,6 +26,7 @@ export class SkillOption {
   readonly SelectSkill = new Signal<number>();
   #open: Request | null = null;
   #queue: Request[] = [];
+  #last: (() => void)[] = [];
 
   constructor(readonly battle: Battle) {}
 
@@ -36,6 +37,12 @@ export class SkillOption {
     if (this.#open) this.#queue.push(request);
     else this.#next(request);
     return true;
+  }
+
+  /** Calls once no offer is open: what opened above one would be taken before it, though it came later. */
+  After(call: () => void): void {
+    if (this.#open) this.#last.push(call);
+    else call();
   }
 
   #isAvailable(pos: number): boolean {
@@ -78,6 +85,7 @@ export class SkillOption {
     if (this.#open) return;
     const next = this.#queue.shift();
     if (next) this.#next(next);
+    else for (const call of this.#last.splice(0)) call();
   }
 
   /** Notes whose skill was picked. */
@@ -94,6 +102,7 @@ export class SkillOption {
   Clear(): void {
     this.#open = null;
     this.#queue = [];
+    this.#last = [];
     this.ProtoDataS = null;
     this.ProtoEnable = false;
     this.UseSkillHeros = [];

@@ -47,12 +47,9 @@ export class ActionCtrl {
   Get(id: number): Action {
     const known = this.List[id];
     if (known) return known;
-    const { skillCnf, skillBaseCnf } = this.battle.env.tables;
-    const row = skillCnf[id];
-    let action: Action;
-    if (row && row.playLimit & this.PlayLimit) {
-      action = new Class[skillBaseCnf.typeMap[id]]!(this.battle);
-      action.init(row);
+    const row = this.battle.env.tables.skillCnf[id];
+    let action = this.#make(id);
+    if (action) {
       this.List[id] = action;
       this.Using[id] = row.max < 0 ? -1 : 0;
       if (row.period && row.period !== "1") this.battle.periods.Add(row.period, id);
@@ -64,6 +61,21 @@ export class ActionCtrl {
       this.Using[id] = -1;
     }
     this.BackupMap.add(id);
+    return action;
+  }
+
+  /** For what a page tells of it. That alone does not make it: skills run in the order in which they were made. */
+  Read(id: number): Action {
+    return this.List[id] ?? this.#make(id) ?? this.#empty();
+  }
+
+  /** Null: this play type has none. */
+  #make(id: number): Action | null {
+    const { skillCnf, skillBaseCnf } = this.battle.env.tables;
+    const row = skillCnf[id];
+    if (!row || !(row.playLimit & this.PlayLimit)) return null;
+    const action = new Class[skillBaseCnf.typeMap[id]]!(this.battle);
+    action.init(row);
     return action;
   }
 

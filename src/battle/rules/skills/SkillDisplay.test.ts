@@ -32,6 +32,8 @@ test("texts are filled with names and the numbers of this moment", () => {
   const shown = display.Get(2000011)!;
   expect(shown.Desc).toBe("two Seven Two 26% 25.5% 7 {x}");
   expect([shown.HeroID, shown.ColorID, shown.Icon]).toEqual([2, 33, "atlas/skill/211.png"]);
+  // Whoever only reads of a skill does not bring it into the battle.
+  expect(actions.List[2000011]).toBeUndefined();
   actions.Get(2000011).updateParam(3, 2, 0);
   expect(shown.Desc).toContain("51%");
   expect(display.Get(2000012)!.Icon).toBe("atlas/skill/307.png");

@@ -44,7 +44,7 @@ export class SkillDisplay {
           const hero = this.battle.env.tables.heroConfig[this.#heroAt(Number(index))];
           return (letter === "p" ? hero?.petname : hero?.name) ?? whole;
         }
-        const value = this.battle.actions.Get(Number(from ?? this.ID)).value(Number(index));
+        const value = this.battle.actions.Read(Number(from ?? this.ID)).value(Number(index));
         return digits === undefined ? `${value}` : `${(value / 100).toFixed(Number(digits))}%`;
       },
     );

@@ -63,7 +63,7 @@ export class SkillOptionItem extends LoopItemBase<number> {
 
   /** How many on the board the skill would raise. */
   private showRaised(id: number, hero: number): void {
-    const action = GameCtrl.battle.actions.Get(id);
+    const action = GameCtrl.battle.actions.Read(id);
     const data = action instanceof ActionHeroUpgrade ? action.countData() : 0;
     const area = this.com.child("tipsArea", UiComponent);
     area.visible = data !== 0;

@@ -54,11 +54,12 @@ test("one card of an offer can be picked, and counts as a pick of the first batt
   const { actions, data } = GameCtrl.battle;
   touch(part("item1"));
   touch(part("item2"));
-  // The battle steps before the view can close: until then nothing has happened to it.
-  expect(actions.Using[22]).toBe(0);
+  // The battle steps before the view can close: until then nothing has happened to it. Cards that are only shown stay
+  // out of it: made earlier than on the server, their skills would run in another order.
+  expect([21, 22, 23].map((id) => actions.List[id])).toEqual([undefined, undefined, undefined]);
   await frames(1);
-  expect([actions.Using[21] ?? 0, actions.Using[22], actions.Using[23] ?? 0, data.newPlay]).toEqual([
-    0, 1, 0, 1,
+  expect([actions.Using[21], actions.Using[22], actions.Using[23], data.newPlay]).toEqual([
+    ...[undefined, 1, undefined, 1],
   ]);
   expect(panel.parent).toBeNull();
 });
@@ -74,7 +75,7 @@ test("a finger that is still busy with the board chooses nothing", async () => {
   await frames(20);
   touch(part("item1"));
   await frames(1);
-  expect(GameCtrl.battle.actions.Using[22]).toBe(0);
+  expect(GameCtrl.battle.actions.Using[22]).toBeUndefined();
   await frames(20);
   touch(part("item1"));
   await frames(1);

@@ -64,7 +64,6 @@ export abstract class ResultBase extends ViewBase {
     const { battle } = GameCtrl;
     EventSystem.AddEvent(GameEvent.Settle, this, this.onSettle);
     battle.log.Upload();
-    battle.save.Clear();
     this.setAwards([]);
     BattleLine.SendSettle();
 

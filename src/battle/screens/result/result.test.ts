@@ -58,8 +58,8 @@ afterEach(() => {
 
 const damages = () => list("listDamage").children.map((row) => partOf(row.node, "txtDamage", UiObject).text);
 
-test("the log and the save are done with before the result is settled", () => {
-  expect(order).toEqual(["log", "save", "settle"]);
+test("the whole log goes up before the result is settled", () => {
+  expect(order).toEqual(["log", "settle"]);
   expect([part("txtDay").text, part("txtChapter").text, part("record").visible]).toEqual([
     "2",
     "1: garden",
