@@ -288,6 +288,6 @@ export default {
   guideConfig: Object.fromEntries(
     Object.entries(guides).map(([id, steps]) => [id, numbered(Number(id), steps)]),
   ),
-  // Not the swaps of coins and slantwise: they are taught to everybody.
-  guideGlobalConfig: { skip: [1, 2, 3] },
+  // Only the first words in a battle: whatever is taught later everybody learns when it helps.
+  guideGlobalConfig: { skip: [1] },
 } satisfies TablePart;

@@ -1,13 +1,13 @@
 import { beforeAll, beforeEach, expect, it, vi } from "vitest";
-import { CFG, CfgMgr, ports, TimeUtil } from "../../base";
+import { CFG, CfgMgr, TimeUtil } from "../../base";
 import { other } from "../../net/schema/schema.js";
 import { AwardState } from "../../shared/awardState";
 import type { Tables } from "../../shared/tables";
 import { startItems } from "../common/fixture";
 import * as MoneyHelp from "../common/MoneyHelp";
-import type { BuyData } from "../shop/BuyData";
+import { RedDotMgr } from "../reddot/RedDotMgr";
 import { toOffer } from "./basket";
-import { CarnivalModel } from "./CarnivalModel";
+import { CarnivalModel, CarnivalPage } from "./CarnivalModel";
 
 const model = CarnivalModel.Ins;
 const begin = 5000;
@@ -94,26 +94,30 @@ it("counts tasks only on opened days, and points up to the next gift that waits"
   expect([model.GetPointRed(0), model.GetPointRed(1), model.GetAllPointRed()]).toEqual([false, true, 1]);
 });
 
-it("opens at the first day with a task to claim, else at the newest", () => {
-  tell([[Claimed, Open, Open], [Claimable]]);
-  const waiting = model.GetFirstDay();
-  tell([[Claimable, Open, Open], [Claimable]]);
-  const both = model.GetFirstDay();
-  tell([[Claimed, Open, Open], [Open]]);
-  expect([waiting, both, model.GetFirstDay()]).toEqual([1, 0, 1]);
+it("leads to the first day and page with a red dot, else to the tasks of day 1", () => {
+  const dots = new Set(["SevenDayCarnivalViewDayTab2", "SevenDayCarnivalViewChildTab21"]);
+  vi.spyOn(RedDotMgr.Ins, "GetRedDotNum").mockImplementation((name) => Number(dots.has(name)));
+  const first = () => [model.GetFirstRedDay(), model.GetFirstRedChildTab(2)];
+  const waiting = first();
+  dots.clear();
+  expect([waiting, first()]).toEqual([
+    [2, CarnivalPage.Gifts],
+    [0, undefined],
+  ]);
 });
 
-it("asks before diamonds are spent, and not for what is free", () => {
-  const open = vi.spyOn(ports.windows, "OpenWin").mockReturnValue(undefined as never);
+it("sells without a question: the price stands on the button", () => {
   const send = vi.spyOn(model, "CJiaNianHuaBuy").mockReturnValue();
-  vi.spyOn(MoneyHelp, "CheckOneConsume").mockReturnValue(true);
-  const basket = (comsume?: object) =>
-    toOffer({ id: 7, buyTimes: 0, GetCons: { name: "", freeAwards: [], buyCount: 1, comsume } } as never);
-  basket({ type: 1, id: 0, count: 60 }).buy();
-  expect([open.mock.calls.map(([name]) => name), send.mock.calls]).toEqual([["BuyBoxView"], []]);
-  (open.mock.calls[0][1] as unknown as BuyData).clickFun();
-  basket().buy();
-  expect([open.mock.calls.length, send.mock.calls]).toEqual([1, [[7], [7]]]);
+  const hold = vi.spyOn(MoneyHelp, "CheckOneConsume");
+  const buy = (id: number, comsume?: object) =>
+    toOffer({ id, buyTimes: 0, GetCons: { name: "", freeAwards: [], buyCount: 1, comsume } } as never).buy();
+  const price = { type: 1, id: 0, count: 60 };
+  for (const [index, isHeld] of [true, false].entries()) {
+    hold.mockReturnValue(isHeld);
+    buy(index + 1, price);
+  }
+  buy(3);
+  expect(send.mock.calls).toEqual([[1], [3]]);
 });
 
 it("has other days in the next edition, and puts empty baskets last", () => {

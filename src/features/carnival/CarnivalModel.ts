@@ -10,6 +10,7 @@ import { TabGroup } from "../../shared/tables/widgets";
 import { GetTabList, TabLockType, type UITabCustomData } from "../../ui";
 import { CommModel } from "../common/CommModel";
 import { MainMenuCountDownMgr, MainMenuOpenMgr } from "../home/MainMenuOpenMgr";
+import { RedDotMgr } from "../reddot/RedDotMgr";
 import { CarnivalGiftData } from "./CarnivalGiftData";
 import { CarnivalTaskData } from "./CarnivalTaskData";
 import { Reddot_CarnivalView } from "./Reddot_CarnivalView";
@@ -27,6 +28,7 @@ export enum CarnivalPage {
   Tasks = 0,
   Gifts = 1,
 }
+const pages = [CarnivalPage.Tasks, CarnivalPage.Gifts];
 
 /** Colours of the names of the two pages, by gear: while chosen, and with 100 more while not. */
 export const CarnivalChildTabTitleColor: Readonly<Record<number, string>> = {
@@ -226,10 +228,14 @@ export class CarnivalModel extends GameModelBase {
     return Number(this.GetOpen() && this.GetGiftData().some((_, index) => this.GetPointRed(index)));
   }
 
-  /** Where the window opens: the first day with a task to claim, else the newest. */
-  GetFirstDay(): number {
-    const waiting = days.find((day) => this.GetTaskRed(day) > 0);
-    return waiting ?? Math.max(0, this.openDays - 1);
+  GetFirstRedDay(): number {
+    const { Ins } = RedDotMgr;
+    return days.find((day) => Ins.GetRedDotNum(Reddot_CarnivalView.DayTabRedName(day)) > 0) ?? 0;
+  }
+
+  GetFirstRedChildTab(day: number): CarnivalPage | undefined {
+    const { Ins } = RedDotMgr;
+    return pages.find((page) => Ins.GetRedDotNum(Reddot_CarnivalView.ChildTabName([day, page])) > 0);
   }
 
   // What the window shows

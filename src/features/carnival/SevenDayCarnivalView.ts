@@ -55,7 +55,7 @@ export class SevenDayCarnivalView extends BaseView {
       list.StartCreate();
     }
     this.points = this.MakeCell(PointBar, node.child("PointBar", UiComponent), this._viewIns);
-    const first = model.GetFirstDay();
+    const first = model.GetFirstRedDay();
     this.tabs = this.MakeCell(
       UITabCustom,
       node.child("childTabList", UiList),
@@ -113,10 +113,9 @@ export class SevenDayCarnivalView extends BaseView {
   }
 
   private SetChildTab(): void {
-    // Only what is free to take leads somewhere: nobody should tap a price by mistake.
-    const isWaiting = !this.isPageKept && CarnivalModel.Ins.GetTaskRed(this.day) > 0;
+    const waiting = this.isPageKept ? undefined : CarnivalModel.Ins.GetFirstRedChildTab(this.day);
     this.tabs.RefShow(CarnivalModel.Ins.GetTabDataList(this.day));
-    this.tabs.ItemSelect(isWaiting ? CarnivalPage.Tasks : this.page, null, true);
+    this.tabs.ItemSelect(waiting ?? this.page, null, true);
   }
 
   private SelChlidTab(page: CarnivalPage): void {

@@ -1,9 +1,8 @@
 import { CLanguage, Language } from "../../base";
 import { format } from "../../shared/text";
 import { AddNotify_C } from "../../ui";
-import { CheckOneConsume, ShowBuyBox } from "../common/MoneyHelp";
+import { CheckOneConsume } from "../common/MoneyHelp";
 import { GSdk } from "../platform/GSdk";
-import { BuyType } from "../shop/BuyData";
 import type { Offer } from "../shop/OfferItem";
 import type { Price } from "../shop/price";
 import type { CarnivalGiftData } from "./CarnivalGiftData";
@@ -23,12 +22,9 @@ function priceOf({ GetCons: { comsume, chargeId } }: CarnivalGiftData): Price {
   return comsume ? { cost: comsume } : { rechargeId: chargeId ?? 0 };
 }
 
-/** What costs nothing comes without a question. */
-function buy({ id, GetCons: { name, comsume, chargeId } }: CarnivalGiftData): void {
-  const order = () => CarnivalModel.Ins.CJiaNianHuaBuy(id);
+/** Without a question: the price stands on the button. */
+function buy({ id, GetCons: { comsume, chargeId } }: CarnivalGiftData): void {
   if (chargeId) GSdk.GSDKPay(chargeId);
-  else if (!comsume) order();
-  else if (CheckOneConsume(comsume))
-    ShowBuyBox(BuyType.MinBuy, Language.GetStr("l21"), null, comsume, order, name);
+  else if (!comsume || CheckOneConsume(comsume)) CarnivalModel.Ins.CJiaNianHuaBuy(id);
   else AddNotify_C(Language.GetStr("l191"));
 }

@@ -77,12 +77,17 @@ const inOrder = <Row>(rows: Rows<Row>): Row[] => Object.keys(rows).map((key) => 
 
 /** Makes the steps of the guides from their rows. */
 export class GuideFactory {
-  /** All given guides side by side. */
-  static CreateTree(ids: readonly number[]): BehaviorTree {
+  /** All given guides side by side, and each by its number. */
+  static CreateTree(ids: readonly number[]): { tree: BehaviorTree; guides: Map<number, Behavior> } {
     const blackBoard = new BlackBoard();
     const root = new PrioritySelectorPermanent();
-    for (const id of ids) root.AddChild(this.CreateGuideBehavior(CFG.guideConfig[id], blackBoard));
-    return new BehaviorTree(root, blackBoard);
+    const guides = new Map<number, Behavior>();
+    for (const id of ids) {
+      const sequence = this.CreateGuideBehavior(CFG.guideConfig[id], blackBoard);
+      root.AddChild(sequence);
+      guides.set(id, sequence);
+    }
+    return { tree: new BehaviorTree(root, blackBoard), guides };
   }
 
   /** One after the other; a row that names no step is left out. */

@@ -14,7 +14,7 @@ import { packageAddress } from "../../shared/packages";
 import { UIMgr } from "../../ui";
 import { CommModel } from "../common/CommModel";
 import { GuideModel } from "./GuideModel";
-import { BehaviorState } from "./tree/Behavior";
+import { type Behavior, BehaviorState } from "./tree/Behavior";
 import type { BehaviorTree } from "./tree/BehaviorTree";
 
 /** Runs the guides that the player has not finished, all side by side. Without one it costs nothing. */
@@ -22,6 +22,8 @@ export class GuideLogic {
   /** false in a developers' build: every guide counts as finished. */
   isOpenGuide = true;
   private actorId = 0;
+  /** Of the last tree, by guide. */
+  private guides: ReadonlyMap<number, Behavior> = new Map();
   private tree: BehaviorTree | null = null;
   /** The overlay's package stays as long as there are guides: it opens without a wait, and without a line. */
   private files: ReturnType<typeof ResMgr.LoadAsset> | null = null;
@@ -60,7 +62,7 @@ export class GuideLogic {
     const { round } = this;
     const { GuideFactory } = await import("./GuideFactory");
     if (round !== this.round) return;
-    this.tree = GuideFactory.CreateTree(unfinished);
+    ({ tree: this.tree, guides: this.guides } = GuideFactory.CreateTree(unfinished));
     this.files = ResMgr.LoadAsset([packageAddress("Guide")], LoadType.PackageLoad);
     TimeMgr.frameLoop(1, this, this.OnUpdate);
   }
@@ -69,6 +71,16 @@ export class GuideLogic {
     if (!ports.states.isInitState || ports.states.GetCurState() === StateType.Login) return;
     if (this.tree?.curState() === BehaviorState.Finished) this.clear();
     else this.tree?.DoUpdate();
+  }
+
+  /** Ends a guide as if the player had done it. */
+  SkipGuide(guide: number): void {
+    const sequence = this.guides.get(guide);
+    if (!sequence) return;
+    this.tree?.Abort(sequence);
+    sequence.children.length = 0;
+    GuideModel.Instance.SendFinish(guide);
+    this.tree?.GetRoot().RemoveChild(sequence);
   }
 
   clear(): void {

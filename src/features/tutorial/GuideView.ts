@@ -1,6 +1,6 @@
 import { GameEvent, TimeMgr } from "../../base";
 import { Events, stage, UiComponent, UiObject } from "../../engine";
-import { Adaptive, BaseView } from "../../ui";
+import { Adaptive, BaseView, UIMgr } from "../../ui";
 import { GInput } from "./GInput";
 import type { GuideUIData } from "./GuideData";
 import { GuideViewLogic } from "./GuideViewLogic";
@@ -83,10 +83,17 @@ export class GuideView extends BaseView {
     for (const cell of this.cells) cell.CellRefresh(this._guideUIData);
   }
 
-  /** Ends the step beside whose words it stands, as if the player had done it. What comes later is still taught. */
+  /** Ends this guide, and all others that may be skipped. */
   SkipGuide(): void {
-    const { guideUIArrow, guideHollowOut } = this._guideUIData;
-    (guideUIArrow ?? guideHollowOut)?.optOver?.();
+    const { guideId, guideHollowOut } = this._guideUIData;
+    if (!GuideViewLogic.CheckGuideSkip(guideId)) return;
+    this._guideArrow.OptOver();
+    // A guide that counts as finished before its last words would go on guarding the board.
+    guideHollowOut?.optOver?.();
+    this._guideArrow.RestoreNodePos();
+    this.CloseWin();
+    UIMgr.Instance.ClearGuide();
+    GuideViewLogic.SkipCfgGuide();
   }
 
   override OnReleaseUI(): void {

@@ -12,6 +12,8 @@ import {
   GuideUIType,
   type GuideWindowData,
 } from "./GuideData";
+import { GuideLogic } from "./GuideLogic";
+import { GuideModel } from "./GuideModel";
 
 declare module "../../base/EventSystem" {
   interface EventArgs {
@@ -86,6 +88,12 @@ export class GuideViewLogic {
 
   static CheckGuideSkip(guide: number): boolean {
     return CFG.guideGlobalConfig.skip.includes(guide);
+  }
+
+  /** All that may be skipped, not only the guide that is on the screen. */
+  static SkipCfgGuide(): void {
+    for (const guide of CFG.guideGlobalConfig.skip)
+      if (!GuideModel.Instance.GetGuideOver(guide)) GuideLogic.Instance.SkipGuide(guide);
   }
 
   // Conditions

@@ -103,7 +103,7 @@ async function start(...guides: Partial<GuideRow>[][]): Promise<void> {
   });
   const tables = {
     guideConfig: Object.fromEntries(rows),
-    guideGlobalConfig: { skip: [1] },
+    guideGlobalConfig: { skip: [1, 3] },
     effectConfig: {},
   };
   CfgMgr.Ins.SetTables(tables as never);
@@ -120,7 +120,7 @@ it("shows where to tap and lets nothing else be tapped, through a hole or above 
     expect([shown("ContentBg"), shown("SkipBtn")]).toEqual([true, true]);
     tap(middleOf("Other"));
     tap(middleOf("Go"));
-    await pass(400);
+    await pass(500);
     // The step hears of the tap before the button does: its window could not open else.
     expect([told, isCovered()]).toEqual([["Go", "GuideKey1"], false]);
     told = [];
@@ -186,18 +186,16 @@ it("follows its target when the screen changes, and begins anew after a new logi
 
 const skip = () => tap((overlay()!.child("SkipBtn", UiObject) as UiComponent).localToGlobal(40, 30));
 
-it("skips only the words beside the button", async () => {
-  await start([pointAt("Go", withHole), pointAt("Other", withHole)], [fingerOn("Other")]);
-  skip();
-  await pass(400);
-  expect([told, isCovered()]).toEqual([[], true]);
+it("ends all guides that may be skipped by one tap, and leaves the others", async () => {
+  const later = { opId: "WaitGuideFinish", commArg: "9" };
+  await start([pointAt("Go", withHole), pointAt("Other", withHole)], [fingerOn("Other")], [later]);
   skip();
   await pass(200);
-  expect([told, isCovered()]).toEqual([["GuideKey1"], false]);
+  expect([told, isCovered()]).toEqual([["GuideKey1", "GuideKey3"], false]);
   tap(middleOf("Go"));
   tap(middleOf("Other"));
   await pass(200);
-  expect(told).toEqual(["GuideKey1", "Go", "Other", "GuideKey2"]);
+  expect(told.slice(2)).toEqual(["Go", "Other", "GuideKey2"]);
 });
 
 it("lets go of the board when the last words of a finished guide are skipped", async () => {
@@ -349,14 +347,21 @@ it.each([
   expect(isCovered()).toBe(true);
   const ways = [-1, 0, 1].flatMap((x) => [-1, 0, 1].map((y) => [x, y]));
   const allowed = ({ x, y }: Point) => ways.filter(([dx, dy]) => !DragHero.CheckGuide!(dx, dy, x, y));
-  expect([allowed(press), allowed({ x: -100, y: -50 })]).toEqual([[way], []]);
+  const [right, down] = way;
+  const { size } = battle.grid;
+  const other = { x: press.x + right * size, y: press.y + down * size };
+  expect([allowed(press), allowed(other), allowed({ x: -100, y: -50 })]).toEqual([
+    [way],
+    [[0 - right, 0 - down]],
+    [],
+  ]);
   EventSystem.DispatchEvent(GameEvent.DragHero, HeroOperate.EXCHANGE);
   await pass(200);
   expect([isCovered(), told]).toEqual([false, ["GuideKey1"]]);
   GameCtrl.Node = null;
 });
 
-it("teaches its lessons in the same battle when the player skips words", async () => {
+it("teaches its lessons in the same battle when the player skips the first one", async () => {
   const battle = smallBattle({
     board: [
       [1, 201, 1],

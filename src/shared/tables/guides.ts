@@ -5,7 +5,7 @@ declare module "./index" {
     /** By guide, then by step. They run in the order of their numbers. */
     guideConfig: Rows<Rows<GuideRow>>;
     guideGlobalConfig: {
-      /** Guides whose words the player may skip, each by itself. */
+      /** Guides with a button to skip them: it ends all of these together. */
       skip: number[];
     };
   }

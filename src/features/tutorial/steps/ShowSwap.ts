@@ -72,9 +72,19 @@ export class ShowSwap extends ShowGuideWindow {
       arrowDirection: direction,
     });
     const [toRight, down] = waysOnBoard[direction]!;
+    // Whoever pulls the other piece the other way makes the same swap.
+    const ends = [
+      { pieceX: x, pieceY: y, way: 1 },
+      { pieceX: x + toRight * size, pieceY: y + down * size, way: -1 },
+    ];
     DragHero.CheckGuide = (columns, rows, pressX, pressY) => {
-      const isPiece = Math.max(Math.abs(pressX - x), Math.abs(pressY - y)) <= size / 2;
-      return !PlayerModel.Ins.playerIsInit || !isPiece || columns !== toRight || rows !== down;
+      const isMeant = ends.some(
+        ({ pieceX, pieceY, way }) =>
+          Math.max(Math.abs(pressX - pieceX), Math.abs(pressY - pieceY)) <= size / 2 &&
+          columns === way * toRight &&
+          rows === way * down,
+      );
+      return !PlayerModel.Ins.playerIsInit || !isMeant;
     };
   }
 }
