@@ -114,8 +114,11 @@ export class Game {
     this.#time = time;
     const present = [...this.connections.values()].flatMap(({ player }) => player ?? []);
     void this.turns.forAll(present, (player) => {
-      if (isNewDay) player.run(() => this.#tellDay(player));
-      else if (isBack || this.#isDue(player, time)) player.run(() => {});
+      if (isNewDay) {
+        // First the day begins for him: what that brings is part of the state that he is told.
+        player.run(() => {});
+        player.run(() => this.#tellDay(player));
+      } else if (isBack || this.#isDue(player, time)) player.run(() => {});
     });
   }
 

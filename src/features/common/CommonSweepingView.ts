@@ -1,5 +1,5 @@
 import { CLanguage, GameEvent, Language } from "../../base";
-import { Ease, KitTween, UiButton, UiComponent, UiList, UiObject } from "../../engine";
+import { Ease, engineTimer, KitTween, UiButton, UiComponent, UiList, UiObject } from "../../engine";
 import type { AwardRecord } from "../../shared/tables";
 import { format } from "../../shared/text";
 import { CellNode, CommonBtn, CommonBtnBg, type LoopList } from "../../ui";
@@ -27,11 +27,15 @@ export interface SweepSettings {
   doubleSweepCons: AwardRecord;
 }
 
+/** Milliseconds in which a tap beside the panel is still a part of the one that has opened it. */
+const quick = 450;
+
 /** Gives the goods of the highest floor without a fight, over a `SweepPanel` of the layout. Both towers have one. */
 export class CommonSweepingView extends CellNode {
   private mode!: Swept;
   private settings!: SweepSettings;
   private box!: UiComponent;
+  private openedAt = 0;
   private awards!: LoopList<ItemIconData>;
 
   override InitCell(cellRoot: UiComponent, viewRoot: UiComponent, arg: [Swept, SweepSettings]): void {
@@ -46,7 +50,9 @@ export class CommonSweepingView extends CellNode {
     const title = this.box.child("TcTitleNode", UiComponent);
     title.child("TitleTxt", UiObject).text = Language.GetStr("l198");
     for (const way of [title.child("CloseBtn", UiObject), this._cellRoot.child("Mask", UiObject)])
-      way.onClick(this, this.CloseView);
+      way.onClick(this, () => {
+        if (engineTimer.currTimer >= this.openedAt + quick) this.CloseView();
+      });
     this.OnTap("SweepBtn", () => this.mode.Sweep());
     this.OnTap("DSweepBtn", () => GSdk.GSDKAd(this.settings.doubleSweepCons.id));
     this.AddEvent(GameEvent.Event_SuspensionTower_Sweep, this, this.RefreshView);
@@ -64,6 +70,7 @@ export class CommonSweepingView extends CellNode {
   }
 
   OpenView(): void {
+    this.openedAt = engineTimer.currTimer;
     this.SetActive(true);
     this.RefreshView();
     KitTween.to2(0.8, 0.8, 1, 1, 0.24).setEase(Ease.backOut).setTarget(this.box, ["scaleX", "scaleY"]);

@@ -4,18 +4,15 @@ import { engineTimer } from "../../engine";
 const quick = 400;
 /** Milliseconds in which nobody has read a button. `TapGuard` may swallow a tap of them. */
 const unread = 700;
-/** Milliseconds after which everybody has: a button that goes on taking no tap would seem broken. */
-const read = 1000;
 
 /**
  * What a button would do next. When that changes under a finger that goes on tapping, the finger still means what the
- * button said before: it must not pay for something that nobody has read.
+ * button said before: until it has rested it pays for nothing new.
  */
 export class NextStep {
   private step: string | null = null;
   private isNew = false;
   private restUntil = 0;
-  private readAt = 0;
 
   Show(step: string): void {
     if (this.step !== null && step !== this.step) this.Change();
@@ -29,16 +26,14 @@ export class NextStep {
 
   /** The player sees the button, again if a window lay over it. */
   Uncover(): void {
-    const { currTimer } = engineTimer;
-    this.restUntil = currTimer + unread;
-    this.readAt = currTimer + read;
+    this.restUntil = engineTimer.currTimer + unread;
   }
 
   /** For each tap: whether it means the step that the button shows. */
   Take(): boolean {
     const { currTimer } = engineTimer;
     if (this.isNew && currTimer < this.restUntil) {
-      this.restUntil = Math.min(this.readAt, Math.max(this.restUntil, currTimer + quick));
+      this.restUntil = Math.max(this.restUntil, currTimer + quick);
       return false;
     }
     this.isNew = false;

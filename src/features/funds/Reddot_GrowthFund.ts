@@ -20,6 +20,11 @@ export class Reddot_GrowthFund extends RedDotHand {
         main,
         () => GrowthFundModel.Ins.GetGearData(index + 1)?.GetAwardState() ?? 0,
       );
-    this.checkOn([RedDotEvent.Reddot_GrowFund, GameEvent.Event_Player_Init, GameEvent.Event_PlayerUpLevel]);
+    this.checkOn([
+      RedDotEvent.Reddot_GrowFund,
+      GameEvent.Event_Player_Init,
+      GameEvent.Event_PlayerUpLevel,
+      GameEvent.Event_NewDay,
+    ]);
   }
 }

@@ -69,7 +69,7 @@ export default inPackage("HeroHall", {
         <Tray top={trayTop} />
         <Heading
           name="Tips"
-          text="住进泉水，就和最强的豆子一样高"
+          text="住进泉水，就和第四强的豆子一样高"
           size={28}
           x={36}
           y={trayTop + 28}

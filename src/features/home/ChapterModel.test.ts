@@ -87,8 +87,9 @@ it("knows which chests wait, which are claimed, and the first chapter that still
   ]);
 });
 
-it("asks for one battle at a time, and again when none has come", () => {
+it("asks for one battle at a time, and again when it was refused or none has come", () => {
   const send = vi.spyOn(MainSocket.Ins, "sendMsg").mockReturnValue(undefined as never);
+  const answered = vi.spyOn(MainSocket.Ins, "whenDone").mockReturnValue();
   vi.spyOn(GSdk, "FirstClickStartBtn").mockReturnValue();
   const canPay = vi.spyOn(MoneyHelp, "CheckConsume").mockReturnValue(false);
   const isGuided = vi.spyOn(GuideModel.Instance, "GetGuideOver").mockReturnValue(true);
@@ -97,11 +98,14 @@ it("asks for one battle at a time, and again when none has come", () => {
 
   canPay.mockReturnValue(true);
   expect([model.CBattle(2), model.CBattle(2)]).toEqual([true, false]);
+  answered.mock.lastCall![0]();
+  expect([model.CBattle(2), model.CBattle(2)]).toEqual([true, false]);
   for (let second = 0; second < 11; second++) FrameLoop.step(1000);
   isGuided.mockReturnValue(false);
   expect(model.CBattle(2)).toBe(true);
   // A new player always plays the first one.
   expect(send.mock.calls.map(([, message]) => message)).toEqual([
+    { isNew: 0, id: 2 },
     { isNew: 0, id: 2 },
     { isNew: 1, id: 1 },
   ]);

@@ -120,6 +120,10 @@ export class ChapterModel extends GameModelBase {
     this.onSendEnterGame = true;
     const isNew = GuideModel.Instance.GetGuideOver(newPlayerGuide) ? 0 : 1;
     MainSocket.Ins.sendOnce(MsgId.fubenBattle, { isNew, id: isNew ? 1 : chapterId });
+    // A refused battle brings no message of its own.
+    MainSocket.Ins.whenDone(() => {
+      this.onSendEnterGame = false;
+    });
     return true;
   }
 

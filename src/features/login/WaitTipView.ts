@@ -47,6 +47,8 @@ export class WaitTipView extends BaseView {
     if (lost) {
       TimeMgr.clear(this, this.LetOut);
       LoadingMask.GoBehind(this._viewIns.node.parent!);
+      // Windows of its layer that have opened since would seem alive.
+      this._viewIns.parent!.addChild(this._viewIns);
     } else TimeMgr.onceSec(Patience, this, this.LetOut);
   }
 

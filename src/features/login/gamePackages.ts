@@ -1,5 +1,5 @@
 import { CfgMgr, CLanguage, EventSystem, GameEvent, LoadType, ResMgr } from "../../base";
-import { helpingFonts, offerFont } from "../../engine";
+import { helpingFonts, loader, offerFont } from "../../engine";
 import { isFilmNewHere, LoadFilm } from "../film/filmAssets";
 import { homePictures } from "../home/homeAssets";
 
@@ -75,6 +75,9 @@ async function loadHome(
   });
   await Promise.all(loads);
   isHomeReady = true;
+  // Nobody else would ask for it again.
+  const [gameFont] = helpingFonts;
+  if (gameFont && !loader.getRes(gameFont)) offerFont(gameFont, true);
   // Only players write what the game's own font lacks. Sooner any text would bring this one, the largest of all files.
   offerFont(helpingFonts[1]);
 }

@@ -44,6 +44,7 @@ beforeAll(() => {
 beforeEach(() => {
   quiet();
   vi.spyOn(MainSocket.Ins, "sendMsg").mockImplementation((_id, message) => void sent(message));
+  vi.spyOn(MainSocket.Ins, "whenDone").mockImplementation((done) => done());
   vi.spyOn(ports.windows, "OpenWin").mockImplementation((...window) => void opened(...window));
   model.Clear();
   model.OnPlayerInit();

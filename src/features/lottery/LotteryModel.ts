@@ -28,6 +28,9 @@ export class LotteryModel extends GameModelBase {
   /** Each draw is a step of its own: a finger that goes on tapping from its request to its end asks for no other. */
   readonly next = new NextStep();
 
+  /** A draw is on its way. */
+  private isDrawing = false;
+
   static get Ins(): LotteryModel {
     return Singleton(LotteryModel);
   }
@@ -43,6 +46,7 @@ export class LotteryModel extends GameModelBase {
   }
 
   override OnPlayerInit(): void {
+    this.isDrawing = false;
     for (const [id, { itemOneComsume }] of Object.entries(CFG.lotterytypeConfig)) {
       this.keys.set(itemOneComsume.id, 0);
       this.pools.set(Number(id), new LotteryData(Number(id)));
@@ -117,8 +121,14 @@ export class LotteryModel extends GameModelBase {
 
   /** One draw or ten. The server takes the keys, and diamonds for those that are missing. */
   C_CLottery(id: number, times: number): void {
+    // Another one would come over the cards of the first: nobody would see those.
+    if (this.isDrawing) return;
+    this.isDrawing = true;
     this.next.Change();
     MainSocket.Ins.sendOnce(MsgId.lotteryLottery, { type: id, times, isDiamond: 0 });
+    MainSocket.Ins.whenDone(() => {
+      this.isDrawing = false;
+    });
   }
 
   // What windows ask

@@ -1,5 +1,5 @@
 import { type CheckBoxData, CheckBoxType, CLanguage, GameEvent } from "../../base";
-import { engineTimer, type UiButton, UiComponent, UiList, UiText } from "../../engine";
+import { engineTimer, guard, type UiButton, UiComponent, UiList, UiText } from "../../engine";
 import { IconName } from "../../shared/icons";
 import type { ClientText } from "../../shared/texts";
 import { LoadingMask } from "../LoadingMask";
@@ -97,6 +97,8 @@ export class CheckBoxView extends TcBaseView {
     const { data } = this;
     this.since = engineTimer.currTimer;
     LoadingMask.GoBehind(this._viewIns.node.parent!);
+    // What has opened since the dialog did would lie above the question.
+    this._viewIns.parent!.addChild(this._viewIns);
     for (const panel of panels) {
       this._animNode!.child(panel, UiComponent).visible = CheckBoxType[panel] === data.checkBoxType;
     }
@@ -128,7 +130,9 @@ export class CheckBoxView extends TcBaseView {
     if (this.isClosing || engineTimer.currTimer < this.since + unread) return;
     const { data } = this;
     this.questions.pop();
-    data[kind]?.();
+    // The dialog goes on whatever the answer does.
+    const { [kind]: act } = data;
+    if (act) guard(data, act);
     if (!this.isClosing) this.goOn();
   }
 

@@ -1,7 +1,7 @@
 import { Events, engineTimer, hitNode, Node2D, type PointerEvent2D, stage } from "../../engine";
 
 /** Milliseconds from a tap on, in which a second one is taken for a part of it. */
-const quick = 300;
+const quick = 450;
 /** How far from the first a second one may land. */
 const reach = 60;
 

@@ -205,7 +205,7 @@ it("keeps the second of two quick taps from what the first has uncovered or open
   await frames(4);
   tap({ x: 290, y: 150 });
   expect(state()).toEqual([1, true]);
-  await frames(20);
+  await frames(30);
   tap({ x: 290, y: 150 });
   expect(state()).toEqual([1, false]);
 });
