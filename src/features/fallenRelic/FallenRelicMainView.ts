@@ -43,6 +43,8 @@ const shop = { shopType: ShopType.FallenRelicShop, moneyTyp: MoneyType.AWARD_Rel
 /** Entries in the playlist of the door's effect, by the node that shows them. */
 const lights = { EffectNode: 0, DoorEffectNode: 2, ProtoEffectNode: 4 };
 const shrinkTime = 0.5;
+/** How faint the count of tries is once none is left. */
+const usedUp = 0.55;
 
 const count = (type: RelicRedType) => RedDotMgr.Ins.GetRedDotNum(Reddot_FallenRelic.GetName(type));
 const hasNoAds = () => IsShieldAdAndRecharge(1) || IsShieldAd();
@@ -174,7 +176,9 @@ export class FallenRelicMainView extends BaseView {
     );
     const canFight = isFree || !hasNoAds();
     button.visible = canFight;
-    this.lower.child("TimeTxt", UiObject).visible = canFight;
+    const times = this.lower.child("TimeTxt", UiObject);
+    times.visible = canFight;
+    times.alpha = left > 0 ? 1 : usedUp;
   }
 
   private get isFree(): boolean {

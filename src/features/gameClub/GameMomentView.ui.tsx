@@ -74,8 +74,17 @@ export default inPackage("GameMoment", {
   MissionItem: (
     <Card width={panel} height={row}>
       <ItemIcon name="itemIcon" x={16} y={12} />
-      {/* The second line tells how often, in colours for dark ground. */}
-      <graph x={146} y={69} width={84} height={38} corner={19} fillColor={ink} touchable={false} />
+      {/* The second line tells how often: in red on the card, and once it is done in a green for dark ground. */}
+      <graph
+        name="DoneBg"
+        x={146}
+        y={69}
+        width={84}
+        height={38}
+        corner={19}
+        fillColor={ink}
+        touchable={false}
+      />
       <Heading name="missionText" size={26} rich leading={10} x={156} y={24} width={240} height={92} />
       <Button name="getBtn" kind="rowYes" x={panel - 193} y={36} />
     </Card>

@@ -1,5 +1,5 @@
 import { CLanguage } from "../../base";
-import { UiComponent, UiText } from "../../engine";
+import { UiComponent, UiObject, UiText } from "../../engine";
 import type { AwardRecord } from "../../shared/tables";
 import { format } from "../../shared/text";
 import { CommonBtn, LoopItemBase } from "../../ui";
@@ -30,17 +30,18 @@ export class MissionItem extends LoopItemBase<AwardRecord> {
     const isClaimed = model.CheckMisGetAward(kind);
     const canClaim = model.CheckCanGetAward(kind);
     const [done, needed] = model.GetCount(kind);
-    const color = isClaimed || canClaim ? colors.done : colors.open;
+    const isDone = isClaimed || canClaim;
     this.icon.SetItemData(GetItemData(award));
     this.com.child("missionText", UiText).text = format(
       CLanguage.GetText(gameAwardTipsTxt[kind]),
-      color,
+      isDone ? colors.done : colors.open,
       Math.min(done, needed),
       needed,
     );
+    this.com.child("DoneBg", UiObject).visible = isDone;
     const button = this.com.child("getBtn", UiComponent);
     CommonBtn.SetBtnState(button, canClaim);
-    CommonBtn.SetBtnTxt(button, CLanguage.GetText(isClaimed || canClaim ? "c436" : "c435"));
+    CommonBtn.SetBtnTxt(button, CLanguage.GetText(isDone ? "c436" : "c435"));
     CommonBtn.SetBtnRedNode(button, canClaim);
   }
 

@@ -7,6 +7,7 @@ import { MoneyType } from "../../shared/money";
 import { PrivilegeType } from "../../shared/tables/privileges";
 import { AddNotify_C } from "../../ui";
 import { BagModel } from "../bag/BagModel";
+import { GetPriceTxt } from "../common/MoneyHelp";
 import { loginData } from "../login/loginData";
 import { PlayerModel } from "../player/PlayerModel";
 import { BuyType } from "../shop/BuyData";
@@ -47,6 +48,7 @@ function CheckVoucher(rechargeId: number, payFunc: () => void): void {
     title2: CLanguage.GetText("c246"),
     clickFun,
     clickCancelFun: payFunc,
+    cancelText: `付 ${GetPriceTxt(rechargeId)}`,
   } satisfies VoucherData);
 }
 

@@ -4,8 +4,8 @@ import { Bright, Holder } from "../../ui/layout";
 
 const width = 620;
 const height = 92;
-/** Right below a hero's card, whose new level and stars it must not hide. */
-const below = -40;
+/** Above most windows, whose new levels and next prices it must not hide. */
+const top = 80;
 
 export default inPackage("PowerChange", {
   PowerChangeView: (
@@ -28,7 +28,7 @@ export default inPackage("PowerChange", {
         width={width}
         height={height}
         centerX={0}
-        centerY={below}
+        top={top}
         pivotX={0.5}
         pivotY={0.5}
         anchor

@@ -75,8 +75,12 @@ it("asks the next question in the same window, and gives it the answers", async 
   expect([shown(), part("BuyMinTipsNode.MinDesc").text]).toEqual([["BuyMinTipsNode"], "one level"]);
   const [clickFun, clickCancelFun] = [vi.fn(), vi.fn()];
   const voucher = { moneyType: 3, VoucherId: 0, num1: 30, title1: "spend", title2: "?" };
-  windows.OpenWin(name, { buyType: BuyType.Voucher, ...voucher, clickFun, clickCancelFun });
-  await frames(2);
+  const ask = async (cancelText?: string) => {
+    windows.OpenWin(name, { buyType: BuyType.Voucher, ...voucher, clickFun, clickCancelFun, cancelText });
+    await frames(2);
+    return part("VoucherNode.CancelBtn.Txt").text;
+  };
+  expect([await ask("pay"), await ask()]).toEqual(["pay", "取 消"]);
   expect([shown(), part("VoucherNode.num1").text]).toEqual([["VoucherNode"], "X30"]);
   await choose("VoucherNode.CancelBtn");
   expect([former, clickFun, clickCancelFun].map(({ mock }) => mock.calls.length)).toEqual([0, 0, 1]);

@@ -122,7 +122,8 @@ export class BuyBoxView extends BaseView {
     ShowPrice(this.buyBtn("BuyBtn"), { cost: price });
   }
 
-  private ShowVoucher({ moneyType, VoucherId, num1, title1, title2 }: VoucherData): void {
+  private ShowVoucher(question: VoucherData): void {
+    const { moneyType, VoucherId, num1, title1, title2, cancelText = "取 消" } = question;
     const cost = { type: moneyType, id: VoucherId, count: num1 };
     if (title1) this.write("Title1", title1);
     if (title2) this.write("Title2", title2);
@@ -131,6 +132,7 @@ export class BuyBoxView extends BaseView {
     this.write("num2", `X${GetHbCount(moneyType, VoucherId) ?? 0}`);
     this.Center("Title1", "MinIcon1", "num1");
     this.Center("Owned", "MinIcon2", "num2");
+    CommonBtn.SetBtnTxt(this.node.child("CancelBtn", UiButton), cancelText);
     this.SetAnswers();
   }
 

@@ -12,4 +12,6 @@ export interface VoucherData {
   title2: string;
   clickFun(): void;
   clickCancelFun(): void;
+  /** What the other answer says when it does more than cancel. */
+  cancelText?: string;
 }

@@ -60,6 +60,10 @@ export default inPackage("Talent", {
     <component width={page.width} height={page.height}>
       <Ground color="leaf" />
       <component name="Node" width={page.width} height={page.height} top={0} bottom={0} touchThrough>
+        {/* Behind the ladder, and no rival of the bright line at the player's level. */}
+        <component name="CoverEdge" width={page.width} height={6} touchable={false}>
+          <graph width={page.width} height={6} fillColor="#662a1530" />
+        </component>
         <list
           name="TalentList"
           item="TalentListItem"
@@ -71,9 +75,6 @@ export default inPackage("Talent", {
         />
         <component name="Cover" y={84} width={page.width} height={400} touchable={false}>
           <graph left={0} right={0} top={0} bottom={0} fillColor="#262a1530" />
-        </component>
-        <component name="CoverEdge" width={page.width} height={6} touchable={false}>
-          <graph width={page.width} height={6} fillColor="#ccffe45c" />
         </component>
         <BalanceBar count={2} />
         <Bright text="天赋" size={48} x={page.width - 230} y={8} width={200} height={70} align="right" />

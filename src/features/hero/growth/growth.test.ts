@@ -90,6 +90,16 @@ describe("the page of a hero", () => {
     expect(notices).toEqual([text("c252")]);
   });
 
+  it.each([
+    ["a choice where a skill may stand", 2, [["HeroSelectSkillWin"]], 0],
+    ["none to a hero who has fallen below that level", 1, [], 1],
+  ])("offers %s", async (_what, level, opened, told) => {
+    const { press } = await show("HeroInfoView", { level, buff: [100, 0] });
+    const open = vi.spyOn(windows, "OpenWin").mockReturnValue();
+    press(`${body}SkillItem0.SkillItem.SkillBtn`);
+    expect([open.mock.calls.map(([name]) => [name]), notices.length]).toEqual([opened, told]);
+  });
+
   it("asks for a level only when it can be paid", async () => {
     const { press } = await show("HeroInfoView", {});
     press(`${body}UpLevelBtn`);

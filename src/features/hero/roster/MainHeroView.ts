@@ -155,9 +155,8 @@ export class MainHeroView extends BaseView {
     this.loop.RefreshVirtualList();
     this.section.viewHeight = count > 0 ? this.lineHeight * Math.ceil(count / perLine) + spare : 0;
     this.section.child("TitleNode", UiObject).visible = count > 0;
-    this.section.child("GreyTxt", UiObject).visible = this.owned.some(
-      ({ state }) => state !== HeroState.Lock_4,
-    );
+    this.section.child("GreyTxt", UiObject).visible =
+      !this.model.selectState && this.owned.some(({ state }) => state !== HeroState.Lock_4);
     const hint = this._node!.child("JumpNode", UiComponent);
     hint.visible = count === 0;
     if (count === 0) hint.child("Way", UiLoader).url = way;

@@ -109,9 +109,13 @@ describe("the line-up", () => {
       toggle(card(0));
       press(part(card(0), "UpperLayer.UseBtn"));
     };
+    const greyHint = owned().parent!.getChildByPath("GreyTxt")!;
+    expect(greyHint.visible).toBe(true);
     use();
     expect([cancel.visible, shownCards(), sent]).toEqual([true, [true, false, false], []]);
+    expect(greyHint.visible).toBe(false);
     press(cancel);
+    expect(greyHint.visible).toBe(true);
     expect([cancel.visible, shownCards(), model.selectState, sent]).toEqual([
       false,
       [true, true, true],

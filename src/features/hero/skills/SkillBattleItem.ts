@@ -1,7 +1,7 @@
 import { Language } from "../../../base";
 import { UiComponent, UiObject, UiText } from "../../../engine";
 import { format } from "../../../shared/text";
-import { UIMgr } from "../../../ui";
+import { AddNotify_C, UIMgr } from "../../../ui";
 import type { HeroData } from "../HeroData";
 import { HeroSkillItem } from "./HeroSkillItem";
 import { HeroSkillItemData } from "./HeroSkillItemData";
@@ -20,18 +20,18 @@ export class SkillBattleItem {
     const opensAt = hero.heroCon.startSkillCond[slot] ?? Number.POSITIVE_INFINITY;
     const chosen = hero.battleSkills[slot] ?? 0;
     const isOpen = hero.level >= opensAt;
+    const lock = format(Language.GetStr("l16"), opensAt);
     const show = (name: string, shown: boolean) => {
       this.com.child(name, UiObject).visible = shown;
     };
     show("LockNode", chosen === 0 && !isOpen);
     show("BattleBtn", chosen === 0 && isOpen);
     show("SkillItem", chosen !== 0);
-    this.com.child("LockNode", UiComponent).child("Locktxt", UiText).text = format(
-      Language.GetStr("l16"),
-      opensAt,
-    );
+    this.com.child("LockNode", UiComponent).child("Locktxt", UiText).text = lock;
     if (chosen !== 0) this.skill.RefreshDataInfo(slot, new HeroSkillItemData(chosen));
-    const choose = () => UIMgr.Instance.OpenWin("HeroSelectSkillWin", [hero, slot]);
+    // Who has fallen in level keeps the skill, and chooses another one later.
+    const choose = () =>
+      isOpen ? UIMgr.Instance.OpenWin("HeroSelectSkillWin", [hero, slot]) : AddNotify_C(lock);
     this.com.child("BattleBtn", UiObject).onClick(this, choose);
     this.skill.SetClickFun(choose);
   }

@@ -383,17 +383,7 @@ export default inPackage("MainLevel", {
         <ItemIcon name="itemIcon" x={-24} y={-30} scaleX={0.46} scaleY={0.46} />
         <image name="baoxiangImg" src="home_img_bx_lan" x={6} width={56} height={56} />
         <Bright name="descTxt" size={22} x={72} y={10} width={280} height={40} align="left" />
-        <text
-          name="proTxt"
-          size={22}
-          rich
-          color="#ffffff"
-          x={356}
-          y={14}
-          width={104}
-          height={32}
-          align="right"
-        />
+        <Bright name="proTxt" size={24} rich x={356} y={10} width={104} height={40} align="right" />
         <RedDot name="RedDot" x={446} y={-12} />
       </component>
 
