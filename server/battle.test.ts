@@ -5,7 +5,7 @@ import { GameCtrl } from "../src/battle/GameCtrl";
 import { drawOffer, situationOf } from "../src/battle/rules/offers/offers";
 import { storage } from "../src/engine";
 import { MsgId, type Request } from "../src/net/schema/ProtoDict";
-import { View } from "../src/shared/battle";
+import { FightState, View } from "../src/shared/battle";
 import { draws } from "../src/shared/chance";
 import { Deed } from "../src/shared/deeds";
 import { MoneyType } from "../src/shared/money";
@@ -208,6 +208,22 @@ it("waits for the cards of the roulette, however late they come", async () => {
   await page.until(() => page.isFree && !!kept().battle?.result);
   expect(page.views).toContain(View.PassRouletteUI);
   expect(kept().battle!.result).toMatchObject({ isWon: true, day: 2 });
+});
+
+it("believes whoever closed the page on a level's cards, after which comes the roulette", async () => {
+  tables.chapterCnf[1][2] = tables.chapterCnf[1][1];
+  tables.heroGlobalConfig.turntableDay = [1];
+  const bug = tables.monsterCnf[101];
+  tables.monsterCnf[101] = { ...bug, hp: [0, 1, 1], exp: [0, 200] };
+  await setOut();
+  page.delays.set(MsgId.fubenOpenBox, 8000);
+  await page.until(() => GameCtrl.battle?.data.state === FightState.AfterEnd);
+  page.close();
+  page.open();
+  await page.until(() => page.isFree && !!kept().battle?.result);
+  tables.monsterCnf[101] = bug;
+  expect(page.views).toContain(View.PassRouletteUI);
+  expect(kept().battle).toMatchObject({ end: { isWon: true }, result: { day: 2 } });
 });
 
 it("remembers that the wall has fallen, though the line went before the result was asked for", async () => {

@@ -211,6 +211,8 @@ export class Days {
     const { attr } = this.battle;
     attr.updateParam(ID.Revive, 0, 0);
     attr.updateParam(ID.HP, 0, 0);
+    // The wall may be down already, and nobody has asked about it yet.
+    this.LackHP();
   }
 
   /** The wall is at 0: a revive is offered, or all is lost. */

@@ -70,6 +70,14 @@ it("counts a helper who comes late on the day on which he comes", () => {
   expect([battle.data.day, battle.actions.HelpSkillUsed]).toEqual([2, 1]);
 });
 
+it("can be left while the wall is down and a revive is offered", () => {
+  const battle = smallBattle({ days: days(3), attr: { Revive: 1 } });
+  battle.days.Fighting = true;
+  lose(battle);
+  battle.days.giveUp();
+  expect(battle.data.state).toBe(FightState.Settle);
+});
+
 it("fights a boss day again after a revive, and counts any other as fought", () => {
   const battle = smallBattle({ days: days(3, { bossCD: 0 }), attr: { Revive: 2, Step: 4 } });
   const log = vi.spyOn(battle.log, "Cache");

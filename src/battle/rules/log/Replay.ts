@@ -94,8 +94,9 @@ export class Replay {
   opens(pos: number): boolean {
     const { answers, course } = this;
     course.seek(() => answers.asked !== null);
-    // The player has left the one before without a pick.
+    // Whoever has gone on with a save is not offered the one before again: it counts for nobody.
     while (answers.asked !== null && answers.asked !== pos) {
+      answers.offers--;
       answers.close();
       course.advance();
     }

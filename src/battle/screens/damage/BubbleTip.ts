@@ -64,9 +64,9 @@ export class BubbleTip extends ViewBase {
     const { node } = this.scaleNode;
     node.pos(place.x, place.y).scale(1, 1);
     this.layOut(place.x);
+    // The next tap is for what lies below.
+    this.owner.mouseEnabled = !BubbleTip.#removeByMouseOut;
     if (!BubbleTip.#removeByMouseOut) return;
-    // A finger leaves by going up.
-    this.owner.on(Events.RollOut, this, this.shrink);
     stage.on(Events.Up, this, this.shrink);
     node.scale(0, 0);
     Tween.to(node, { scaleX: 1, scaleY: 1 }, zoom, Ease.circInOut);
@@ -74,7 +74,6 @@ export class BubbleTip extends ViewBase {
 
   override onDisable(): void {
     PasuingBubbleBlackboard.CloseBubble();
-    this.owner.off(Events.RollOut, this);
     stage.offOwner(this);
     Tween.clearAll(this.scaleNode.node);
   }

@@ -4,6 +4,7 @@ import { Missing, Node2D, registerScript, setFetcher, stage } from "../../../eng
 import { FightState, View } from "../../../shared/battle";
 import { frames, startUi } from "../../../ui/fixture";
 import { ViewBase } from "../../../ui/view/ViewBase";
+import { BattleLine } from "../../BattleLine";
 import { GameCtrl } from "../../GameCtrl";
 import { smallBattle } from "../../rules/fixture";
 import { ViewHost } from "./ViewHost";
@@ -65,6 +66,9 @@ it("ends the pause when something opens that the player must answer", async () =
   host.Open(View.PauseUI, closed);
   await frames(3);
   expect([closed.mock.calls.length, root.numChildren, battle.speed.scale]).toEqual([1, 1, 0]);
+  // Asked for before, and there only now.
+  host.Open(View.PauseUI, closed);
+  expect([closed.mock.calls.length, root.numChildren, battle.speed.scale]).toEqual([2, 1, 0]);
 });
 
 it("lets a fight go on under a call or a bubble, and leaves it halted for the guide", async () => {
@@ -92,7 +96,6 @@ it("counts what cannot load as seen, but keeps the fight halted for a view that 
 it("asks again for a view that did not come: with the player's word, or by itself when the line is back", async () => {
   const ask = vi.spyOn(ports.windows, "OpenWin").mockReturnValue();
   const question = () => ask.mock.lastCall![1] as CheckBoxData;
-  const exit = vi.spyOn(GameCtrl, "Exit").mockReturnValue();
   missing = ["HelpSkillUI", "ReviveUI"];
   const { battle, root, host } = fight();
   host.Open(View.HelpSkillUI);
@@ -106,13 +109,36 @@ it("asks again for a view that did not come: with the player's word, or by itsel
 
   host.Open(View.ReviveUI);
   await frames(4);
-  question().cancelFun!();
-  expect(exit).toHaveBeenCalledOnce();
-
-  host.Open(View.ReviveUI);
-  await frames(4);
   missing = [];
   host.LoadAgain();
   await frames(4);
   expect([root.numChildren, question().isAsked()]).toEqual([1, false]);
+});
+
+it("leads to the pause from a view that did not come and must be answered, and asks again after it", async () => {
+  const ask = vi.spyOn(ports.windows, "OpenWin").mockReturnValue();
+  missing = ["PassAwardUI"];
+  const { battle, root, host, close } = fight();
+  host.Open(View.PassAwardUI);
+  await frames(4);
+  const asked = ask.mock.calls.length;
+  (ask.mock.lastCall![1] as CheckBoxData).cancelFun!();
+  await frames(4);
+  expect([root.numChildren, battle.speed.scale]).toEqual([1, 0]);
+  close();
+  await frames(4);
+  expect([ask.mock.calls.length, battle.speed.scale]).toEqual([asked + 1, 0]);
+});
+
+it("settles a battle whose result cannot be shown before the player goes home", async () => {
+  const ask = vi.spyOn(ports.windows, "OpenWin").mockReturnValue();
+  const settle = vi.spyOn(BattleLine, "SendSettle").mockReturnValue();
+  const exit = vi.spyOn(GameCtrl, "Exit").mockReturnValue();
+  missing = ["ResultSuccess"];
+  const { battle, host } = fight();
+  battle.data.state = FightState.Settle;
+  host.Open(View.ResultSuccess);
+  await frames(4);
+  (ask.mock.lastCall![1] as CheckBoxData).cancelFun!();
+  expect(settle).toHaveBeenCalledBefore(exit);
 });

@@ -2,16 +2,20 @@ import { CheckBoxData, CheckBoxType, Language, ports } from "../../../base";
 import { Callback, loader, type Node2D, type Prefab } from "../../../engine";
 import { FightState, View } from "../../../shared/battle";
 import { ViewBase } from "../../../ui/view/ViewBase";
+import { BattleLine } from "../../BattleLine";
 import { GameCtrl } from "../../GameCtrl";
 import type { Battle } from "../../rules/types";
 
 type Closed = (() => void) | null;
 
-/** Views that halt a fight; the player has to answer them. */
+/** Views that halt a fight. */
 const pauses = (view: View) => (view & View.FightPause) !== 0;
 
 /** Views that the player has opened himself: the battle goes on without them. */
 const optional: readonly View[] = [View.PauseUI, View.HelpSkillUI];
+
+/** The battle cannot go on before the player has answered. */
+const isDemanding = (view: View) => pauses(view) && !optional.includes(view);
 
 export const viewAddress = (view: View): string => `resources/prefab/ui/${View[view]}.lh`;
 
@@ -45,9 +49,10 @@ export class ViewHost {
   }
 
   /** What must be answered ends the pause: what hangs below the pause's page would lie over the answer's button. */
-  #show({ vid, owner }: ViewBase): void {
+  #show({ owner }: ViewBase): void {
     this.root.addChild(owner);
-    if (pauses(vid) && !optional.includes(vid)) this.#views.get(View.PauseUI)?.owner.removeSelf();
+    const isAsking = [...this.#views.values()].some(({ vid, owner }) => isDemanding(vid) && owner.parent);
+    if (isAsking) this.#views.get(View.PauseUI)?.owner.removeSelf();
   }
 
   #halt(): void {
@@ -57,8 +62,10 @@ export class ViewHost {
   onViewRemoved(view: View): void {
     const closed = this.#open.get(view);
     this.#open.delete(view);
+    this.#missing.delete(view);
     // The callback may open the next view.
     closed?.();
+    if (view === View.PauseUI && this.battle.data.state !== FightState.Settle) this.LoadAgain();
     this.root.visible = !this.isEmpty;
     if (!this.battle.days.guidePauseFight && !this.#isPausing) this.battle.speed.resume();
   }
@@ -118,15 +125,18 @@ export class ViewHost {
     ports.windows.OpenWin("CheckBoxView", question);
   }
 
-  /** The line is back: what did not come needs no question any more. */
+  /** The line is back, or the player goes on: what did not come may come now. */
   LoadAgain(): void {
     for (const view of this.#missing) this.#load(view);
   }
 
-  /** A battle that cannot go on waits at home: the server keeps it until the next login. */
+  /** A battle that cannot go on stands still: the pause leads home or on. What is decided needs no picture. */
   #giveUp(view: View): void {
-    this.#missing.delete(view);
     if (optional.includes(view)) this.onViewRemoved(view);
-    else GameCtrl.Exit();
+    else if (this.battle.data.state !== FightState.Settle) this.Open(View.PauseUI);
+    else {
+      BattleLine.SendSettle();
+      BattleLine.LeaveSettled(() => GameCtrl.Exit());
+    }
   }
 }

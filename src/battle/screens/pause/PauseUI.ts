@@ -1,5 +1,6 @@
 import { CFG, CheckBoxData, CheckBoxType, CLanguage } from "../../../base";
 import { registerScript, UiButton, UiList, UiMovie, UiText } from "../../../engine";
+import { FightState } from "../../../shared/battle";
 import { format } from "../../../shared/text";
 import { LoopList, SoundMgr, UIMgr } from "../../../ui";
 import { ViewBase } from "../../../ui/view/ViewBase";
@@ -61,6 +62,8 @@ export class PauseUI extends ViewBase {
       desc: CLanguage.GetText("c12"),
       checkBoxType: CheckBoxType.CancelAndConfType,
       okFun: () => this.quit(),
+      // The last bug may have fallen just before.
+      isAsked: () => GameCtrl.Data.state !== FightState.Settle,
     });
     UIMgr.Instance.OpenWin("CheckBoxView", data);
   }
