@@ -3,21 +3,26 @@ import { GameEvent } from "./GameEvent";
 import { CLanguage } from "./language";
 import { TimeMgr } from "./TimeMgr";
 
-/** Steps that take long. While there are any, a sign tells the player that they are under way. */
-const late = new Set<object>();
+/** What a sign tells the player, and how dark the game is meanwhile. */
+type Sign = [text: string, opacity: number];
 
-/** Whether a step is late: then the sign stays, whatever else has come. */
-export const isAnswerLate = (): boolean => late.size > 0;
+/** Steps that take long. While there are any, a sign tells the player that they are under way. */
+export const lateAnswers = new Map<object, Sign>();
 
 /** The player waits for something: after so many milliseconds he sees it. What is returned ends the wait. */
-export function waitForAnswer(patience: number): () => void {
+export function waitForAnswer(patience: number, sign?: Sign): () => void {
   const step = {};
-  TimeMgr.once(patience, step, () => {
-    late.add(step);
-    EventSystem.DispatchEvent(GameEvent.Event_ShowWaitView, [CLanguage.GetText("c288"), 0.3]);
-  });
+  const tell = () => {
+    const told: Sign = sign ?? [CLanguage.GetText("c288"), 0.3];
+    lateAnswers.set(step, told);
+    EventSystem.DispatchEvent(GameEvent.Event_ShowWaitView, told);
+  };
+  if (patience > 0) TimeMgr.once(patience, step, tell);
+  else tell();
   return () => {
     TimeMgr.clearAll(step);
-    if (late.delete(step) && late.size === 0) EventSystem.DispatchEvent(GameEvent.Event_HideWaitView);
+    if (lateAnswers.delete(step) && lateAnswers.size === 0) {
+      EventSystem.DispatchEvent(GameEvent.Event_HideWaitView);
+    }
   };
 }

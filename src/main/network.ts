@@ -1,5 +1,5 @@
 import { EventSystem, GameEvent, TimeMgr } from "../base";
-import { Address, loader, page, UiLoader } from "../engine";
+import { Address, Events, loader, page, stage } from "../engine";
 
 const parallelLoads = 5;
 const noNetwork: readonly unknown[] = [false, 0, "", null, undefined, "false"];
@@ -25,7 +25,7 @@ export function setUpLoader(): void {
 function goOn(): void {
   TimeMgr.clear(loader, tryOne);
   loader.maxLoader = parallelLoads;
-  UiLoader.askAgain();
+  stage.event(Events.Online);
 }
 
 /** The device may be wrong. So files come one by one, or fail, and whoever waits for one hears of it. */

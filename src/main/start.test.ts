@@ -5,7 +5,14 @@ import type { StateType } from "../base";
 vi.mock("../features/home/homeAssets", () => ({ homePictures: () => [], island: () => "" }));
 
 const scene = { root: { type: "node", props: {} } };
-const windowNames = ["LoadingWin", "FlutterTextTipsWin", "LoginWin", "WaitTipView", "MainView"] as const;
+const windowNames = [
+  "LoadingWin",
+  "FlutterTextTipsWin",
+  "LoginWin",
+  "WaitTipView",
+  "MainView",
+  "CommGetAwardsView",
+] as const;
 /** Every UI package has the component of every window. */
 const components = Object.fromEntries(windowNames.map((name) => [name, { type: "component", props: {} }]));
 const files = {
@@ -70,6 +77,7 @@ function registerPlainWindows(bar: number[]): void {
     LoginWin2: Plain,
     WaitTipView: Plain,
     MainView: Plain,
+    CommGetAwardsView: Plain,
   });
 }
 
@@ -178,6 +186,19 @@ it("keeps the login's garden until the home screen stands", async () => {
   expect(openWindows()).toContain("LoginWin");
   while (!states.IsChangerOver()) await frames(1);
   expect(openWindows()).toEqual(["FlutterTextTipsWin", "WaitTipView", "MainView"]);
+});
+
+it("keeps good news through a battle, but not for whoever logs in next", async () => {
+  const { states } = await start({});
+  const { Battle, Game, Login } = game.StateType;
+  states.changeState(Game);
+  game.UIMgr.Instance.OpenWin("CommGetAwardsView");
+  await frames(10);
+  const stays = [Battle, Login].map((state) => {
+    states.changeState(state);
+    return openWindows().includes("CommGetAwardsView");
+  });
+  expect(stays).toEqual([true, false]);
 });
 
 it("leaves nothing behind after 100 changes of the state", async () => {

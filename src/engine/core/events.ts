@@ -162,6 +162,8 @@ export const Events = {
   Restored: "restored",
   /** The graphics context went and does not come back: nothing can be drawn any more. */
   Lost: "lost",
+  /** The line is back: whoever misses a file asks for it again (stage only). */
+  Online: "online",
   Added: "added",
   Removed: "removed",
   /** Now on the stage, or no longer. */

@@ -343,7 +343,7 @@ describe("loaders", () => {
   });
 
   it.each([
-    ["when the line is back", () => UiLoader.askAgain()],
+    ["when the line is back", () => stage.event(Events.Online)],
     [
       "when the address is given again",
       (image: UiLoader) => {

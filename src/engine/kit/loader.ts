@@ -1,5 +1,7 @@
 import type { Align, LoaderProps, VAlign } from "../../shared/layout/format";
 import { Callback } from "../core/callback";
+import { Events } from "../core/events";
+import { stage } from "../display/stage";
 import type { Texture } from "../display/texture";
 import { loader as assets } from "../io/loader";
 import { UiComponent } from "./component";
@@ -20,16 +22,8 @@ const scales: Record<Fit, (x: number, y: number) => [x: number, y: number]> = {
   cover: (x, y) => [Math.max(x, y), Math.max(x, y)],
 };
 
-/** Loaders whose picture did not come. */
-const missing = new Set<UiLoader>();
-
 /** Shows what lies under an address: an image or a component of a package, or a picture file. */
 export class UiLoader extends UiPicture {
-  /** Once the line is back: pictures that did not come are asked for again. */
-  static askAgain(): void {
-    for (const loader of [...missing]) loader.#ask();
-  }
-
   #url = "";
   #failed = false;
   #fit: Fit = "scale";
@@ -44,7 +38,7 @@ export class UiLoader extends UiPicture {
   }
   set url(value: string) {
     const url = value ?? "";
-    if (url === this.#url && !missing.has(this)) return;
+    if (url === this.#url && !this.#failed) return;
     this.#url = url;
     this.#clear();
     if (url === "") return;
@@ -136,18 +130,17 @@ export class UiLoader extends UiPicture {
 
   protected override released(): void {
     this.#component?.dispose();
-    missing.delete(this);
+    stage.off(Events.Online, this);
     super.released();
   }
 
   #ask(): void {
-    missing.delete(this);
     assets.load(this.#url, Callback.make(this, this.#arrived, [this.#url], true), null, "texture");
   }
 
   #clear(): void {
     this.#failed = false;
-    missing.delete(this);
+    stage.off(Events.Online, this);
     this.#component?.dispose();
     this.#component = null;
     this.show(null);
@@ -176,7 +169,7 @@ export class UiLoader extends UiPicture {
     if (this.disposed || url !== this.#url) return;
     this.#failed = texture === null;
     if (texture) this.showWhole(texture);
-    else missing.add(this);
+    else stage.once(Events.Online, this, this.#ask);
     this.#takeSize();
   }
 

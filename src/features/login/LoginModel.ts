@@ -49,7 +49,7 @@ export class LoginModel extends SocketLogin {
       this.ConnectLocal(serverId);
       return;
     }
-    this.ShowWait(CLanguage.GetText("c288"), 0.3);
+    this.ShowWait();
     this.webLogin?.Cancel();
     this.webLogin = new PhpRequest<PhpLoginData>({
       url: Q7Platform.platformData.loginURL,

@@ -8,6 +8,7 @@ import {
   ports,
   StateType,
   TimeMgr,
+  waitForAnswer,
 } from "../../base";
 import { MainSocket } from "../../net/MainSocket";
 import { MsgId } from "../../net/schema/ProtoDict";
@@ -37,8 +38,8 @@ const ConnectLimit = 10_000;
 export abstract class SocketLogin extends ServerLists {
   /** Owner of the timers that watch a connection open. */
   private readonly connecting = {};
-  /** The line was lost, and the player is not back in the game yet. */
-  isRestoring = false;
+  /** Ends the wait until the player is in the game. */
+  private endWait = () => {};
   /** Number of the present attempt to connect: an older one goes no further. */
   private attempts = 0;
 
@@ -48,21 +49,19 @@ export abstract class SocketLogin extends ServerLists {
     socket.listen(MsgId.loginOther, this.LoginOther, this);
     socket.listen(MsgId.loginKick, this.LoginKick, this);
     this.AddEvent(GameEvent.Socket_Reconnect, this, this.onReconnect);
-    this.AddEvent(GameEvent.Event_Player_Init, this, this.arrived);
+    this.AddEvent(GameEvent.Event_Player_Init, this, this.HideWait);
     this.AddEvent("Event_WaitGivenUp", this, this.GiveUp);
   }
 
   override RestData(): void {
     super.RestData();
-    this.isRestoring = false;
-    this.attempts++;
-    TimeMgr.clearAll(this.connecting);
+    this.stop();
   }
 
   ConnectGateway(): void {
     GSdk.ClickEnterGame();
     const { serverIP, port } = this.userData.serverData;
-    this.ShowWait(CLanguage.GetText("c288"), 0.3);
+    this.ShowWait();
     TimeMgr.clearAll(this.connecting);
     const attempt = ++this.attempts;
     const fail = () => this.Refuse(CLanguage.GetText("c5"));
@@ -180,21 +179,17 @@ export abstract class SocketLogin extends ServerLists {
   /** From now on the socket itself says when it gives up. A line that stands again still has to sign in. */
   onReconnect(isReconnecting: boolean): void {
     TimeMgr.clearAll(this.connecting);
-    if (!isReconnecting) return;
-    this.isRestoring = true;
-    this.ShowWait(Language.GetStr("l91"));
+    if (isReconnecting) this.ShowWait([Language.GetStr("l91"), 1]);
   }
 
-  private arrived(): void {
-    this.isRestoring = false;
-    this.HideWait();
-  }
-
-  protected ShowWait(text: string, opacity = 1): void {
-    this.DispatchEvent(GameEvent.Event_ShowWaitView, [text, opacity]);
+  protected ShowWait(sign?: [text: string, opacity: number]): void {
+    const endLast = this.endWait;
+    this.endWait = waitForAnswer(0, sign);
+    endLast();
   }
 
   protected HideWait(): void {
+    this.endWait();
     this.DispatchEvent(GameEvent.Event_HideWaitView);
   }
 
@@ -220,7 +215,6 @@ export abstract class SocketLogin extends ServerLists {
     MainSocket.Ins.close();
     TimeMgr.clearAll(this.connecting);
     this.attempts++;
-    this.isRestoring = false;
     this.HideWait();
   }
 

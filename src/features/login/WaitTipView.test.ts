@@ -1,8 +1,9 @@
 import { afterEach, beforeAll, expect, it, vi } from "vitest";
-import { CFG, EventSystem, GameEvent, waitForAnswer } from "../../base";
+import { CFG, CheckBoxData, EventSystem, GameEvent, waitForAnswer } from "../../base";
 import { FrameLoop, tap, type UiText } from "../../engine";
-import { registerWindows, UIMgr } from "../../ui";
-import { frames, servePackages, startUi } from "../../ui/fixture";
+import { CheckBoxView, registerWindows, UIMgr, ViewCell } from "../../ui";
+import question from "../../ui/dialog/CheckBoxView.ui";
+import { addWindow, frames, servePackages, startUi, testWindows } from "../../ui/fixture";
 import { LoginModel } from "./LoginModel";
 import { WaitTipView } from "./WaitTipView";
 import layout from "./WaitTipView.ui";
@@ -49,6 +50,34 @@ it("stays while an answer is late, though a window has loaded meanwhile", () => 
   const late = said();
   answerCame();
   expect([late, said()]).toEqual([expect.any(String), null]);
+});
+
+it("speaks of the answer that is still to come once the line is back", () => {
+  const answerCame = waitForAnswer(0);
+  const texts = [said()];
+  EventSystem.DispatchEvent(GameEvent.Socket_Reconnect, true);
+  texts.push(said());
+  EventSystem.DispatchEvent(GameEvent.Event_Player_Init);
+  texts.push(said());
+  answerCame();
+  expect([texts, said()]).toEqual([[texts[0], "line", texts[0]], null]);
+});
+
+it("stands before windows that open later, and a question before it", async () => {
+  // The packages have no pictures here.
+  vi.spyOn(console, "warn").mockReturnValue();
+  servePackages(question, { package: "Comm", components: {} });
+  registerWindows({ CheckBoxView });
+  addWindow("Tip", ViewCell.UITips);
+  testWindows.OpenWin("CheckBoxView", new CheckBoxData());
+  await frames(40);
+  EventSystem.DispatchEvent(GameEvent.Socket_Reconnect, true);
+  testWindows.OpenWin("Tip");
+  await frames(3);
+  const { node } = UIMgr.Instance.GetViewGroup(ViewCell.UITips).parentNode;
+  const order = [0, 1, 2].map((index) => node.getChildAt(index)!.name);
+  for (const name of ["Tip", "CheckBoxView"]) testWindows.CloseWin(name);
+  expect(order).toEqual(["Tip", "WaitTipView", "CheckBoxView"]);
 });
 
 it("lets a player out who has waited long for a load, and nobody else", () => {

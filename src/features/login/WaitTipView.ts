@@ -1,28 +1,27 @@
-import { CLanguage, GameEvent, isAnswerLate, Language, TimeMgr } from "../../base";
+import { CLanguage, GameEvent, lateAnswers, TimeMgr } from "../../base";
 import { UiComponent, UiText } from "../../engine";
 import { effectNumbers } from "../../shared/effectNumbers";
 import { BaseView, SpineAnimMgr } from "../../ui";
 import { LoadingMask } from "../../ui/LoadingMask";
-import { LoginModel } from "./LoginModel";
 
 const waitEffect = effectNumbers.wait;
 const skins = ["A", "B", "C"];
 /** Seconds after which nobody has to wait for a load any longer. */
 const Patience = 15;
 
-/**
- * Tells that the game is busy, over everything. It stays open, and shows and hides by events. But while the line is lost
- * it says so, whatever else comes and goes: the game would answer no tap.
- */
+/** Tells that the game is busy, over everything but questions. It stays open, and shows and hides by events. */
 export class WaitTipView extends BaseView {
   private node!: UiComponent;
   private effect: number | undefined;
-  private canLeave = false;
+  /** What the player waits for. After a while the sign says instead that he can go back. */
+  private text = "";
 
   override OnInitUI(): void {
     super.OnInitUI();
     this.node = this._viewIns.child("ShowNode", UiComponent);
     this.node.onClick(this, this.Leave, 0);
+    // Windows of its layer that open later would seem alive.
+    this._viewIns.node.zOrder = 1;
     // The runner must be there when the line is lost.
     this.CreateEffect();
   }
@@ -33,28 +32,32 @@ export class WaitTipView extends BaseView {
   }
 
   ShowNode(text: string, alpha = 1): void {
-    const lost = LoginModel.Ins.isRestoring && Language.GetStr("l91");
-    if (lost && text !== lost) return;
+    // The darkest sign is that of a lost line. It goes before all others.
+    for (const late of lateAnswers.values()) if (late[1] > alpha) [text, alpha] = late;
     this.node.child("Mask1", UiComponent).alpha = alpha;
-    const desc = this.node.child("Desc", UiText);
     // The same wait goes on.
-    if (this.node.visible && text === desc.text) return;
+    if (this.node.visible && text === this.text) return;
     if (!this.node.visible) this.node.getTransition("Appear")?.play();
     this.node.visible = true;
-    desc.text = text;
+    this.text = text;
+    this.desc.text = text;
     this.CreateEffect();
-    this.canLeave = false;
-    if (lost) {
-      TimeMgr.clear(this, this.LetOut);
-      LoadingMask.GoBehind(this._viewIns.node.parent!);
-      // Windows of its layer that have opened since would seem alive.
-      this._viewIns.parent!.addChild(this._viewIns);
-    } else TimeMgr.onceSec(Patience, this, this.LetOut);
+    TimeMgr.onceSec(Patience, this, this.LetOut);
+    if (alpha < 1) return;
+    // Without a line the game would answer no tap.
+    TimeMgr.clear(this, this.LetOut);
+    LoadingMask.GoBehind(this._viewIns.node.parent!);
   }
 
   /** A window that has loaded ends no wait for an answer. */
   HideNode(): void {
-    if (!LoginModel.Ins.isRestoring && !isAnswerLate()) this.End();
+    const [late] = lateAnswers.values();
+    if (late) this.ShowNode(...late);
+    else this.End();
+  }
+
+  private get desc(): UiText {
+    return this.node.child("Desc", UiText);
   }
 
   private End(): void {
@@ -63,12 +66,12 @@ export class WaitTipView extends BaseView {
   }
 
   private LetOut(): void {
-    this.node.child("Desc", UiText).text = CLanguage.GetText("c441");
-    this.canLeave = true;
+    this.desc.text = CLanguage.GetText("c441");
   }
 
   private Leave(): void {
-    if (!this.canLeave) return;
+    if (this.desc.text === this.text) return;
+    lateAnswers.clear();
     this.End();
     this.DispatchEvent("Event_WaitGivenUp");
   }

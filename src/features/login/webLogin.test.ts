@@ -117,6 +117,17 @@ it("shows that the login is under way when an answer takes long", async () => {
   expect(signs).toEqual([false, true, false]);
 });
 
+it("keeps taps away once, however often it asks a service that does not answer", async () => {
+  const signs = vi.fn();
+  EventSystem.AddEvent(GameEvent.Event_ShowWaitView, signs, signs);
+  const asked = vi.fn(() => new Promise(() => {}));
+  vi.stubGlobal("fetch", asked);
+  signIn("somebody");
+  await game.until(() => false, 24);
+  EventSystem.RemoveCallerEvent(signs);
+  expect([asked.mock.calls.length, signs.mock.calls.length, game.isWaiting]).toEqual([3, 1, false]);
+});
+
 it("forgets an account whose answer comes after the return to the login", async () => {
   answer(servers);
   signIn("first");

@@ -30,6 +30,8 @@ export class PhpRequest<Reply extends object> {
   private answerCame = () => {};
 
   constructor(private readonly question: Question<Reply>) {
+    // Later tries keep no taps away: he may choose something else.
+    if (question.isRepeated) this.answerCame = waitForAnswer(Patience);
     this.ask();
   }
 
@@ -41,8 +43,7 @@ export class PhpRequest<Reply extends object> {
   }
 
   private ask(): void {
-    const { url, message, addParm, isRepeated } = this.question;
-    if (isRepeated) this.answerCame = waitForAnswer(Patience);
+    const { url, message, addParm } = this.question;
     TimeMgr.onceSec(TimeLimit, this, this.fail, [TooLate]);
     if (url) HttpHelp.Get(url, message, (content) => this.take(content), addParm);
     else this.fail(NoAnswer);

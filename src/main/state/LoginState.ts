@@ -5,9 +5,8 @@ import { GSdk } from "../../features/platform/GSdk";
 import { IsTestPlatform, type LoginKind } from "../../features/platform/Q7Platform";
 import { RedDotMgr } from "../../features/reddot/RedDotMgr";
 import { GuideLogic } from "../../features/tutorial/GuideLogic";
-import { MainSocket } from "../../net/MainSocket";
 import { soundNumbers } from "../../shared/soundNumbers";
-import { SoundMgr } from "../../ui";
+import { SoundMgr, UIMgr, ViewCell } from "../../ui";
 import { loadWindows } from "../loadWindows";
 import { GmMsgTest } from "./GmMsgTest";
 import { State } from "./StateMachine";
@@ -25,8 +24,12 @@ export class LoginState extends State<LoginArg> {
     GuideLogic.Instance.clear();
     LoginModel.Ins.RestData();
     RedDotMgr.Ins.Clear();
-    MainSocket.Ins.close();
     ports.windows.CloseAllWin();
+    // Good news outlast a battle, but not the player whom they are for.
+    for (const layer of [ViewCell.UIActivePop, ViewCell.UIBottomPop]) {
+      const { viewList } = UIMgr.Instance.GetViewGroup(layer);
+      for (const { winName } of [...viewList]) ports.windows.CloseWin(winName);
+    }
     this.isChangeOver = false;
     this.openFirst("LoginWin", () => this.opened());
     if (AppInfo.IsEditor() || (IsTestPlatform() && page.query("openGm")))

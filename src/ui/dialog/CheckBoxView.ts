@@ -53,6 +53,8 @@ export class CheckBoxView extends TcBaseView {
     this.ownTitle = this._titleTxt.text;
     this.ownDesc = this.Desc.text;
     this.SetCloseBtnVisible(false);
+    // Before the sign of a wait, and what opens later in their layer: it can always be answered.
+    this._viewIns.node.zOrder = 2;
     // Others may have come while the window loaded, or the same one again.
     const first = this.GetViewData<CheckBoxData>()!;
     if (!this.questions.some((each) => isAlike(each, first))) this.questions.unshift(first);
@@ -97,8 +99,6 @@ export class CheckBoxView extends TcBaseView {
     const { data } = this;
     this.since = engineTimer.currTimer;
     LoadingMask.GoBehind(this._viewIns.node.parent!);
-    // What has opened since the dialog did would lie above the question.
-    this._viewIns.parent!.addChild(this._viewIns);
     for (const panel of panels) {
       this._animNode!.child(panel, UiComponent).visible = CheckBoxType[panel] === data.checkBoxType;
     }

@@ -244,11 +244,12 @@ describe("windows that fail", () => {
     EventSystem.RemoveCallerEvent(notices);
   });
 
-  it("to come can be given up", async () => {
+  it("to come can be given up, but for the home screen", async () => {
     windows.OpenWin("Pop", 1, null, () => log.push("closed"));
+    windows.OpenWin("Home", 2);
     EventSystem.DispatchEvent("Event_WaitGivenUp");
     await frames(3);
-    expect([log, windows.CheckViewIsOpen("Pop")]).toEqual([["closed", "Pop goes"], false]);
+    expect([log, windows.CheckViewIsOpen("Pop")]).toEqual([["closed", "Pop goes", "Home loads 2"], false]);
   });
 
   it("are not kept when they fail at coming back", async () => {

@@ -40,6 +40,9 @@ declare module "../../base/EventSystem" {
 
 type Callback = (() => void) | null;
 
+/** Home screen with its pages and balances, and the login: without them there is nothing to go back to. */
+const grounds = [ViewCell.UIBottom, ViewCell.UIBottom1, ViewCell.Money];
+
 /** Opens and closes all windows of the game, by name. */
 export class UIMgr implements Windows {
   private readonly layers = new ViewLayers();
@@ -188,7 +191,8 @@ export class UIMgr implements Windows {
 
   private GiveUpLoads(): void {
     for (const name of [...this._loadWinMap]) {
-      if (!WinConfig[name]?.isAside) this.CloseWin(name as WindowName);
+      const { isAside, ViewCell: layer } = WinConfig[name]!;
+      if (!isAside && !grounds.includes(layer)) this.CloseWin(name as WindowName);
     }
   }
 

@@ -122,7 +122,7 @@ export class GameUI extends Component {
     EventSystem.AddEvent(GameEvent.Monster_Entrance, this, this.presentBoss);
     EventSystem.AddEvent(GameEvent.FightState, this, this.updateFightState);
     EventSystem.AddEvent(GameEvent.NextDay, this, this.updateDay);
-    EventSystem.AddEvent(GameEvent.Socket_Reconnect, this, this.onReconnect);
+    EventSystem.AddEvent(GameEvent.Socket_Reconnect, this, (isLost) => isLost && this.interrupt());
     EventSystem.AddEvent(GameEvent.HelpSkill, this, this.updateHelpSkill);
     EventSystem.AddEvent(GameEvent.WaitingMask, this, this.toggleWaitingMask);
     const { grid, days } = GameCtrl.battle;
@@ -134,6 +134,7 @@ export class GameUI extends Component {
     stage.on(Events.Focus, this, this.checkBlur);
     stage.on(Events.Dark, this, this.interrupt);
     stage.on(Events.Resize, this, this.adapt);
+    stage.on(Events.Online, this, () => this.host.LoadAgain());
   }
 
   override onDestroy(): void {
@@ -258,11 +259,6 @@ export class GameUI extends Component {
 
   private checkBlur(): void {
     if (!stage.isFocused) this.interrupt();
-  }
-
-  private onReconnect(isLost: boolean): void {
-    if (isLost) this.interrupt();
-    else this.host.LoadAgain();
   }
 
   /** A fight waits for who cannot follow it. */

@@ -83,7 +83,7 @@ export class HeroCtrlView extends Component implements BoardPicture {
     EventSystem.AddEvent(GameEvent.DragHero, this, this.onDragState);
     EventSystem.AddEvent(GameEvent.MixSkill, this, (id) => this.board.onMixSkill(id));
     EventSystem.AddEvent(GameEvent.StartFight, this, () => this.board.StartFight());
-    EventSystem.AddEvent(GameEvent.Socket_Reconnect, this, (isLost) => isLost || HeroIcon.LoadAgain());
+    stage.on(Events.Online, this, () => HeroIcon.LoadAgain());
     stage.on(Events.Restored, this, () => HeroIcon.Redraw());
     this.board.view = this;
   }

@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from "vitest";
-import { CfgMgr, EventSystem, GameEvent } from "../../../base";
+import { CfgMgr } from "../../../base";
 import {
+  Events,
   FrameLoop,
   Missing,
   Node3D,
@@ -128,7 +129,7 @@ test("a piece whose picture did not come is seen once the line is back", async (
   await play(4000);
   expect(pictures()).not.toEqual(pieces());
   setFetcher(() => Promise.resolve(png));
-  EventSystem.DispatchEvent(GameEvent.Socket_Reconnect, false);
+  stage.event(Events.Online);
   await play(100);
   expect(pictures()).toEqual(pieces());
 });
