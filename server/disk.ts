@@ -45,7 +45,7 @@ export async function replaceFile(file: string, text: string, isWanted = () => t
     }
     if (isWanted()) await rename(later, file);
   } finally {
-    // A full disk has no room for halves, nor for what nobody wants any more.
+    // What is unfinished or unwanted would fill the disk.
     await rm(later, { force: true });
   }
 }

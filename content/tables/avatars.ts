@@ -11,12 +11,12 @@ const firstAvatar = 3;
 const firstFrame = 101;
 
 /** One of each job: they want to be raised first, and then their face makes their job's heroes stronger. */
-const raised = [2, 6, 9, 12, 15, 18];
+const jobFaces = [2, 6, 9, 12, 15, 18];
 
-/** The face of each hero. What is earned costs nothing, other faces next to nothing: so much their red dots promise. */
+/** The face of each hero. Earned ones are free, others cost 100 gold: whoever sees the red dot can pay. */
 function avatar(hero: number): AvatarRow {
   const row = { type: 1, icon: hero, sort: hero === firstAvatar ? 0 : hero } as const;
-  const job = raised.indexOf(hero);
+  const job = jobFaces.indexOf(hero);
   if (job < 0) {
     const price = { type: MoneyType.AWARD_GOLD, id: 0, count: 100 };
     return { ...row, avatarDec: "召唤该英雄后解锁", unlockCond: [Cond.hero, hero, 0], price };

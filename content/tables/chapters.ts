@@ -1,9 +1,9 @@
+import { award } from "../../src/shared/award";
 import { MoneyType } from "../../src/shared/money";
 import type { TablePart } from "../../src/shared/tables";
-import type { ChapterRow, DayRow } from "../../src/shared/tables/chapters";
+import { type ChapterRow, type DayRow, MovingDay } from "../../src/shared/tables/chapters";
 import { chapters, type Field, fields } from "./battle/fields";
 import { landOf, mapOf, modeLands } from "./battle/lands";
-import { award } from "./goods/worth";
 
 const names = [
   ...["菜园小路", "萝卜地", "南瓜棚", "池塘边", "旧风车", "向日葵坡"],
@@ -46,7 +46,7 @@ const byNumber = <From, To>(list: From[], make: (item: From, number: number) => 
 const chapterDays = (field: Field, chapter: number) =>
   dayRows(field, mapOf(chapter), (day) => {
     const left = field.waves.length - day;
-    return left > 0 && movingDays.includes(day) ? -1 : left;
+    return left > 0 && movingDays.includes(day) ? MovingDay : left;
   });
 
 const fine = [1, 4, 8, 10, 13, 17];

@@ -11,7 +11,7 @@ const list: [name: string, quality: number, commanderDesc: string][] = [
   ["豆荚老将", 6, "打过的仗比豆荚里的豆子还多，起得比鸡早。"],
 ];
 
-/** Whoever has it wears the S. */
+/** The quality whose cards show an S. */
 const legend = 6;
 /** Rows of `effectConfig` in which they stand on the screens. */
 const figure = 210;

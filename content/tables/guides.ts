@@ -61,7 +61,7 @@ const slant = [
 const home = "FuiGRoot.UIBottom.MainLevelView";
 
 /** The player is in the garden, and nothing else wants to be read. */
-const calm = [
+const waitForCalm = [
   step("LastBattleExistConditional"),
   step("ChangerFsmCondition", "1"),
   isOpen("MainLevelView"),
@@ -78,7 +78,7 @@ const arrival = 2000;
 /** While a quest is in that state; an overlay that came too early could not end. */
 const whileQuest = (condition: string, ...steps: Step[]) => {
   const asked = step("CheckGuideCond", condition);
-  return [asked, ...calm, asked, ...steps];
+  return [asked, ...waitForCalm, asked, ...steps];
 };
 
 const show = (path: string, textPos: [x: number, y: number], textKey: string): Step => ({
@@ -91,7 +91,7 @@ const show = (path: string, textPos: [x: number, y: number], textKey: string): S
 const bar = "FuiGRoot.UIBottom1.MainView";
 const tab = (index: number) => `${bar}.MainBtn${index}`;
 
-/** Once it can be seen; or a sign of it that only shows while it is of use. */
+/** Points at `path` as soon as `sign` can be seen: some signs show only while it is of use. */
 const finger = (path: string, sign = path): Step[] => [
   { ...step("WaitShown"), path: sign },
   // Below the bar there is no room for a hand.

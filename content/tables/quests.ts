@@ -1,8 +1,9 @@
+import { award } from "../../src/shared/award";
 import { Deed } from "../../src/shared/deeds";
 import { MoneyType } from "../../src/shared/money";
 import type { AwardRecord, Tables } from "../../src/shared/tables";
 import { type QuestRow, TaskGroup, TaskType } from "../../src/shared/tables/quests";
-import { award, type Good, goods, some } from "./goods/worth";
+import { type Good, goods, some } from "./goods/worth";
 import { kinds } from "./quests/kinds";
 
 type Goal = readonly [kind: Deed, count: number];

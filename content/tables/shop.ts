@@ -1,10 +1,10 @@
-import { awardKey } from "../../src/shared/award";
+import { award, awardKey } from "../../src/shared/award";
 import { MoneyType } from "../../src/shared/money";
 import { ShopType } from "../../src/shared/shop";
 import type { AwardRecord, Condition, Tables } from "../../src/shared/tables";
 import type { GoodsRow } from "../../src/shared/tables/shop";
 import currencies from "./currencies";
-import { award, fragment, type Good, goods, some, worth } from "./goods/worth";
+import { fragment, type Good, goods, some, worth } from "./goods/worth";
 import heroes from "./heroes";
 import items from "./items";
 import { chapter, level } from "./rows/doors";

@@ -1,7 +1,8 @@
+import { System } from "../../src/shared/systems";
 import type { Rows, Tables } from "../../src/shared/tables";
 import { ModePass, type TowerPassRow } from "../../src/shared/tables/towerPass";
 import { type Good, goods, worth } from "./goods/worth";
-import { chapter } from "./rows/doors";
+import systems from "./systems";
 
 /** Steps in a gear. */
 const steps = 10;
@@ -13,24 +14,24 @@ interface Gear {
   good: Good;
 }
 
-/** Where each opens, and its gears, each with its product and what it brings. */
-const passes: Record<number, { chapter: number; gears: Gear[] }> = {
+/** The system with which each opens, and its gears, each with its product and what it brings. */
+const passes: Record<number, { system: System; gears: Gear[] }> = {
   [ModePass.Temple]: {
-    chapter: 6,
+    system: System.Challenge,
     gears: [
       { chargeId: 701, good: goods.potion },
       { chargeId: 711, good: goods.notes },
     ],
   },
   [ModePass.Tower]: {
-    chapter: 13,
+    system: System.SuspensionTower,
     gears: [
       { chargeId: 702, good: goods.toyBag },
       { chargeId: 712, good: goods.fineOre },
     ],
   },
   [ModePass.Relic]: {
-    chapter: 15,
+    system: System.FallenRelic,
     gears: [
       { chargeId: 704, good: goods.silverKey },
       { chargeId: 714, good: goods.seedBook },
@@ -60,7 +61,7 @@ export default {
   ),
   skyTowerActGlobalConfig: {
     type: byPlace(0, () => 1),
-    unlockCond: byPlace([], (type) => [chapter(passes[type].chapter)]),
+    unlockCond: byPlace([], (type) => systems.sysUnlockConfig[passes[type].system].unlockCond),
     chargeId: byPlace([], (type) => passes[type].gears.map(({ chargeId }) => chargeId)),
     banner: byPlace("", (type) => `pass_banner_${type}`),
     expIcon: byPlace("", (type) => `pass_expIcon_${type}`),

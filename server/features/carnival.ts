@@ -6,11 +6,11 @@ import { CarnivalDays } from "../../src/shared/tables/carnival";
 import { Day } from "../../src/shared/time";
 import { dayNumber, serverTime } from "../clock";
 import { standing } from "../deeds";
+import { isDoorOpen } from "../doors";
 import type { Feature } from "../feature";
 import { grant, pay, showAwards } from "../goods";
 import { sendLetter } from "../letters";
 import { type Player, refuse } from "../player";
-import { cleared } from "./chapters";
 import { deedsInAll } from "./quests";
 
 declare module "../player" {
@@ -41,8 +41,7 @@ interface Task {
   status: AwardState;
 }
 
-/** The first one comes with this chapter. */
-const firstChapter = 5;
+const door = "SevenDayCarnivalView";
 const Gear = { first: 1, later: 2 };
 /** Days from the beginning of one to the next, by gear. */
 const pause: Readonly<Record<number, number>> = { [Gear.first]: CarnivalDays + 28, [Gear.later]: 56 };
@@ -176,12 +175,12 @@ export const carnival: Feature = {
     },
   },
 
-  /** The first comes with a chapter, later ones by the calendar as soon as the player is there. */
+  /** The first comes as its door opens, later ones by the calendar as soon as the player is there. */
   settle(player) {
     const { state, game } = player;
     const isTime = state.carnival.begin > 0 && serverTime() >= nextTurn(state);
     if (state.carnival.isOn && isTime) finish(player);
-    else if (isTime ? game.connectionOf(player) : !state.carnival.begin && cleared(player) >= firstChapter)
+    else if (isTime ? game.connectionOf(player) : !state.carnival.begin && isDoorOpen(player, door))
       begin(player);
     else if (state.carnival.isOn) refresh(player);
   },

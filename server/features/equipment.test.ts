@@ -15,7 +15,7 @@ import { deedsInAll } from "./quests";
 
 const [oakSword, sword, helmet, swordPlan] = [20107, 20207, 20208, 30001];
 
-const { player, bot, login, ask: tried } = guest();
+const { player, bot, login, ask: tried } = guest({ level: 5 });
 const gold = () => player().state.money[MoneyType.AWARD_GOLD] ?? 0;
 const spare = () => player().state.bags[BagType.Equip];
 const worn = () => player().state.bags[BagType.CommanderEquip];

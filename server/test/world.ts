@@ -25,7 +25,7 @@ const tables = {
   },
   avatarGlobalConfig: { avatarDefault: 3, avatarbgDefault: 101 },
   sysUnlockConfig: {
-    11: { unlockCond: [] },
+    11: content.tables.sysUnlockConfig[11],
     14: { unlockCond: [[2, 2, 0]] },
     15: { unlockCond: [[51, 9999, 0]] },
   },

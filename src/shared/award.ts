@@ -17,6 +17,8 @@ export enum ShowWay {
   Chest = 4,
 }
 
+export const award = (type: MoneyType, count: number, id = 0): AwardRecord => ({ type, id, count });
+
 /** An award put together by code, to be shown like those of the tables. */
 export class CommAward implements AwardRecord {
   constructor(

@@ -18,6 +18,7 @@ const nothing = () => {};
 
 const goals: Goal[] = [
   {
+    id: 1,
     name: "守住12天",
     awards: [diamonds, gold],
     state: AwardState.Open,
@@ -25,8 +26,8 @@ const goals: Goal[] = [
     claim: nothing,
     go: nothing,
   },
-  { name: "召唤5次", awards: [letter], state: AwardState.Claimable, progress: [5, 5], claim: nothing },
-  { name: "第1天", awards: [diamonds, gold, letter], state: AwardState.Claimed, claim: nothing },
+  { id: 2, name: "召唤5次", awards: [letter], state: AwardState.Claimable, progress: [5, 5], claim: nothing },
+  { id: 3, name: "第1天", awards: [diamonds, gold, letter], state: AwardState.Claimed, claim: nothing },
 ];
 
 const offers: Offer[] = [

@@ -41,7 +41,6 @@ const fragmentWorth: Readonly<Record<number, number>> = { 2: 4, 3: 12, 6: 40 };
 export const fragment = (hero: number): Good =>
   good(MoneyType.AWARD_HERO, fragmentWorth[heroes.heroConfig[hero].quality], hero);
 
-export const award = (type: MoneyType, count: number, id = 0): AwardRecord => ({ type, id, count });
 export const some = ({ type, id }: Good, count: number): AwardRecord => ({ type, id, count });
 
 type Round = (count: number) => number;

@@ -161,14 +161,16 @@ export interface Cast {
   after?: number;
 }
 const start = { bug: 0, hero: 1, middle: 2 };
+/** Size of every shot, and its speed: so much of what `end` counts in a millisecond. */
+const usual = { scale: 1, speed: 1 };
 export const cast = (c: Cast) =>
   skill(7, [
     c.shot,
     c.places ?? 0,
     start[c.from ?? "hero"],
     c.hits,
-    1,
-    1,
+    usual.scale,
+    usual.speed,
     c.end,
     tenThousandths(c.rate),
     c.rest ?? 0,

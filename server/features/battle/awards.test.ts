@@ -1,5 +1,6 @@
 import { beforeAll, expect, it } from "vitest";
 import { MoneyType } from "../../../src/shared/money";
+import { System } from "../../../src/shared/systems";
 import { quiet } from "../../../test/quiet";
 import { useServer } from "../../test/world";
 import { awardsOf } from "./awards";
@@ -17,7 +18,7 @@ it("brings what opens the next doors with the first clear, plain equipment with 
       .map(({ id, count }) => [sets[Math.floor(id / 100)] ?? id, count]);
 
   expect([items(2, false), items(2)]).toEqual([[], [[10002, 10]]]);
-  Object.assign(state, { chapter: 2, chapterDays: 9, level: 5 });
+  Object.assign(state, { chapter: 2, chapterDays: 9, systems: [System.Equipment] });
   expect([items(2, false), items(2), items(2)]).toEqual([
     [],
     [

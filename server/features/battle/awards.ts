@@ -1,8 +1,10 @@
+import { award } from "../../../src/shared/award";
 import { Deed } from "../../../src/shared/deeds";
 import { MoneyType } from "../../../src/shared/money";
 import { starters } from "../../../src/shared/starters";
 import type { AwardRecord } from "../../../src/shared/tables";
 import { did } from "../../deeds";
+import { isDoorOpen } from "../../doors";
 import { piecesOf } from "../../ores";
 import type { Player } from "../../player";
 import { draw } from "../../random";
@@ -17,12 +19,6 @@ declare module "../../player" {
   }
 }
 
-const award = (type: MoneyType, count: number, id = 0): AwardRecord => ({
-  type,
-  id,
-  count: Math.floor(count),
-});
-
 /** Minutes of rest whose gold a day won is worth, in a battle that was won or lost; and what it brings besides. */
 const day = { won: 20, lost: 15, heroExp: 5, exp: 50 };
 /** For the first time that a chapter is cleared; the first one pays for the first levels of those who fought it. */
@@ -33,8 +29,8 @@ const clearGifts: Readonly<Record<number, AwardRecord[]>> = {
   2: [award(MoneyType.AWARD_ITEM, 10, 10002)],
   3: [award(MoneyType.AWARD_ITEM, 10, 40101)],
 };
-/** From a player level on each battle won brings a plain piece of equipment: nine of a part make a fine one. */
-const plain = { level: 5, pieces: piecesOf(1) };
+/** Who can wear equipment gets a plain piece for each battle won: nine of a part make a fine one. */
+const plain = piecesOf(1);
 /** The first battle won on a day brings a fine one besides, and ores from a chapter on. */
 const first = { pieces: piecesOf(2), chapter: 13, ores: award(MoneyType.AWARD_ITEM, 10, 60002) };
 
@@ -42,12 +38,12 @@ const first = { pieces: piecesOf(2), chapter: 13, ores: award(MoneyType.AWARD_IT
 export function awardsOf(player: Player, id: number, days: number, isWon: boolean): AwardRecord[] {
   if (days === 0) return [];
   const isFirst = isWon && cleared(player) < id;
-  const gold = days * idleGold(player, id) * (isWon ? day.won : day.lost);
+  const gold = Math.floor(days * idleGold(player, id) * (isWon ? day.won : day.lost));
   return [
     award(MoneyType.AWARD_GOLD, gold + (isFirst ? clear.gold(id) : 0)),
     award(MoneyType.AWARD_HeroExp, days * day.heroExp),
     ...(isFirst ? (clearGifts[id] ?? []) : []),
-    ...(isWon && player.state.level >= plain.level ? equipment(player) : []),
+    ...(isWon && isDoorOpen(player, "EquipMainView") ? equipment(player) : []),
     award(MoneyType.AWARD_EXP, days * day.exp + (isFirst ? clear.exp : 0)),
   ];
 }
@@ -55,13 +51,9 @@ export function awardsOf(player: Player, id: number, days: number, isWon: boolea
 function equipment(player: Player): AwardRecord[] {
   const { state } = player;
   const piece = (pieces: readonly number[]) => award(MoneyType.AWARD_ITEM, 1, draw(pieces));
-  if (state.lastWin === state.day) return [piece(plain.pieces)];
+  if (state.lastWin === state.day) return [piece(plain)];
   state.lastWin = state.day;
-  return [
-    piece(plain.pieces),
-    piece(first.pieces),
-    ...(cleared(player) >= first.chapter ? [first.ores] : []),
-  ];
+  return [piece(plain), piece(first.pieces), ...(cleared(player) >= first.chapter ? [first.ores] : [])];
 }
 
 export const mainline: Mode = {

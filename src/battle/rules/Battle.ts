@@ -78,7 +78,7 @@ export class Battle {
   readonly real = new Timer();
   /** The battle clock. */
   readonly speed = new Speed();
-  /** How both move on. */
+  /** Moves both clocks on, in a fight by whole ticks. */
   readonly ticks = new Ticks(this);
   /** The board's measures: where cells, wall and entrances lie. */
   readonly grid: Grid;

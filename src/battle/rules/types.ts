@@ -132,7 +132,7 @@ export interface Env {
   /** The seeded numbers, 0 to 9999. */
   num: readonly number[];
   random(): number;
-  /** Developers look on. */
+  /** A developers' page: faults of the tables are told. */
   preview?: boolean;
   /** A picture that the next fights will show. */
   preload(address: string): void;

@@ -16,6 +16,7 @@ export class CarnivalTaskItem extends GoalItem<CarnivalGoal> {
 }
 
 export const toGoal = (task: CarnivalTaskData): CarnivalGoal => ({
+  id: task.id,
   name: task.taskContent,
   awards: task.taskAward,
   state: task.taskStatus,

@@ -38,6 +38,7 @@ export class ChallengeCommAwardView extends TcBaseView {
     const floor = model.GetCurPassedFloor();
     const isTaken = model.GetCommAwardCurState()[id - 1] === 1;
     return {
+      id,
       name: format(Language.GetStr("l193"), count),
       awards,
       state: isTaken ? AwardState.Claimed : floor >= count ? AwardState.Claimable : AwardState.Open,

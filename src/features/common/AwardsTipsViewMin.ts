@@ -25,7 +25,7 @@ const BubbleImageName: Record<BubbleStyle, readonly [bg: string, angle: string]>
 /** Around the icons in the bubble, and between the bubble and the edge of the screen. */
 const margin = 10;
 /** A button is a little smaller while it is pressed, and points elsewhere. */
-const near = 30;
+const sameButton = 30;
 
 /** Shows in a bubble what a chest or a goal would give. Any tap closes it; one on another chest shows that one. */
 export class AwardsTipsViewMin extends BaseView {
@@ -42,7 +42,7 @@ export class AwardsTipsViewMin extends BaseView {
   override OnEnable(): void {
     const { x, y } = this.point;
     this.Show();
-    this.isMoved = Math.hypot(this.point.x - x, this.point.y - y) > near;
+    this.isMoved = Math.hypot(this.point.x - x, this.point.y - y) > sameButton;
   }
 
   private Show(): void {

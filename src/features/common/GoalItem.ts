@@ -11,6 +11,8 @@ import { NextStep } from "./NextStep";
 
 /** Something to be reached, as its row shows it: quests and events make it from their own records. */
 export interface Goal {
+  /** Tells it from the others of its list. */
+  id: number;
   name: string;
   awards: readonly AwardRecord[];
   state: AwardState;
@@ -73,10 +75,10 @@ export function ShowGoals<Data extends Goal>(
   left?: (goal: Data, row: UiComponent) => void,
 ): void {
   const shown = loop.Data;
-  const isGone = ({ name, state }: Goal, index: number) =>
+  const isGone = ({ id, state }: Goal, index: number) =>
     state === AwardState.Claimable &&
-    goals[index]?.name !== name &&
-    goals.every((goal) => goal.name !== name || goal.state === AwardState.Claimed);
+    goals[index]?.id !== id &&
+    goals.every((goal) => goal.id !== id || goal.state === AwardState.Claimed);
   const rows = shown.flatMap((goal, index) => (isGone(goal, index) ? [index] : []));
   const going = loop.Leave(rows, () => {
     loop.SetData(goals);

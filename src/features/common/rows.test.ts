@@ -3,13 +3,13 @@ import { Language } from "../../base";
 import { Events, type UiComponent, type UiObject, UiPackage } from "../../engine";
 import { openPackage } from "../../engine/kit/fixture";
 import { AwardState } from "../../shared/awardState";
-import { type LoopItemBase, SpineAnimMgr } from "../../ui";
+import { type LoopItemBase, type LoopList, SpineAnimMgr } from "../../ui";
 import { frames } from "../../ui/fixture";
 import { GoalRow, GoodsCell, LadderStep, PointBar as PointBarLayout } from "../../ui/layout";
 import pieces from "../../ui/layout/shared.ui";
 import { type Offer, OfferItem } from "../shop/OfferItem";
 import { startItems } from "./fixture";
-import { type Goal, GoalItem } from "./GoalItem";
+import { type Goal, GoalItem, ShowGoals } from "./GoalItem";
 import { LadderItem, type Step } from "./LadderItem";
 import { PointBar } from "./PointBar";
 
@@ -56,7 +56,7 @@ it.each([
   const act = (name: string) => () => {
     called = name;
   };
-  const goal: Goal = { name: "goal", awards: [gold], state, progress: [3, 4], claim: act("claim") };
+  const goal: Goal = { id: 1, name: "goal", awards: [gold], state, progress: [3, 4], claim: act("claim") };
   show("Goal", GoalItem, hasWay ? { ...goal, go: act("go") } : goal);
   click("GetBtn");
   const { greyed } = part("GetBtn");
@@ -67,7 +67,7 @@ it.each([
 
 it("follows the way of no goal that has moved to where one was just claimed", async () => {
   const go = vi.fn();
-  const goal = { name: "goal", awards: [gold], claim() {}, go };
+  const goal = { id: 1, name: "goal", awards: [gold], claim() {}, go };
   const item = show("Goal", GoalItem, { ...goal, state: AwardState.Claimable });
   click("GetBtn");
   // The line is slow.
@@ -78,6 +78,14 @@ it("follows the way of no goal that has moved to where one was just claimed", as
   await frames(60);
   click("GetBtn");
   expect(go).toHaveBeenCalledOnce();
+});
+
+it("lets a claimed goal go also when the next one has the same words", () => {
+  const goal = { name: "goal", awards: [gold], state: AwardState.Claimable, claim() {} };
+  const [claimed, next] = [1, 2].map((id) => ({ ...goal, id }));
+  const Leave = vi.fn<LoopList<Goal>["Leave"]>(() => []);
+  ShowGoals({ Data: [claimed, next], Leave } as unknown as LoopList<Goal>, [next]);
+  expect(Leave.mock.lastCall![0]).toEqual([0]);
 });
 
 it.each([

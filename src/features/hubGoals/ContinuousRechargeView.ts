@@ -23,6 +23,7 @@ export class ContinuousRechargeView extends GoalsPage<ContinuousRechargeItemData
     const isDoneToday = (model.GetActData(this.actId)?.rechargeNum ?? 0) >= count;
     const isForToday = awardState === AwardState.Open && !isDoneToday;
     return {
+      id,
       name: format(desc, count, condition),
       awards: Awards,
       state: awardState,

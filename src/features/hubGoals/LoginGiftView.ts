@@ -49,6 +49,7 @@ export class LoginGiftView extends GoalsPage<LoginGiftItemData, LoginGift> {
     const state = gift.GetAwardState();
     const isHalf = state === DayState.HalfClaimed;
     return {
+      id,
       name: format(desc, count),
       awards: freeAwards,
       isFreeClaimed: isHalf || state === DayState.Claimed,

@@ -18,6 +18,7 @@ export class RechargeGiftView extends GoalsPage<RechargeGiftItemData> {
   protected ToRow(goal: RechargeGiftItemData): Goal {
     const { id, count, desc, Awards, button, jump, tips } = goal.con;
     return {
+      id,
       name: format(desc, count),
       awards: Awards,
       state: goal.awardState,

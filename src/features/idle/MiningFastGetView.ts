@@ -25,8 +25,8 @@ declare module "../../base/EventSystem" {
 
 /** Place of the price beside the ad's button, and alone. */
 const costBtnX = { beside: 407, alone: 248 };
-/** Above the middle: the idle window comes back behind it. */
-const raised = -100;
+/** From the middle: the idle window comes back behind it. */
+const aboveIdle = -100;
 
 /** Some hours of gold at once, for an ad or for diamonds: of idle time, or of the mine. */
 export class MiningFastGetView extends TcBaseView {
@@ -47,7 +47,7 @@ export class MiningFastGetView extends TcBaseView {
     this.SetTitleTxt(Language.GetStr("l127"));
     if (this.type === QuickGainType.Minimg)
       this.CreateSp(effectNumbers.quickGain, node.child("EffectPatent", UiComponent).node);
-    else node.y += raised + Adaptive.GetAdaptOff();
+    else node.y += aboveIdle + Adaptive.GetAdaptOff();
     this.SetADBtnVisible();
     this.UpdateBtnInfo();
   }

@@ -100,6 +100,7 @@ export class TaskView extends TcBaseView {
   private ToGoal(task: TaskData): TaskGoal {
     const { curProgress, targetProgress } = task.GetTaskProgress();
     return {
+      id: task.id,
       name: task.GetTaskDesc(),
       awards: task.GetCons().awards,
       state: goalStates[task.taskState],

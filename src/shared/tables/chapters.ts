@@ -17,9 +17,11 @@ declare module "./index" {
 
 /** `bossCD` of a boss's own day. */
 export const BossDay = 0;
+/** `bossCD` of the day on which the best heroes move into a new board. */
+export const MovingDay = -1;
 
 export interface DayRow {
-  /** Above 0: days until the boss; `BossDay`; -1 promotion day; missing: none of these. */
+  /** Above 0: days until the boss; `BossDay`; `MovingDay`; missing: none of these. */
   bossCD?: number;
   /** Map from this day on. */
   map?: number;

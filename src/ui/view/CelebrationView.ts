@@ -2,7 +2,7 @@ import { engineTimer } from "../../engine";
 import { BaseView } from "./BaseView";
 
 /** Milliseconds for which good news take no tap: the second one of a quick pair would end them unseen. */
-const calm = 600;
+const calmTime = 600;
 
 /** A window that celebrates: a tap shows how it ends, the next one closes it. */
 export class CelebrationView extends BaseView {
@@ -16,7 +16,7 @@ export class CelebrationView extends BaseView {
 
   /** Begins the time without taps: anew when the picture comes later than the window. */
   protected Calm(): void {
-    this.calmUntil = engineTimer.currTimer + calm;
+    this.calmUntil = engineTimer.currTimer + calmTime;
   }
 
   private get isCalm(): boolean {

@@ -10,6 +10,7 @@ import { makeFolder } from "../../../server/test/folder";
 import { MsgId } from "../../../src/net/schema/ProtoDict";
 import { PlayType } from "../../../src/shared/battle";
 import { MoneyType } from "../../../src/shared/money";
+import { BossDay } from "../../../src/shared/tables/chapters";
 import { TaskState, TaskType } from "../../../src/shared/tables/quests";
 import { format } from "../../../src/shared/text";
 import { type Content, chance } from "../games";
@@ -200,7 +201,7 @@ class Life {
       const { data, days } = battle.battle;
       const isMainline = data.playType === PlayType.Mainline;
       this.#spent += battle.time;
-      this.#day.battles.push({ isMainline, isWon, isBoss: days.BossCD === 0 });
+      this.#day.battles.push({ isMainline, isWon, isBoss: days.BossCD === BossDay });
       return isWon;
     });
   }

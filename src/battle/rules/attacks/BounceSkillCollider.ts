@@ -3,7 +3,7 @@ import { EmitSkillCollider } from "./EmitSkillCollider";
 import { run } from "./masks";
 import type { SkillCollider } from "./SkillCollider";
 
-const near: Monster[] = [];
+const nextBugs: Monster[] = [];
 
 /** After each hit it flies on to a random bug near the one that it hit. */
 export class BounceSkillCollider extends EmitSkillCollider {
@@ -41,8 +41,8 @@ export class BounceSkillCollider extends EmitSkillCollider {
     }
     this.#findNear();
     const chance = this.battle.random();
-    const next = near[Math.floor(chance * near.length)];
-    near.length = 0;
+    const next = nextBugs[Math.floor(chance * nextBugs.length)];
+    nextBugs.length = 0;
     if (next) {
       this.aimAt(next);
       return;
@@ -72,7 +72,7 @@ export class BounceSkillCollider extends EmitSkillCollider {
         maskY & outerY &&
         Math.abs(monster.x - this.#targetX) <= distance &&
         Math.abs(monster.y - this.#targetY) <= distance;
-      if (inner || outer) near.push(monster);
+      if (inner || outer) nextBugs.push(monster);
     }
   }
 }

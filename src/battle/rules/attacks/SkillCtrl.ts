@@ -3,7 +3,7 @@ import { type Battle, type Hero, type Hit, type Monster, Signal } from "../types
 import type { ActionMain } from "./ActionMain";
 import type { BuffAttr } from "./BuffAttr";
 import type { BuffDamage } from "./BuffDamage";
-import { inWindow, run, setRange } from "./masks";
+import { inWindow, Reach, run, setRange } from "./masks";
 import { Shots } from "./Shots";
 
 /** Half cells that the masks span: 16 cells around the board's middle, 14 above the board's bottom and two below. */
@@ -163,18 +163,18 @@ export class SkillCtrl {
   /** Whether a bug is within reach; then a hero whose time has come attacks. */
   #test(hero: Hero, main: ActionMain, now: number): boolean {
     const ready = hero.nextAtkTime <= now;
-    if (main.rangeType === 1) return this.#testSquare(hero, main, now, ready);
+    if (main.rangeType === Reach.Square) return this.#testSquare(hero, main, now, ready);
     const row = this.#inRows(this.#rowOf(hero));
     const column = this.#inColumns(this.#columnOf(hero));
     let seen = false;
     let reverse = 0;
-    if (main.rangeType === 2) {
+    if (main.rangeType === Reach.Column) {
       seen = (column & hero.maskY) !== 0;
       reverse = column;
-    } else if (main.rangeType === 3) {
+    } else if (main.rangeType === Reach.Row) {
       seen = (row & hero.maskX) !== 0;
       reverse = row;
-    } else if (main.rangeType === 4) {
+    } else if (main.rangeType === Reach.Cross) {
       seen = (column & hero.maskY) !== 0 || (row & hero.maskX) !== 0;
       reverse = main.rangeP3 & 1 ? row : column;
     }

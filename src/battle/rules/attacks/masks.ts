@@ -1,8 +1,15 @@
 import type { Hero } from "../types";
 
+/** What `rangeType` says; by any other nobody is ever met. */
+export enum Reach {
+  Square = 1,
+  Column,
+  Row,
+  Cross,
+}
+
 /** Where in the mask window a range begins and how far it reaches, in half cells. */
 export interface Range {
-  /** 1 square, 2 column, 3 row, 4 cross; others never meet anybody. */
   rangeType: number;
   rangeP1: number;
   rangeP2: number;
@@ -33,13 +40,13 @@ export function setRange(hero: Hero, range: Range, column: number, row: number):
   const around = (at: number, reach: number) => run(at - reach, 2 * reach + 2);
   let x = 0;
   let y = 0;
-  if (rangeType === 1 || rangeType === 4) {
+  if (rangeType === Reach.Square || rangeType === Reach.Cross) {
     x = around(column, rangeP1);
-    y = around(row, rangeType === 1 ? rangeP1 : rangeP2);
-  } else if (rangeType === 2) {
+    y = around(row, rangeType === Reach.Square ? rangeP1 : rangeP2);
+  } else if (rangeType === Reach.Column) {
     x = run(column, 2);
     y = line(range, row);
-  } else if (rangeType === 3) {
+  } else if (rangeType === Reach.Row) {
     x = line(range, column);
     y = run(row, 2);
   }
@@ -48,7 +55,7 @@ export function setRange(hero: Hero, range: Range, column: number, row: number):
   hero.maskReverse = 0;
   if ((rangeP3 & 3) === 0) return;
   const alongRow = (rangeP3 & 1) !== 0;
-  if (rangeType === (alongRow ? 2 : 3)) return;
+  if (rangeType === (alongRow ? Reach.Column : Reach.Row)) return;
   const at = alongRow ? column : row;
   hero.maskReverse = (alongRow ? x : y) & (rangeP3 & 2 ? run(at + 1, 32) : run(0, at));
 }

@@ -1,5 +1,5 @@
 import { BackupType, FightState, HeroToggle, ID, Period, View } from "../../../shared/battle";
-import { BossDay } from "../../../shared/tables/chapters";
+import { BossDay, MovingDay } from "../../../shared/tables/chapters";
 import { Entry } from "../log/entries";
 import { type Battle, Signal } from "../types";
 import { Hero } from "./Hero";
@@ -144,7 +144,7 @@ export class HeroCtrl {
       return;
     }
     env.curtain(() => this.cycle.tweenMixCustom(false, false, Random0));
-    if (days.BossCD === -1 && data.state === FightState.Reset) this.#promote();
+    if (days.BossCD === MovingDay && data.state === FightState.Reset) this.#promote();
   }
 
   recordMix(column: number, row: number): void {
@@ -422,7 +422,7 @@ export class HeroCtrl {
     this.save();
     // An award of the evening may still be changing pieces: then the board frees itself when they rest.
     this.toggle(HeroToggle.None, HeroToggle.Fight | (this.isBusy ? HeroToggle.None : HeroToggle.Mix));
-    if (days.BossCD === -1) {
+    if (days.BossCD === MovingDay) {
       this.toggle(HeroToggle.Reset);
       this.promotion.isDue = true;
       env.open(View.CelebrateAnim, () => this.#promote());

@@ -1,17 +1,16 @@
 import { BackupType, CommanderAnim, FightState, HeroToggle, ID, Period, View } from "../../../shared/battle";
-import { BossDay, type DayRow } from "../../../shared/tables/chapters";
+import { BossDay, type DayRow, MovingDay } from "../../../shared/tables/chapters";
 import { Entry, FightPhase } from "../log/entries";
 import { type Battle, Signal } from "../types";
 
-/** What `BossCD` says besides the days left. */
-const MovingDay = -1;
+/** `BossCD` of a day whose row has none. */
 const NoBoss = -2;
 /** While a revive on a boss day ends the fight. */
 const Revived = -3;
 
 /** From the first board to the last day: fights, days, the wall at 0 and revives. */
 export class Days {
-  /** Days until the boss; 0 boss day, -1 promotion day, -2 neither. */
+  /** Days until the boss, `BossDay`, `MovingDay`, or one of the two above. */
   BossCD = NoBoss;
   /** The tutorial holds the clock. */
   guidePauseFight = false;

@@ -31,7 +31,7 @@ export class FightReplay {
     this.replay.told.pass();
   }
 
-  /** Time goes on: what tells of none would be kept for nothing. */
+  /** Refuses ticks that do not move time on: each entry would be kept. */
   #runTo(told: readonly number[]): void {
     const { battle } = this.replay;
     const [, ticks] = told;

@@ -1,5 +1,5 @@
 import { FightState } from "../../../shared/battle";
-import { Breach, isOfFight } from "./entries";
+import { Breach, Entry, isOfFight } from "./entries";
 import type { Replay } from "./Replay";
 import type { Rest } from "./rests";
 import { Incomplete } from "./ToldChance";
@@ -12,7 +12,7 @@ export type GoOn = (rest: Rest) => Replay;
 const MostKept = 20_000;
 
 /** A refill that brings no new piece; or a board that is dealt again, because the page has gone back to its save. */
-const isDeal = ([first]: readonly number[][]) => first?.[0] === 4 && first.length === 2;
+const isDeal = ([first]: readonly number[][]) => first?.[0] === Entry.Refill && first.length === 2;
 
 /** Follows a battle by the uploads of its log, also when the player's side has gone back to its save. */
 export class Follower {

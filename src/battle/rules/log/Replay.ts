@@ -1,4 +1,5 @@
 import { DamageStats, DamageStatsGroup, FightState, OfferKind, PlayType } from "../../../shared/battle";
+import { MovingDay } from "../../../shared/tables/chapters";
 import { Battle } from "../Battle";
 import type { BattleStart, Env } from "../types";
 import { Answers, type Grants } from "./Answers";
@@ -10,9 +11,6 @@ import type { Rest, Result } from "./rests";
 import { Tally } from "./Tally";
 import { Told } from "./Told";
 import { ToldChance } from "./ToldChance";
-
-/** `BossCD` of such a day. */
-const PromotionDay = -1;
 
 /**
  * Repeats a player's battle by its log. The own battle makes the player's moves, fights by itself, and must then write the
@@ -146,7 +144,7 @@ export class Replay {
   /** Heroes gather and leave: nobody could go on from here but one who begins the promotion anew. */
   get #isPromoting(): boolean {
     const { data, days } = this.battle;
-    return data.state === FightState.Reset && days.BossCD === PromotionDay;
+    return data.state === FightState.Reset && days.BossCD === MovingDay;
   }
 
   /** The player's device may have saved the battle as it stands. */

@@ -46,7 +46,7 @@ export class BossAlert {
     this.#step = play.PlayTypeCfg.bossStepCD ?? told;
     this.update();
     if (this.area) KitTween.kill(this.area);
-    if (days.BossCD !== 0) return;
+    if (days.BossCD !== BossDay) return;
     SoundMgr.PlaySound(bossComes);
     if (this.area) KitTween.to(1, 0.5, 0.7).setRepeat(-1, true).setTarget(this.area, "alpha");
   }

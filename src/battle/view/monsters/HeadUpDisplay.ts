@@ -16,6 +16,7 @@ import { BattlePool } from "../../BattlePool";
 import { GameCtrl } from "../../GameCtrl";
 import type { Hit, Monster } from "../../rules/types";
 import { BossHPBar } from "./BossHPBar";
+import { BossNumbers } from "./BossNumbers";
 import { FontClipGraphics, type Glyphs } from "./FontClipGraphics";
 
 /** Pictures of critical hits, by digit. */
@@ -41,16 +42,6 @@ const fan = [
   { x: 0, y: 32 },
 ];
 const fanHeight = 64;
-/**
- * Numbers on a boss stand at its sides, and its face stays free. What a hero does within so many milliseconds adds up in
- * one; who finds no place waits for it, and what comes meanwhile adds up, too.
- */
-const gathers = 300;
-const places = [0, 1, -1].flatMap((row) => [-1, 1].map((side) => ({ side, y: 64 * row - 16 })));
-/** Pixels outwards from the boss's edge. */
-const beside = 40;
-/** Pixels from the screen's middle: none is cut off. */
-const farthest = 310;
 /** Milliseconds that one is seen. */
 const critTime = 500;
 /** Ordinary numbers that may show at once, and critical ones: of these the greatest are seen. */
@@ -64,7 +55,7 @@ const short = (damage: number): string => {
 };
 
 /** What hits took from a bug; it shows at the end of the frame. */
-class FlowNumber extends Sprite {
+export class FlowNumber extends Sprite {
   override name = "FlowFont";
   readonly font = new FontClipGraphics();
   key = 0;
@@ -72,9 +63,9 @@ class FlowNumber extends Sprite {
   uid = 0;
   monsterX = 0;
   monsterY = 0;
-  /** How far the boss reaches to its sides; 0 at any other bug. */
+  isBoss = false;
+  /** For `BossNumbers`: how far the boss reaches to its sides, which place the number has, and since when. */
   halfWidth = 0;
-  /** At a boss: which of `places` it has, and since when. */
   spot = 0;
   since = 0;
   crit = false;
@@ -102,7 +93,8 @@ export class HeadUpDisplay extends Component {
   readonly #ignoreColor = new Set(ownColors);
   #tints: number[] = [];
   readonly #pool: FlowNumber[] = [];
-  readonly #shown = new Set<FlowNumber>();
+  readonly shown = new Set<FlowNumber>();
+  readonly #bosses = new BossNumbers(this);
   #pending: FlowNumber[] = [];
   /** Those that the last call has left over. */
   #rest: FlowNumber[] = [];
@@ -151,14 +143,19 @@ export class HeadUpDisplay extends Component {
     return true;
   }
 
-  /** What heroes of one job do to a bug adds up until it shows, except critical hits. */
-  flow({ hero, monster, damage, crit }: Hit): void {
+  /** What heroes of one job do to a bug adds up until it shows, except critical hits. `BossNumbers` has rules of its own. */
+  flow(hit: Hit): void {
     if (this.destroyed) return;
+    const { hero, monster, damage, crit } = hit;
     const { isBoss } = monster;
-    const ofHero = -2 * (monster.uid * 1024 + hero.type) - (crit ? 1 : 0);
     const ofJob = monster.uid * 8 + (hero.job & 7);
-    const key = isBoss ? ofHero : crit ? firstCrit + ++this.#crits : ofJob;
-    if (this.#addsUp(key, damage)) return;
+    const key = isBoss ? this.#bosses.keyOf(hit) : crit ? firstCrit + ++this.#crits : ofJob;
+    for (const number of this.#pending)
+      if (number.key === key) {
+        number.damage += damage;
+        return;
+      }
+    if (isBoss && this.#bosses.addsUp(key, damage)) return;
     if (!GameCtrl.battle.monsters.Get(monster.uid)) return;
     if (this.#pending.length === 0) engineTimer.callLater(this, this.showFlow);
     const number = this.#pool.pop() ?? new FlowNumber();
@@ -167,29 +164,13 @@ export class HeadUpDisplay extends Component {
     number.uid = monster.uid;
     // Over its head.
     const { x: halfWidth, y: halfHeight } = monster.halfSize;
-    number.halfWidth = isBoss ? halfWidth : 0;
+    number.isBoss = isBoss;
+    number.halfWidth = halfWidth;
     number.monsterX = monster.x + (crit || isBoss ? 0 : 0.5 * halfWidth * (Math.random() - 0.5));
     number.monsterY = monster.y + (isBoss ? 0 : 0.7 * halfHeight);
     number.crit = crit;
     number.tint = this.#tints[hero.job] ?? untinted;
     this.#pending.push(number);
-  }
-
-  /** On top of a number that still waits, or has only just shown at a boss. */
-  #addsUp(key: number, damage: number): boolean {
-    for (const number of this.#pending)
-      if (number.key === key) {
-        number.damage += damage;
-        return true;
-      }
-    if (key >= 0) return false;
-    for (const number of this.#shown)
-      if (number.key === key && engineTimer.currTimer < number.since + gathers) {
-        number.damage += damage;
-        this.#write(number);
-        return true;
-      }
-    return false;
   }
 
   /** The first of a frame ends on top. */
@@ -201,13 +182,13 @@ export class HeadUpDisplay extends Component {
     const numbers = this.#pending;
     this.#pending = this.#rest;
     for (let number = numbers.pop(); number; number = numbers.pop()) {
-      if (number.halfWidth > 0) {
-        if (!this.#standsBeside(number)) this.#pending.push(number);
+      if (number.isBoss) {
+        if (!this.#bosses.shows(number)) this.#pending.push(number);
       } else if (number.crit) {
         if (this.#hasRoom(number)) this.#fanOut(number);
         else this.#pool.push(number);
       } else if (this.#waits(number.uid)) this.#pending.push(number);
-      else if (this.#shown.size > mostNumbers) this.#pool.push(number);
+      else if (this.shown.size > mostNumbers) this.#pool.push(number);
       else this.#climb(number);
     }
     this.#rest = numbers;
@@ -219,8 +200,8 @@ export class HeadUpDisplay extends Component {
   #hasRoom({ damage }: FlowNumber): boolean {
     let count = 0;
     let least: FlowNumber | null = null;
-    for (const number of this.#shown) {
-      if (!number.crit || number.halfWidth > 0) continue;
+    for (const number of this.shown) {
+      if (!number.crit || number.isBoss) continue;
       count++;
       if (!least || number.damage < least.damage) least = number;
     }
@@ -246,55 +227,39 @@ export class HeadUpDisplay extends Component {
     return last.count;
   }
 
-  /** False while all places at its boss are taken. */
-  #standsBeside(number: FlowNumber): boolean {
-    let taken = 0;
-    for (const other of this.#shown) if (other.uid === number.uid) taken |= 1 << other.spot;
-    let spot = 0;
-    while (taken & (1 << spot)) spot++;
-    if (spot >= places.length) return false;
-    number.spot = spot;
-    number.since = engineTimer.currTimer;
-    const { side, y } = places[spot];
-    const middle = number.monsterX / this.scaleValue;
-    const x = middle + side * (number.halfWidth / this.scaleValue + beside);
-    const clip = number.crit ? this.flowAnimation : (this.flowSmall ?? this.flowAnimation);
-    this.#show(number, clip, Math.max(-farthest, Math.min(farthest, x)) - middle, y);
-    return true;
-  }
-
   #climb(number: FlowNumber): void {
     const above = stepHeight * (this.#follows(number.uid, 2 * pause) % steps);
-    this.#show(number, this.flowSmall ?? this.flowAnimation, 0, above);
+    this.show(number, 0, above);
   }
 
   #fanOut(number: FlowNumber): void {
     const count = this.#follows(-number.uid, critTime) % (2 * fan.length);
     const { x, y } = fan[count % fan.length];
-    this.#show(number, this.flowAnimation, x, count < fan.length ? y : y + fanHeight);
+    this.show(number, x, count < fan.length ? y : y + fanHeight);
   }
 
-  #write({ font, crit, damage, tint }: FlowNumber): void {
+  write({ font, crit, damage, tint }: FlowNumber): void {
     const text = (crit ? critSign : "") + short(damage);
     font.setText(text, crit ? -6 : -4, tint, this.#ignoreColor, this.#glyphs, crit ? critChar : null);
   }
 
-  #show(number: FlowNumber, clip: Clip | null, right: number, above: number): void {
-    const { monsterX, monsterY } = number;
-    this.#write(number);
+  show(number: FlowNumber, right: number, above: number): void {
+    const { monsterX, monsterY, crit } = number;
+    const clip = crit ? this.flowAnimation : (this.flowSmall ?? this.flowAnimation);
+    this.write(number);
     const offset = AnimationClipPlayer.Add(number, clip, true, this.#ended, this, false);
     number.pos(monsterX / this.scaleValue + right, -monsterY / this.scaleValue - above);
     if (offset) {
       offset.x = number.x;
       offset.y = number.y;
     }
-    this.#shown.add(number);
+    this.shown.add(number);
     this.owner.addChild(number);
   }
 
   #ended(node: Node2D): void {
     const number = node as FlowNumber;
-    this.#shown.delete(number);
+    this.shown.delete(number);
     number.removeSelf();
     this.#pool.push(number);
   }
@@ -312,7 +277,7 @@ export class HeadUpDisplay extends Component {
   }
 
   override onDisable(): void {
-    for (const number of this.#shown) {
+    for (const number of this.shown) {
       AnimationClipPlayer.Remove(number);
       this.#ended(number);
     }

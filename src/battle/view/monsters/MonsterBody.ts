@@ -5,7 +5,7 @@ import { type Exit, Flinch, type Pose, sprout } from "./motion";
 const sproutTime = 260;
 const white = 0xffffff;
 /** Milliseconds of real time between two flashes: at no pace does a large one flicker. */
-const calm = 350;
+const flashPause = 350;
 
 /** In `autoDir`: the art faces right. Any other value turns too, 0 never. */
 const facesRight = 1;
@@ -103,7 +103,7 @@ export class MonsterBody {
   struck(force: number, pause: number, colour: number): void {
     const now = engineTimer.currTimer;
     if (!this.#flinch.hit(force, pause) || now < this.#flashAgain) return;
-    this.#flashAgain = now + calm;
+    this.#flashAgain = now + flashPause;
     this.#tint(colour);
   }
 

@@ -34,7 +34,7 @@ declare module "../../../ui/windows" {
 }
 
 /** How much higher the way to a star or to fragments stands when there are no costs above it. */
-const raised = 90;
+const costsHeight = 90;
 /** The window whose page this is. */
 const host = "MainHeroTabView";
 const starTab = 1;
@@ -174,7 +174,7 @@ export class HeroInfoView extends TcBaseView {
     const isOwned = hero.state === HeroState.Lock_4;
     const hasCosts = isOwned && !isMax;
     this.wayY ??= way.y;
-    way.y = this.wayY - (hasCosts ? 0 : raised);
+    way.y = this.wayY - (hasCosts ? 0 : costsHeight);
     body.child("consumeList", UiObject).visible = hasCosts;
     body.child("ComsumeTips", UiObject).visible = hasCosts;
     body.child("MaxTips", UiObject).visible = isMax;

@@ -19,7 +19,7 @@ const perLine = 4;
 /** Below the last line: room for an opened card, and for the title. */
 const spare = 250;
 /** Between an open card and the dock. */
-const clear = 36;
+const dockGap = 36;
 
 /** Features that are reached from here: button, caption, badge. Those without a window are not offered. */
 const entries = [
@@ -91,7 +91,7 @@ export class MainHeroView extends BaseView {
   /** The buttons of an open card may lie below the page's edge. */
   private Uncover(card: HeroCard): void {
     if (!card.isOpen) return;
-    const { x, y } = card.com.localToGlobal(0, card.reach + clear);
+    const { x, y } = card.com.localToGlobal(0, card.reach + dockGap);
     const hidden = this.page.globalToLocal(x, y).y - this.page.height;
     if (hidden > 0) this.page.scrollAlong(this.page.scrollY + hidden, true);
   }

@@ -89,7 +89,7 @@ export class GuideArrow extends GuideCell {
     return true;
   }
 
-  /** What lies on the target, as the gift on its quest, hears the tap first; it may open nothing now. */
+  /** A tap on something that lies on the target, as the gift on its quest, counts as one on the target. */
   private ClickHole(event: PointerEvent2D): void {
     if (!this.held) return;
     const { x, y, width, height } = boxOf(this.target!);

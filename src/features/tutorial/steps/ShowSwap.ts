@@ -24,7 +24,7 @@ interface Swap {
 }
 
 /** Milliseconds for which the board has to lie still. */
-const calm = 500;
+const stillTime = 500;
 
 /** Leads a swap that merges, as soon as the player's board offers one that teaches the lesson. */
 export class ShowSwap extends ShowGuideWindow {
@@ -49,7 +49,7 @@ export class ShowSwap extends ShowGuideWindow {
     const isFree =
       GameCtrl.Node !== null && !GameUI.isCovered && GameCtrl.battle.board.mouseEnabled && !this.isHeld;
     this.stillFor = isFree ? this.stillFor + FrameLoop.interval : 0;
-    if (this.stillFor < calm) return;
+    if (this.stillFor < stillTime) return;
     this.stillFor = 0;
     const swap = findSwap(this.param!.lesson!);
     if (!swap) return;
