@@ -34,7 +34,7 @@ beforeAll(() => {
   servePackages(pieces, layout);
 });
 
-it("pays no draw for a second tap on one that was free", async () => {
+it("pays no draw for a second tap on one that was free, and asks for the last one when the player leaves", async () => {
   const send = vi.spyOn(MainSocket.Ins, "sendOnce").mockReturnValue();
   MoneyDrawingModel.Ins.SAlchemyInfo({ times: [], adTimes: [] });
   UIMgr.Instance.OpenWin(name, [1]);
@@ -49,5 +49,9 @@ it("pays no draw for a second tap on one that was free", async () => {
   MoneyDrawingModel.Ins.SAlchemyInfo({ times: [1], adTimes: [] });
   await frames(45);
   expect(send).toHaveBeenCalledOnce();
+  MoneyDrawingModel.Ins.SAlchemyInfo({ times: [], adTimes: [] });
+  draw();
   UIMgr.Instance.CloseWin(name);
+  await frames(30);
+  expect(send).toHaveBeenCalledTimes(2);
 });

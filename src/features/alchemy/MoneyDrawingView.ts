@@ -32,7 +32,8 @@ export class MoneyDrawingView extends BaseView {
   private oneBtnX = 0;
   private effId = 0;
   private effect: number | undefined;
-  private isBrewing = false;
+  /** Asks for the draw that is brewing. */
+  private drawn: (() => void) | null = null;
 
   private part<T extends UiObject>(name: string, type: new () => T, holder = this._animNode!): T {
     return holder.child(name, type);
@@ -196,22 +197,28 @@ export class MoneyDrawingView extends BaseView {
   }
 
   private Draw(count: number): void {
-    if (this.isBrewing) return;
-    this.Brew(true);
-    AnimHelper.PlayItemAnim(this.part("eff", UiComponent), this.data._curGlobalCons.effSize, brew.swell);
-    TimeMgr.onceSec(brew.time, this, this.Drawn, [this.data, this.data.getTimes, count]);
+    if (this.drawn) return;
+    const { data } = this;
+    const times = data.getTimes;
+    // Not when the answer to an earlier tap has come meanwhile: the price that the player saw may have changed.
+    this.drawn = () => {
+      if (data.getTimes === times) MoneyDrawingModel.Ins.C_CAlchemy(data.id, count);
+    };
+    this.Haste(brew.haste);
+    AnimHelper.PlayItemAnim(this.part("eff", UiComponent), data._curGlobalCons.effSize, brew.swell);
+    TimeMgr.onceSec(brew.time, this, this.EndBrewing);
   }
 
-  /** Not when the answer to an earlier tap has come meanwhile: the price that the player saw may have changed. */
-  private Drawn(data: MoneyDrawingData, times: number, count: number): void {
-    this.Brew(false);
-    if (data.getTimes === times) MoneyDrawingModel.Ins.C_CAlchemy(data.id, count);
+  /** Also when the player leaves: he has asked for it. */
+  private EndBrewing(): void {
+    this.Haste(1);
+    this.drawn?.();
+    this.drawn = null;
   }
 
-  private Brew(isOn: boolean): void {
-    this.isBrewing = isOn;
+  private Haste(rate: number): void {
     const brewer = SpineAnimMgr.GetSkeletonNode(this.effect);
-    if (brewer) brewer.playbackRate = isOn ? brew.haste : 1;
+    if (brewer) brewer.playbackRate = rate;
   }
 
   private ClickAD(): void {
@@ -219,9 +226,9 @@ export class MoneyDrawingView extends BaseView {
   }
 
   override OnReleaseUI(): void {
+    this.EndBrewing();
     SpineAnimMgr.RemoveSp(this.effect);
     this.effect = undefined;
     this.effId = 0;
-    this.isBrewing = false;
   }
 }

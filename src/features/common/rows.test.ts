@@ -92,6 +92,7 @@ it.each([
   ["an ad", { price: { ad: { ...gold, type: 10 } } }, ["l130", true, false]],
   ["gold", { price: { cost: gold }, discount: 7 }, ["500", false, true]],
   ["nothing", { price: { rechargeId: 0 } }, ["l130", true, false]],
+  ["no second ad", { price: { ad: { ...gold, type: 10 } }, isSoldOut: true }, ["已购买", false, false]],
   ["no more", { price: { cost: gold }, discount: 7, isSoldOut: true }, ["已售罄", false, false]],
 ] satisfies [string, Partial<Offer>, unknown[]][])("goods cost %s", (_, offer, expected) => {
   show("Goods", OfferItem, { name: "goods", awards: [gold], isSoldOut: false, buy: () => {}, ...offer });
@@ -112,6 +113,8 @@ it.each(["its effect is over", "its window closes"])("claims a chest once, when 
   if (end === "its effect is over") {
     opens.mock.lastCall![3]!();
     expect(part("ChestList.item0.Opened").visible).toBe(true);
+    // The server has yet to answer.
+    click("ChestList.item0");
   }
   bar.OnDispose();
   expect([opens.mock.calls.length, claim.mock.calls.length]).toEqual([1, 1]);

@@ -56,6 +56,7 @@ export class FallenRelicDamageRewardItem extends LoopItemBase<FallenRelicDamageR
 
   /** Opens the chest; one that cannot be opened tells what it holds. */
   private Tap(): void {
+    if (this.opening.isOn) return;
     if (!this.isReached || this.isClaimed) {
       const { x, y } = this.box.localToGlobal(this.box.width / 2, 0);
       const awards = GetItemDatas(this.chest.config.awards);

@@ -1,5 +1,5 @@
 import { afterEach, beforeAll, expect, it, vi } from "vitest";
-import { CfgMgr, EventSystem, GameEvent, ports } from "../../base";
+import { CfgMgr, EventSystem, GameEvent, ports, StateType } from "../../base";
 import { actor } from "../../net/schema/schema.js";
 import type { Tables } from "../../shared/tables";
 import { WinConfig } from "../../ui";
@@ -49,4 +49,18 @@ it("presents what opens, the newest first; what closes, is shielded and what has
   change(9, 0);
   expect(told.mock.calls).toEqual([[5], [7], [6], [10], [7]]);
   expect([5, 7, 8, 9].map((id) => model.GetSystemOpenState(id))).toEqual([true, false, false, false]);
+});
+
+it("presents at home what has opened before the page was loaded anew, until it has been seen", () => {
+  ports.states = { ...ports.states, GetCurState: () => StateType.Game };
+  ports.windows.CheckViewIsOpenAndLoadOver = () => true;
+  change(5, 1);
+  open.mockReset();
+  model.Clear();
+  model.OnPlayerInit();
+  const goHome = () => EventSystem.DispatchEvent(GameEvent.Event_MoveMoneyItems, "MainLevelView");
+  goHome();
+  expect([model.GetWaitOpenSystId(), model.GetWaitOpenSystId()]).toEqual([5, undefined]);
+  goHome();
+  expect(open.mock.calls).toEqual([["SystemOpenView"]]);
 });

@@ -1,8 +1,9 @@
-import { CFG, GameEvent, GameModelBase, ports, Singleton, Statck } from "../../base";
+import { CFG, GameEvent, GameModelBase, LocalCache, ports, Singleton } from "../../base";
 import { MainSocket } from "../../net/MainSocket";
 import { MsgId } from "../../net/schema/ProtoDict";
 import type { actor } from "../../net/schema/schema.js";
 import { IsShield } from "../common/unlocks";
+import { OnHome } from "./atHome";
 import { hasScreen } from "./hasPage";
 
 declare module "../../base/EventSystem" {
@@ -11,11 +12,13 @@ declare module "../../base/EventSystem" {
   }
 }
 
+const waitingKey = "NewSystems";
+
 /** The systems that the server has opened for the player, and those that the player has yet to be told of. */
 export class SystemOpenModel extends GameModelBase {
   private readonly open = new Set<number>();
-  /** The last one is presented first. */
-  private readonly waiting = new Statck<number>();
+  /** The one that is being presented. */
+  private shown: number | undefined;
 
   static get Ins(): SystemOpenModel {
     return Singleton(SystemOpenModel);
@@ -26,9 +29,14 @@ export class SystemOpenModel extends GameModelBase {
     MainSocket.Ins.listen(MsgId.actorUpdateSysUnlock, this.SUpdateSysUnlock, this);
   }
 
+  override OnPlayerInit(): void {
+    OnHome(this, () => {
+      if (this.waiting.length > 0) ports.windows.OpenWin("SystemOpenView");
+    });
+  }
+
   override Clear(): void {
     super.Clear();
-    this.waiting.Clear();
     this.open.clear();
   }
 
@@ -45,7 +53,7 @@ export class SystemOpenModel extends GameModelBase {
     if (flag !== 0) {
       this.open.add(sysId);
       if (row?.isShowTips && hasScreen(row.menu)) {
-        this.waiting.Push(sysId);
+        this.waiting = [...this.waiting, sysId];
         ports.windows.OpenWin("SystemOpenView");
       }
     }
@@ -56,8 +64,22 @@ export class SystemOpenModel extends GameModelBase {
     return this.open.has(id);
   }
 
-  /** The next one to present. */
+  /**
+   * The last one is presented first. The device keeps them until they have been seen: whoever loads the page anew on the
+   * result of a battle learns of them at home.
+   */
+  private get waiting(): readonly number[] {
+    return LocalCache.GetCache(waitingKey) ?? [];
+  }
+
+  private set waiting(systems: readonly number[]) {
+    LocalCache.SetCache(waitingKey, systems);
+  }
+
+  /** The next one to present: the one before it has been seen. */
   GetWaitOpenSystId(): number | undefined {
-    return this.waiting.Pop();
+    this.waiting = this.waiting.filter((id) => id !== this.shown);
+    this.shown = this.waiting.at(-1);
+    return this.shown;
   }
 }

@@ -51,7 +51,7 @@ beforeEach(() => {
 });
 afterEach(() => {
   vi.restoreAllMocks();
-  CommModel.Ins.Clear();
+  model.isUnasked = false;
   sent.mockClear();
   opened.mockClear();
 });
@@ -71,12 +71,20 @@ it.each([
   ]);
   question.clickFun();
   expect(sent.mock.calls).toEqual([[{ type: id, times, isDiamond: 0 }]]);
-  // Who wants no more questions is not asked; who has too little sends nothing.
-  CommModel.Ins.LocalSetting("Local_Lottery", "true");
+  // Who wants no more questions today is not asked, also after another login; who has too little sends nothing.
+  const midnight = TimeUtil.GetServerTime() + 100;
+  vi.spyOn(TimeUtil, "GetNextDayRemTime").mockReturnValue(100);
+  model.isUnasked = true;
+  for (const { Ins } of [CommModel, LotteryModel]) Ins.Clear();
+  model.OnPlayerInit();
+  hold(held);
   pool(id).Draw(button);
   balance.mockReturnValue(price - 1);
   pool(id).Draw(button);
   expect([sent.mock.calls.length, opened.mock.calls.length]).toEqual([2, 1]);
+  vi.spyOn(TimeUtil, "GetServerTime").mockReturnValue(midnight + 1);
+  pool(id).Draw(button);
+  expect(opened).toHaveBeenCalledTimes(2);
 });
 
 it("lists the open pools in their order, and calls as soon as one has a key or a draw for an ad", () => {

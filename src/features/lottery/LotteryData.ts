@@ -4,7 +4,6 @@ import type { PoolRow } from "../../shared/tables/lottery";
 import { format } from "../../shared/text";
 import { AddNotify_C } from "../../ui";
 import { ActivityModel } from "../activity/ActivityModel";
-import { CommModel } from "../common/CommModel";
 import { GetItemIconUrl } from "../common/itemImages";
 import { IsShieldAd, IsShieldAdAndRecharge, IsUnlock } from "../common/unlocks";
 import { GetItemData } from "../goods/awards";
@@ -20,8 +19,6 @@ export enum LotteryBtn {
   one = 2,
 }
 
-/** Set while diamonds stand in for keys without a question. */
-const noQuestion = "Local_Lottery";
 const bannerFile = "resources/UI/Image/BigTexture/zhaohuan_img_banner_0{0}.png";
 
 /** A summon pool, as the server knows it for this player. */
@@ -116,7 +113,7 @@ export class LotteryData {
       if (balance() >= cost) LotteryModel.Ins.C_CLottery(this.Id, times);
       else AddNotify_C(Language.GetStr("l191"));
     };
-    if (CommModel.Ins.GetSetting(noQuestion) === "true") {
+    if (LotteryModel.Ins.isUnasked) {
       draw();
       return;
     }

@@ -1,4 +1,13 @@
-import { CFG, GameEvent, GameModelBase, ports, RedDotEvent, Singleton } from "../../base";
+import {
+  CFG,
+  GameEvent,
+  GameModelBase,
+  LocalCache,
+  ports,
+  RedDotEvent,
+  Singleton,
+  TimeUtil,
+} from "../../base";
 import { MainSocket } from "../../net/MainSocket";
 import { MsgId } from "../../net/schema/ProtoDict";
 import type { other } from "../../net/schema/schema.js";
@@ -16,6 +25,9 @@ const lights: readonly (readonly [quality: number, first: number])[] = [
   [3, effectNumbers.epicDraw],
   [6, effectNumbers.legendDraw],
 ];
+
+/** Until when it holds, in server time. */
+const unaskedKey = "Local_Lottery";
 
 /** The summon pools: what the player draws from, and with. */
 export class LotteryModel extends GameModelBase {
@@ -136,6 +148,16 @@ export class LotteryModel extends GameModelBase {
   /** Asked at each tap on a page's button: the second one of a quick pair draws nothing. */
   CanDraw(): boolean {
     return !ports.windows.CheckViewIsOpen("LotteryShowView") && this.next.Take();
+  }
+
+  /** Diamonds stand in for missing keys without a question. Holds until midnight, whatever becomes of line and page. */
+  get isUnasked(): boolean {
+    return TimeUtil.GetServerTime() < (LocalCache.GetCache<number>(unaskedKey) ?? 0);
+  }
+
+  set isUnasked(isOn: boolean) {
+    const midnight = TimeUtil.GetServerTime() + TimeUtil.GetNextDayRemTime();
+    LocalCache.SetCache(unaskedKey, isOn ? midnight : 0);
   }
 
   GetLotteryData(id: number): LotteryData | undefined {

@@ -112,16 +112,18 @@ it("lets the cards behind a rare hero wait for him, however long a frame takes",
   expect([shown(), view().touchable]).toEqual([4, true]);
 });
 
-it("stays a moment for who goes on tapping, and no page draws behind it before the finger rests", async () => {
+it("stays for who goes on tapping, and no page draws behind it before the finger rests", async () => {
   await reveal([1, 1]);
   await wait(450);
   const isOpen = () => windows.CheckViewIsOpen(name);
-  tap({ x: 5, y: 5 });
-  expect([view().touchable, isOpen()]).toEqual([true, true]);
-  await wait(620);
+  for (const pause of [300, 300, 300, 400, 470]) {
+    expect([view().touchable, isOpen()]).toEqual([true, true]);
+    tap({ x: 5, y: 5 });
+    await wait(pause);
+  }
   tap({ x: 5, y: 5 });
   const draws = [];
-  for (const pause of [300, 300, 300, 420]) {
+  for (const pause of [300, 300, 400, 470]) {
     await wait(pause);
     draws.push(LotteryModel.Ins.CanDraw());
   }

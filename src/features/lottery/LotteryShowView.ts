@@ -164,10 +164,14 @@ export class LotteryShowView extends CelebrationView {
 
   private Finish(): void {
     this.isOver = true;
-    this.Calm();
     LotteryModel.Ins.next.Change();
     this._viewIns.touchable = true;
     this._viewIns.child("Tips", UiObject).visible = true;
+  }
+
+  /** Closes only to a finger that has rested: who hurries from card to card has yet to see what came. */
+  protected override Tap(): void {
+    if (LotteryModel.Ins.next.Take()) super.Tap();
   }
 
   // Ten

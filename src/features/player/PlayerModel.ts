@@ -5,6 +5,7 @@ import {
   GameModelBase,
   GameModelEntry,
   glog,
+  LocalCache,
   LogTag,
   ports,
   Singleton,
@@ -16,6 +17,7 @@ import type { actor } from "../../net/schema/schema.js";
 import { AddNotify_C, UIMgr } from "../../ui";
 import { GetHbConfig, SetSToCItemDatas } from "../goods/awards";
 import type { ItemIconData } from "../goods/ItemIconData";
+import { OnHome } from "../home/atHome";
 import { CreatePlayerErrorStr } from "../login/errors";
 import { GSdk } from "../platform/GSdk";
 import { PlatformPlayerInfo } from "../platform/PlatformPlayerInfo";
@@ -39,6 +41,8 @@ declare module "../../base/EventSystem" {
     Event_Player_Init: [];
   }
 }
+
+const newLevelKey = "NewLevel";
 
 export type LevelAward = [oldLv: number, newLv: number, awards: ItemIconData[]];
 
@@ -75,6 +79,7 @@ export class PlayerModel extends GameModelBase {
   override OnPlayerInit(): void {
     ports.windows.OpenWin("PowerChangeView");
     this.CPlayerRenameInfo();
+    OnHome(this, this.ShowNewLevel);
   }
 
   override Clear(): void {
@@ -168,7 +173,20 @@ export class PlayerModel extends GameModelBase {
     this.playerData.upLevelTime = time;
   }
 
-  SLevelAward({ oldLv, newLv, list }: actor.SLevelAward): void {
+  /** The device keeps it until it has been seen: it may come to the result of a battle, where the page can go. */
+  SLevelAward(news: actor.SLevelAward): void {
+    LocalCache.SetCache(newLevelKey, news);
+    this.ShowNewLevel();
+  }
+
+  NewLevelSeen(): void {
+    LocalCache.SetCache(newLevelKey, null);
+  }
+
+  private ShowNewLevel(): void {
+    const news = LocalCache.GetCache<actor.SLevelAward>(newLevelKey);
+    if (!news) return;
+    const { oldLv, newLv, list } = news;
     const award: LevelAward = [oldLv, newLv, SetSToCItemDatas(list)];
     const view = "PlayerUpLevelView";
     const windows = UIMgr.Instance;

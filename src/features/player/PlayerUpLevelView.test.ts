@@ -1,8 +1,9 @@
 import { afterAll, beforeAll, expect, it, vi } from "vitest";
+import { EventSystem, GameEvent, ports, StateType } from "../../base";
 import { UiComponent, UiObject } from "../../engine";
 import type { actor } from "../../net/schema/schema.js";
 import { registerWindows, UIMgr } from "../../ui";
-import { frames, servePackages } from "../../ui/fixture";
+import { frames, press, servePackages } from "../../ui/fixture";
 import pieces from "../../ui/layout/shared.ui";
 import { startItems } from "../common/fixture";
 import { PlayerModel } from "./PlayerModel";
@@ -17,17 +18,42 @@ beforeAll(() => {
 });
 afterAll(() => vi.restoreAllMocks());
 
+const name = "PlayerUpLevelView";
+const windows = UIMgr.Instance;
+const rise = (newLv: number) =>
+  PlayerModel.Ins.SLevelAward({ oldLv: newLv - 1, newLv, list: [] } as unknown as actor.SLevelAward);
+const button = () =>
+  windows.GetWin(name)!.viewIns!.child("AnimNode", UiComponent).child("GetAwardBtn", UiObject);
+const shown = () =>
+  windows.GetWin(name)!.viewIns!.child("AnimNode", UiComponent).child("LevelTxt", UiObject).text;
+const arrived = async () => {
+  while (!windows.CheckViewIsOpenAndLoadOver(name)) await frames();
+};
+
 it("shows the last of several levels, whether they come before the window or while it is there", async () => {
-  const rise = (newLv: number) =>
-    PlayerModel.Ins.SLevelAward({ oldLv: newLv - 1, newLv, list: [] } as unknown as actor.SLevelAward);
-  const shown = () => {
-    const frame = UIMgr.Instance.GetWin("PlayerUpLevelView")!.viewIns!.child("AnimNode", UiComponent);
-    return frame.child("LevelTxt", UiObject).text;
-  };
   rise(2);
   rise(3);
-  while (!UIMgr.Instance.CheckViewIsOpenAndLoadOver("PlayerUpLevelView")) await frames();
+  await arrived();
   expect(shown()).toBe("3");
   rise(4);
   expect(shown()).toBe("4");
+});
+
+it("comes at home when the page was loaded anew before anybody saw it, until it has been closed", async () => {
+  windows.CloseWin(name);
+  await frames(30);
+  vi.spyOn(windows, "OpenWin").mockReturnValueOnce();
+  rise(9);
+  PlayerModel.Ins.OnPlayerInit();
+  ports.states = { ...ports.states, GetCurState: () => StateType.Game };
+  ports.windows = { ...ports.windows, CheckViewIsOpenAndLoadOver: () => true };
+  const goHome = () => EventSystem.DispatchEvent(GameEvent.Event_MoveMoneyItems, "MainLevelView");
+  goHome();
+  await arrived();
+  expect(shown()).toBe("9");
+  await frames(45);
+  press(button());
+  await frames(30);
+  goHome();
+  expect(windows.CheckViewIsOpen(name)).toBe(false);
 });

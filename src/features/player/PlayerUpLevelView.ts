@@ -4,7 +4,7 @@ import { effectNumbers } from "../../shared/effectNumbers";
 import { CelebrationView, type LoopList } from "../../ui";
 import { ItemIconLoop } from "../common/ItemIconLoop";
 import type { ItemIconData } from "../goods/ItemIconData";
-import type { LevelAward } from "./PlayerModel";
+import { type LevelAward, PlayerModel } from "./PlayerModel";
 
 declare module "../../ui/windows" {
   interface WindowArgs {
@@ -36,5 +36,10 @@ export class PlayerUpLevelView extends CelebrationView {
     this.loop.SetData(awards);
     this.loop.StartCreate(false);
     this.loop.list.touchable = false;
+  }
+
+  override CloseWin(): void {
+    PlayerModel.Ins.NewLevelSeen();
+    super.CloseWin();
   }
 }

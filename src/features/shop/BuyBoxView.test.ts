@@ -82,6 +82,10 @@ it("asks the next question in the same window, and gives it the answers", async 
   };
   expect([await ask("pay"), await ask()]).toEqual(["pay", "取 消"]);
   expect([shown(), part("VoucherNode.num1").text]).toEqual([["VoucherNode"], "X30"]);
+  // A finger that goes on tapping has not read it.
+  for (let taps = 0; taps < 3; taps++) await choose("VoucherNode.CancelBtn");
+  expect(clickCancelFun).not.toHaveBeenCalled();
+  await frames(10);
   await choose("VoucherNode.CancelBtn");
   expect([former, clickFun, clickCancelFun].map(({ mock }) => mock.calls.length)).toEqual([0, 0, 1]);
   expect(windows.CheckViewIsOpen(name)).toBe(false);

@@ -1,17 +1,18 @@
 import { CLanguage } from "../../base";
-import { UiButton, UiComponent, UiLoader, UiObject, UiText } from "../../engine";
+import { Events, UiButton, UiComponent, UiLoader, UiObject, UiText } from "../../engine";
 import type { AwardRecord } from "../../shared/tables";
 import { format } from "../../shared/text";
 import { BaseView, CommonBtn } from "../../ui";
-import { CommModel } from "../common/CommModel";
 import { ItemIcon } from "../common/ItemIcon";
 import { GetItemIconUrl } from "../common/itemImages";
 import { ClickItemFunc } from "../common/itemTips";
 import { GetHbCount, NumTOKMA } from "../common/MoneyHelp";
+import { NextStep } from "../common/NextStep";
 import { GetItemData } from "../goods/awards";
 import { newcomer } from "../hero/HeroData";
 import { HeroModel } from "../hero/HeroModel";
 import { InfoViewHeroCard } from "../hero/page/InfoViewHeroCard";
+import { LotteryModel } from "../lottery/LotteryModel";
 import { type BuyData, BuyType } from "./BuyData";
 import type { LotteryCheckData } from "./LotteryCheckData";
 import { GetPriceIcon, ShowPrice } from "./price";
@@ -35,8 +36,8 @@ const nodes: Record<BuyType, string> = {
   [BuyType.LotteryCheck]: "LotteryCheckNode",
 };
 
-/** Set while diamonds stand in for keys without a question. */
-const noQuestion = "Local_Lottery";
+/** Milliseconds. Who has asked to buy knows what the question will be. */
+const unread = 400;
 
 const isAnswered = (question: Question): question is VoucherData | LotteryCheckData =>
   question.buyType === BuyType.Voucher || question.buyType === BuyType.LotteryCheck;
@@ -44,12 +45,19 @@ const isAnswered = (question: Question): question is VoucherData | LotteryCheckD
 /** Asks before something is paid. It sends nothing itself: whoever opens it does, once the player agrees. */
 export class BuyBoxView extends BaseView {
   private question!: Question;
+  /** A finger that goes on tapping pays nothing. */
+  private readonly step = new NextStep(unread);
   private node!: UiComponent;
   private itemIcon: ItemIcon | null = null;
   private heroCard: InfoViewHeroCard | null = null;
 
   override InitCell(): void {
     this.Show();
+  }
+
+  override OnBtnClick(): void {
+    // Wherever in the window it taps.
+    this._viewIns.on(Events.Click, this.step, this.step.Take);
   }
 
   /** Asked the next question while it is open. */
@@ -59,6 +67,7 @@ export class BuyBoxView extends BaseView {
 
   private Show(): void {
     this.question = this.GetViewData<Question>()!;
+    this.step.Change();
     for (const name of new Set(Object.values(nodes)))
       this._animNode!.child(name, UiComponent).visible = false;
     this.node = this._animNode!.child(nodes[this.question.buyType], UiComponent);
@@ -155,8 +164,10 @@ export class BuyBoxView extends BaseView {
     this.ShowAmount("useItem", useAward);
     this.ShowAmount("haveItem", useAwardKey);
     const check = this.node.child("CheckBtn", UiButton);
-    check.selected = CommModel.Ins.GetSetting(noQuestion) === "true";
-    check.onClick(null, () => CommModel.Ins.LocalSetting(noQuestion, `${check.selected}`));
+    check.selected = LotteryModel.Ins.isUnasked;
+    check.onClick(null, () => {
+      LotteryModel.Ins.isUnasked = check.selected;
+    });
     this.SetAnswers();
   }
 
@@ -180,6 +191,7 @@ export class BuyBoxView extends BaseView {
 
   /** Refused, the question stays: the reason has been told. */
   private BuyBtnOnClick(): void {
+    if (!this.step.Take()) return;
     const { question } = this;
     const isDone = question.clickFun?.() !== false;
     if (isDone && question === this.question) this.CloseWin();
@@ -188,6 +200,7 @@ export class BuyBoxView extends BaseView {
   private SetAnswers(): void {
     const answer = (name: string, act: (question: VoucherData | LotteryCheckData) => void) =>
       this.node.child(name, UiButton).onClick(this, () => {
+        if (!this.step.Take()) return;
         const { question } = this;
         if (isAnswered(question)) act(question);
         if (question === this.question) this.CloseWin();

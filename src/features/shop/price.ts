@@ -25,18 +25,12 @@ export function GetPriceIcon(price: AwardRecord): string {
   return GetItemIconUrl(GetItemData({ ...price, id }), true) ?? "";
 }
 
-/** Says what has become of something: bought, taken for nothing, or gone. */
-function soldOutText(price: Price): string {
-  if ("cost" in price) return CLanguage.GetText("c15");
-  const isFree = "ad" in price || price.rechargeId === 0;
-  return CLanguage.GetText(isFree ? "c208" : "c213");
-}
-
 /** Shows the price on a button. Free things have a red dot; what is sold out is grey. */
 export function ShowPrice(btn: UiComponent, price: Price, isSoldOut = false): void {
   CommonBtn.SetBtnState(btn, !isSoldOut);
   CommonBtn.HideBtnIcon(btn, isSoldOut || "rechargeId" in price);
-  if (isSoldOut) CommonBtn.SetBtn(btn, "", soldOutText(price));
+  // Bought, or gone.
+  if (isSoldOut) CommonBtn.SetBtn(btn, "", CLanguage.GetText("cost" in price ? "c15" : "c213"));
   else if ("rechargeId" in price && !price.rechargeId)
     CommonBtn.SetBtn(btn, "", Language.GetStr("l130"), "", true);
   else if ("rechargeId" in price) CommonBtn.SetBtn(btn, "", GetPriceTxt(price.rechargeId));

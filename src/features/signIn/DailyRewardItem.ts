@@ -26,12 +26,11 @@ export class DailyRewardItem extends LoopItemBase<SignInTotalRow> {
 
   override RefreshDataInfo(index: number, gift: SignInTotalRow): void {
     super.RefreshDataInfo(index, gift);
+    this.opening.End();
     this.gift = gift;
     const { state } = this;
     const image = state === AwardState.Claimed ? "zi05" : "zi04";
-    const chest = this.com.child("Chest", UiLoader);
-    chest.url = GetImageUrl(`common_img_zhandou_baoxiang_${image}`) ?? "";
-    chest.visible = !this.opening.isOn;
+    this.com.child("Chest", UiLoader).url = GetImageUrl(`common_img_zhandou_baoxiang_${image}`) ?? "";
     this.com.child("RedNode", UiObject).visible = state === AwardState.Claimable;
     this.com.child("DayTxt", UiObject).text = `${gift.day}`;
   }

@@ -44,6 +44,7 @@ export class SuspensionTowerListItem extends LoopItemBase<NewSkyTowerFloorData> 
 
   override RefreshDataInfo(index: number, floor: NewSkyTowerFloorData): void {
     super.RefreshDataInfo(index, floor);
+    this.opening.End();
     this.floor = floor;
     const { config, chestNode, visualNode } = floor;
     this.com.height = visualNode ? groundHeight : this.fullHeight;
