@@ -112,6 +112,26 @@ it("begins a battle again for nothing that was lost with the line before it was 
   expect(start(120)).toEqual([2, 1]);
 });
 
+it("begins a battle again with the heroes and places that it was paid with, whoever stands there now", () => {
+  const passed = vi.spyOn(performance, "now");
+  const send = vi.spyOn(player, "send");
+  const start = (seconds: number) => {
+    passed.mockReturnValue(seconds * 1000);
+    ask(MsgId.floatTowerBattleInit, { id: 1 });
+    const { board, hero } = send.mock.calls.findLast(
+      ([id]) => id === MsgId.fubenBattle,
+    )![1] as fuben.SBattleInit;
+    return [board, hero.map(({ id }) => id)];
+  };
+  const first = start(100);
+  player.run(() => {
+    tower().grid = [...rest, ...twelve.toReversed()];
+  });
+  expect(start(110)).toEqual(first);
+  fight(1, false);
+  expect(start(120)).not.toEqual(first);
+});
+
 it("opens each tower's chest once, from its top floor on", () => {
   expect(ask(MsgId.floatTowerAward, { index: 1 })).toBeUndefined();
   player.run(() => {

@@ -8,7 +8,7 @@ import { groupOf } from "../../src/battle/rules/offers/offers";
 import { BackupType, FightState, OfferKind } from "../../src/shared/battle";
 import { equipSkills } from "../../src/shared/equipment";
 import type { Tables } from "../../src/shared/tables";
-import { type Choice, type Content, makeGame } from "../../tools/play/games";
+import { type Choice, type Content, chance, makeGame } from "../../tools/play/games";
 
 export type Entries = number[][];
 
@@ -19,12 +19,19 @@ interface Trouble {
   restart?: number;
   /** The same for the page: it goes on from its save. */
   reload?: number;
+  /**
+   * Every so many milliseconds, now sooner, now later, the page is closed, the line is lost or the server starts anew. The
+   * player throws pieces out, too, takes breaks in fights and changes their pace.
+   */
+  upsets?: number;
   /** After the first day the player goes home as soon as the battle is in this state. */
   quit?: FightState;
   /** What the page plays by, when somebody has changed its tables. */
   tables?: Tables;
   /** The player wears equipment that has learned all it can. */
   isEquipped?: boolean;
+  /** Cards that the battle begins with. */
+  cards?: readonly number[];
 }
 
 const outfit = [20407, 20408, 20409, 20410, 20411, 20412].map((id) => ({ id, level: 100, quality: 14 }));
@@ -53,11 +60,22 @@ class Device extends Bot {
     const { days, data } = this.battle;
     if (data.day > 1 && data.state === this.server.trouble.quit) days.giveUp();
     this.tap();
+    if (this.server.trouble.upsets) this.#fidget();
     this.server.deliver();
     const isFree = !this.isCovered && data.state !== FightState.Settle;
     if (isFree && this.#helper === 0 && this.random() < (days.Fighting ? 0.0001 : 0.02)) this.#callHelper();
     if (this.#helper > 0 && this.time >= this.#helperTime) this.#meetHelper();
     super.step();
+  }
+
+  #fidget(): void {
+    const { board, speed, days } = this.battle;
+    const { random } = this.server;
+    if (this.isCovered || random() > 0.005) return;
+    if (board.mouseEnabled) board.remove(Math.floor(random() * board.List.length));
+    else if (days.Fighting && speed.scale === 0) speed.resume();
+    else if (days.Fighting && random() < 0.1) speed.pause();
+    else if (days.Fighting) speed.add = Math.floor(3 * random());
   }
 
   /** The helper who is on his way; 0: nobody. */
@@ -90,6 +108,11 @@ class Device extends Bot {
     else this.battle.real.once(500, this, this.askBoard);
   }
 
+  /** What is asked for on a dead line is asked for again on the next one. */
+  override askOffer(pos: number): void {
+    if (this.battle.offers.ProtoEnable) super.askOffer(pos);
+  }
+
   override offer(pos: number): readonly number[] {
     return this.server.offer(pos, () => super.offer(pos));
   }
@@ -110,8 +133,14 @@ class Played {
   #line: [step: number, entries: Entries][] = [];
   /** All that ever came. */
   #uploads = 0;
-  /** Uploads that the server has kept. */
+  /** Uploads that the server has kept, the battle as it stood then, and those that the follower's last rest holds. */
   #kept = 0;
+  #rest: Rest;
+  #resting = 0;
+  /** For what the bot's own chance must not know. */
+  readonly random: () => number;
+  /** When the line comes back; null: it stands. */
+  #lostUntil: number | null = null;
   /** What it does not believe. The bot's battle would swallow it. */
   #failure: unknown;
 
@@ -120,9 +149,10 @@ class Played {
     readonly choice: Choice,
     readonly trouble: Trouble,
   ) {
+    this.random = chance(choice.seed + 0.25);
     const { start } = this.#game();
-    const { rest } = new Replay(content, start, this.#grants);
-    this.follower = new Follower(this.#goOn, rest, false);
+    this.#rest = new Replay(content, start, this.#grants).rest;
+    this.follower = new Follower(this.#goOn, this.#rest, false);
     this.bot = this.#open("");
   }
 
@@ -148,8 +178,10 @@ class Played {
       return [0, 1, 2].map((slot) => ids[(3 * this.choice.seed + slot) % ids.length]);
     };
     Object.assign(game.start.actionExtra, { mixSkill: some(commander), toySkill: some(toys), toyPower: 500 });
-    const { skills = [] } = equipSkills(tables, this.trouble.isEquipped ? outfit : []);
+    const { isEquipped, cards = [] } = this.trouble;
+    const { skills = [] } = equipSkills(tables, isEquipped ? outfit : []);
     for (const [skill] of skills) game.start.actionExtra.initSkill!.add(skill);
+    for (const card of cards) game.start.actionExtra.initSkill!.add(card);
     return game;
   }
 
@@ -166,20 +198,24 @@ class Played {
       offers.ProtoEnable = true;
       offers.Require();
     };
+    this.#resend = () => log.ReUpload(this.#kept, send, connect);
     offers.ProtoEnable = false;
     if (save) {
       log.Deserialize(save.verify, this.#kept);
       log.SetSocket(null);
-      log.ReUpload(this.#kept, send, connect);
+      this.#resend();
     } else connect();
     bot.battle.begin();
     return bot;
   }
 
+  #resend = () => false;
+
   play(): void {
     const { restart = Number.POSITIVE_INFINITY, reload = Number.POSITIVE_INFINITY } = this.trouble;
     let nextRestart = restart;
     let nextReload = reload;
+    let nextUpset = this.#upsetAfter();
     while (this.bot.won === null) {
       try {
         this.bot.step();
@@ -199,9 +235,47 @@ class Played {
         // A fight begins anew: longer and longer ones get through.
         nextReload = Math.ceil(1.5 * this.#uploads) + reload;
       }
+      if (this.#lostUntil !== null && this.time >= this.#lostUntil) this.#reconnect();
+      if (this.time >= nextUpset) {
+        this.#upset();
+        nextUpset = this.#upsetAfter();
+      }
     }
+    if (this.#lostUntil !== null) this.#reconnect();
+    // What comes after a lost line comes one by one.
+    for (let i = 0; i < 1000; i++) this.bot.battle.step(16);
     this.bot.battle.log.Upload();
     this.deliver();
+  }
+
+  #upsetAfter(): number {
+    const { upsets } = this.trouble;
+    if (!upsets) return Number.POSITIVE_INFINITY;
+    // Often in a row; and in the end a long fight gets through.
+    const most = this.random() < 0.5 ? 4000 : upsets + this.time / 4;
+    return this.time + most * this.random();
+  }
+
+  #upset(): void {
+    const kind = this.random();
+    if (kind < 0.6 && this.bot.saved) this.#reload();
+    else if (kind < 0.8) this.#loseLine();
+    else if (this.#lostUntil === null) this.#restart();
+  }
+
+  #loseLine(): void {
+    this.deliver();
+    const { log, offers } = this.bot.battle;
+    log.SetSocket(null);
+    offers.ProtoEnable = false;
+    this.#lostUntil = this.time + 6000 * this.random();
+  }
+
+  #reconnect(): void {
+    this.#lostUntil = null;
+    this.#forget();
+    this.#steps.length = this.#kept;
+    this.#resend();
   }
 
   /** What is on its way to the server arrives. */
@@ -213,6 +287,7 @@ class Played {
     const { replay } = this.follower;
     if (replay.answers.over) return draw();
     if (!replay.opens(pos)) throw new Error(`No offer ${pos}`);
+    this.#keep();
     const at = replay.answers.offers - 1;
     const group = groupOf(pos);
     if (this.#offers[at]?.group !== group)
@@ -222,6 +297,7 @@ class Played {
 
   /** The board of a day stays the same. */
   board(): number[] | null {
+    if (this.#lostUntil !== null) return null;
     const { day } = this.bot.battle.data;
     this.#boards[day] ??= this.follower.replay.board(() => this.#game().deal()) ?? undefined;
     return this.#boards[day] ?? null;
@@ -241,8 +317,15 @@ class Played {
       throw error;
     }
     this.cost += performance.now() - start;
-    if (this.follower.rest === rest) return;
-    for (; this.#kept < step; this.#kept++) this.bot?.battle.log.Receive(this.#kept + 1, 0);
+    if (this.follower.rest !== rest) this.#resting = step;
+    const { replay } = this.follower;
+    if (!this.trouble.upsets || replay.isFight || replay.answers.over || this.random() < 0.3) this.#keep();
+  }
+
+  /** The server does so now and then. */
+  #keep(): void {
+    this.#rest = this.follower.rest;
+    for (; this.#kept < this.#resting; this.#kept++) this.bot?.battle.log.Receive(this.#kept + 1, 0);
   }
 
   /** Milliseconds that the battle has taken its player. */
@@ -251,7 +334,8 @@ class Played {
   }
 
   #forget(): void {
-    this.follower = new Follower(this.#goOn, this.follower.rest, this.#kept > 0);
+    this.follower = new Follower(this.#goOn, this.#rest, this.#kept > 0);
+    this.#resting = this.#kept;
   }
 
   #restart(): void {
@@ -262,6 +346,7 @@ class Played {
 
   #reload(): void {
     this.#line = [];
+    this.#lostUntil = null;
     this.#forget();
     this.#steps.length = this.#kept;
     this.#timeBefore = this.time;

@@ -1,6 +1,7 @@
 import { loadout } from "../../../src/battle/rules/loadout";
 import type { Grants } from "../../../src/battle/rules/log/Answers";
 import { Replay } from "../../../src/battle/rules/log/Replay";
+import { resume } from "../../../src/battle/rules/log/saved";
 import { MsgId } from "../../../src/net/schema/ProtoDict";
 import { ID, PlayType } from "../../../src/shared/battle";
 import { luck } from "../../../src/shared/chance";
@@ -100,7 +101,9 @@ export function begin(player: Player, playType: PlayType, id: number, isNew = fa
   drop(player);
   const attr = attributes(player, playType);
   const places = placesOf(player, playType);
-  const heroes = places.filter(Boolean);
+  // Nor with other heroes or in other places.
+  const paidFor = isAgain ? resume(JSON.parse(state.battle!.rest.text)) : null;
+  const heroes = paidFor?.hero.map(({ id: one }) => one) ?? places.filter(Boolean);
   const hero = heroes.map((one) => fighter(player, one));
   const terms = game.modes.get(playType)?.terms?.(player) ?? plainTerms;
   const start = {
@@ -110,7 +113,7 @@ export function begin(player: Player, playType: PlayType, id: number, isNew = fa
     randomVer: game.numbers.ver,
     randomIdx: seed % game.numbers.num.length,
     attr,
-    board: boardOf(player, playType, id, attr, places, luck(seed)),
+    board: paidFor?.heroMap ?? boardOf(player, playType, id, attr, places, luck(seed)),
     hero: hero.map((one) => ({ ...one, id: one.id!, level: one.level!, star: one.star! })),
     isNew: Number(isNew),
   };

@@ -81,6 +81,23 @@ it.each([
   expectSame(follow(content, all, { reload }));
 });
 
+it("goes on when the page is closed before a morning on which the commander has skills", () => {
+  const choice = { heroes: [13, 7, 16, 6], power: 60_000, think: 700, revive: 1 };
+  const cards = [13_000_017, 16_000_017];
+  expectSame(follow(content, { ...choice, seed: 1138, chapter: 12 }, { restart: 8, reload: 7, cards }));
+  expectSame(follow(content, { ...choice, seed: 3106, chapter: 9 }, { restart: 8, reload: 12, cards }));
+});
+
+it("goes on when the page is closed again and again while the heroes move", () => {
+  // Few bugs come: it is the mornings that matter.
+  const tables = structuredClone(content.tables);
+  for (const day of Object.values(tables.chapterCnf[11]))
+    day.monster = [...day.monster.slice(0, 4), 0, 0, 0, 0];
+  const choice = { chapter: 11, heroes: [8, 2, 11, 13], power: 50_000, revive: 1, think: 700 };
+  for (const seed of [151, 253])
+    expectSame(follow({ ...content, tables }, { ...choice, seed }, { upsets: 4000, cards: [8_000_017] }));
+});
+
 it("lets a helper who comes late bring moves after the last one", () => {
   expectSame(follow(content, { seed: 23, power: 8000, revive: 1 }));
 });

@@ -189,6 +189,10 @@ export class Battle {
   begin(): boolean {
     const { data, days, start, save, attr, grid, play } = this;
     this.log.CacheMax = this.scene.maxVerifyCache;
+    if (start.saved) {
+      const { state, TodayMix = 0, ComboMix = 0 } = start.saved;
+      this.log.Cache(Entry.Resumed, state, TodayMix, ComboMix);
+    }
     // The extras of a day's end are offered again.
     if (data.state === FightState.AfterEnd) data.state = FightState.End;
     days.UpdateDay();

@@ -192,7 +192,13 @@ export class Bot implements Env {
     }
     if (view >= View.BubbleTip) return;
     if (battle.data.state === FightState.Ing) battle.speed.pause();
+    const isOffer = view === View.SkillOptionPanel || view === View.PassRouletteUI;
     const answer = () => {
+      // The line is lost: the cards are still to come.
+      if (isOffer && !battle.offers.ProtoDataS) {
+        this.#views.unshift(answer);
+        return;
+      }
       if (view === View.SkillOptionPanel) this.#pick();
       if (view === View.PassRouletteUI) grant(battle, this.#offer.slice(0, 2));
       if (view === View.PassAwardUI) grant(battle, dayAward(battle, false) ?? []);

@@ -1,4 +1,4 @@
-import { BackupType, FightState, HeroToggle, ID, Period, View } from "../../../shared/battle";
+import { type BackupType, FightState, HeroToggle, ID, Period, View } from "../../../shared/battle";
 import { BossDay, MovingDay } from "../../../shared/tables/chapters";
 import { Entry } from "../log/entries";
 import { type Battle, Signal } from "../types";
@@ -193,8 +193,6 @@ export class HeroCtrl {
   /** Shows pieces that a skill has changed, when the board is ready for it. */
   tweenLater(): void {
     const { battle } = this;
-    // The skill is saved as used from now on.
-    battle.save.Serialize(BackupType.HeroKey);
     if (this.#boxID < 0 && !this.periods.isWaiting && this.MixIndex.size > 0) {
       // No move comes between.
       this.toggle(HeroToggle.Mix);
@@ -207,10 +205,9 @@ export class HeroCtrl {
     this.battle.attr.updateParam(ID.Mix5ExtNumStageRemain, 1, -1);
   }
 
-  save(...sections: BackupType[]): void {
+  save(section?: BackupType): void {
     const { save, log } = this.battle;
-    for (const section of sections.length > 0 ? sections : [BackupType.HeroKey]) save.Serialize(section);
-    save.Save();
+    save.Save(section);
     log.Upload();
   }
 
@@ -404,7 +401,7 @@ export class HeroCtrl {
 
   /** After the first deal: the start's choice of skills, if there is one, then the skills that start a battle. */
   startWithSkillOption(): void {
-    const { attr, offers } = this.battle;
+    const { attr, offers, actions, periods } = this.battle;
     const closed = () => {
       attr.updateParam(ID.StartWithSkillOption, 0, 0);
       if (this.MixIndex.size > 0) this.battle.later(this.cycle, this.cycle.tweenMix);
@@ -412,7 +409,9 @@ export class HeroCtrl {
     };
     if (attr.StartWithSkillOption > 0 && offers.Open(-3, closed)) return;
     this.#isStarting = false;
-    this.periods.ask(Period.P_Start, false);
+    // A battle that goes on in the morning: the commander is at work, and the board looks at itself as on any other day.
+    if (actions.isCommanderIdle || periods.has(Period.P_Start)) this.periods.ask(Period.P_Start, false);
+    else this.checkMixAll();
   }
 
   /** Opens a day; also the tutorial's word that the fight may begin. */

@@ -46,7 +46,7 @@ export class BoardPeriods {
     const isQueued = battle.actions.CommanderSkill.length > 0;
     if (period === Period.P_Start) {
       battle.periods.Remove(period);
-      this.board.save(BackupType.ActionPeriod, BackupType.HeroKey);
+      this.board.save(BackupType.ActionPeriod);
       if (isQueued) battle.actions.UseByCommander(0);
     }
     if (!isQueued) this.onCommanderAction(null);
@@ -68,7 +68,7 @@ export class BoardPeriods {
   /** After each skill of the commander; null: the last one is played. */
   onCommanderAction(id: number | null): void {
     const { board } = this;
-    if (this.isPlaying) board.save(BackupType.ActionCommander, BackupType.HeroKey);
+    if (this.isPlaying) board.save();
     if (id !== null) return;
     if (this.#waits && this.isWaiting) {
       this.run();

@@ -202,7 +202,7 @@ export class Days {
     if (data.state !== FightState.Reset && data.state !== FightState.Free) return;
     data.state = FightState.Free;
     save.Serialize(BackupType.Base);
-    save.Save(BackupType.HeroKey);
+    save.Save();
   }
 
   /** The player goes home: the wall falls, and nobody offers to mend it. */

@@ -11,25 +11,17 @@ export type GoOn = (rest: Rest) => Replay;
 /** Numbers that are kept at most from one rest to the next: a fight of an hour has seven thousand. */
 const MostKept = 20_000;
 
-/** A refill that brings no new piece; or a board that is dealt again, because the page has gone back to its save. */
-const isDeal = ([first]: readonly number[][]) => first?.[0] === Entry.Refill && first.length === 2;
-
 /** Follows a battle by the uploads of its log, also when the player's side has gone back to its save. */
 export class Follower {
   replay: Replay;
   /** The last rest from which anybody can go on. */
   rest: Rest;
-  /** Where the replay has begun. */
-  #begin!: Rest;
-  /** Entries since the last rest. */
+  /** Entries since the replay's last rest. */
   #since: number[][] = [];
   /** How many numbers these entries hold. */
   #size = 0;
   /** The last entries are not understood without those that follow. */
   #isWaiting = false;
-  /** Saves that the page may have gone back to, and the entries since then. */
-  #saves: Rest[] = [];
-  #sinceDeal: number[][] = [];
 
   /** `isDealt`: the player's board lies since long. */
   constructor(
@@ -43,29 +35,37 @@ export class Follower {
 
   #start(rest: Rest): Replay {
     const replay = this.goOn(rest);
-    this.#begin = replay.rest;
     if (this.isDealt) replay.course.skipDeal();
     return replay;
   }
 
   /** Throws a `Breach` for what cannot have happened. */
   take(entries: readonly number[][]): void {
-    const { rest, saves, answers, battle } = this.replay;
+    const { answers, battle } = this.replay;
     if (answers.over) return;
     checkUpload(entries, battle);
-    // Only what follows will tell.
-    const mayBeBack = isDeal(entries) && saves.length > 1;
-    if (isDeal(entries)) {
-      this.#saves = [...saves];
-      this.#sinceDeal = [];
-    }
+    const [first, ...others] = entries;
+    if (first[0] === Entry.Resumed) {
+      this.#goBack(first);
+      this.#follow(others);
+    } else this.#follow(entries);
+  }
+
+  /** The player's device has dealt its board anew. */
+  #goBack(told: readonly number[]): void {
+    this.isDealt = this.#isWaiting = false;
+    this.#since = [];
+    this.replay = this.#start(this.replay.savedAs(told));
+  }
+
+  #follow(entries: readonly number[][]): void {
+    const { rest, battle } = this.replay;
     // What follows from a fight is not read again.
     const kept =
       battle.data.state === FightState.Ing ? entries.filter(([kind]) => !isOfFight(kind)) : entries;
     for (const entry of kept) this.#size += entry.length;
     if (this.#size > MostKept) throw new Breach("A battle that never rests");
     this.#since.push(...kept);
-    if (this.#saves.length > 0) this.#sinceDeal.push(...kept);
     try {
       if (this.#isWaiting) {
         this.#isWaiting = false;
@@ -73,31 +73,14 @@ export class Follower {
         this.replay.apply(this.#since);
       } else this.replay.apply(entries);
     } catch (error) {
-      if (error instanceof Incomplete) this.#isWaiting = true;
-      else if (error instanceof Breach) this.#goBack(error);
-      else throw error;
+      if (!(error instanceof Incomplete)) throw error;
+      this.#isWaiting = true;
     }
     const last = this.replay.rest;
-    if (last !== rest && last !== this.#begin && !mayBeBack) this.rest = last;
-    if (last !== rest) {
-      this.isDealt = true;
-      this.#since = [];
-      this.#size = 0;
-    } else if (this.replay.battle.data.state !== FightState.Ing) return;
-    if (!isDeal(entries)) this.#saves = [];
-  }
-
-  /** To the newest save from which all that came since makes sense. */
-  #goBack(breach: Breach): void {
-    const save = this.#saves.pop();
-    if (!save) throw breach;
-    this.replay = this.goOn(save);
-    this.#begin = this.replay.rest;
-    try {
-      this.replay.apply(this.#sinceDeal);
-    } catch (error) {
-      if (!(error instanceof Breach)) throw error;
-      this.#goBack(breach);
-    }
+    if (last === rest) return;
+    this.rest = last;
+    this.isDealt = true;
+    this.#since = [];
+    this.#size = 0;
   }
 }

@@ -8,6 +8,7 @@ import { Course } from "./Course";
 import { Entry, FightPhase, isOfFight, isOfSkill } from "./entries";
 import { FightReplay } from "./FightReplay";
 import type { Rest, Result } from "./rests";
+import type { SavedBattle } from "./saved";
 import { Tally } from "./Tally";
 import { Told } from "./Told";
 import { ToldChance } from "./ToldChance";
@@ -44,7 +45,7 @@ export class Replay {
     monsters.MonsterKill.on(this.tally.felled);
     this.battle.begin();
     if (play.disableBackup) save.Init();
-    this.rest = this.#now();
+    this.rest = before ?? this.#now();
     this.saves = [this.rest];
     // What the own battle writes is compared, and saved when the server says so.
     log.Upload = log.tellTicks = () => {};
@@ -131,7 +132,8 @@ export class Replay {
     const isBusy = () => told.own.length > 0 || battle.actions.CommanderSkill.length > 0;
     // The upload made a device save, also where we can't go on without what follows.
     if (told.own.length === 0 && !this.isFight) this.noteSave();
-    if (isBusy()) return;
+    // Whoever goes on from a rest takes it that the board is dealt.
+    if (isBusy() || !told.isDealt) return;
     course.step();
     course.runUntil(() => isBusy() || course.waits);
     if (isBusy() || !course.waits || this.isFight || answers.over) return;
@@ -145,6 +147,15 @@ export class Replay {
   get #isPromoting(): boolean {
     const { data, days } = this.battle;
     return data.state === FightState.Reset && days.BossCD === MovingDay;
+  }
+
+  /** What the page has gone back to. Of all that it may have saved since its last upload the log names one. */
+  savedAs([, ...told]: readonly number[]): Rest {
+    const isIt = ({ text }: Rest) => {
+      const { state, TodayMix = 0, ComboMix = 0 }: SavedBattle = JSON.parse(text);
+      return `${told}` === `${[state, TodayMix, ComboMix]}`;
+    };
+    return this.saves.findLast(isIt) ?? this.saves.at(-1)!;
   }
 
   /** The player's device may have saved the battle as it stands. */

@@ -43,6 +43,16 @@ test("a battle goes on from its save as if it had never stopped", () => {
   expect(state(again)).toEqual(state(battle));
 });
 
+test("what is saved while a board still changes tells of the pieces that its log tells of", () => {
+  const battle = smallBattle(small);
+  battle.board.swap(1, 5);
+  run(battle, 700);
+  expect(battle.board.isBusy).toBe(true);
+  battle.save.Save();
+  run(battle, 16);
+  expect(stored(battle)!.HeroKey).toEqual(battle.board.List.map(({ data }) => data.key));
+});
+
 test("a board that has grown stands where it stood", () => {
   const battle = smallBattle(small);
   battle.attr.updateParam(ID.Row, 1, 1);

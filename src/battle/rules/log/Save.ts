@@ -121,8 +121,8 @@ export class Save {
   /** The whole battle. */
   text(): string {
     this.#updateRows();
-    // Skills join the commander's queue at many places.
-    this.Serialize(BackupType.ActionCommander);
+    // These change at many places.
+    for (const section of [BackupType.ActionCommander, BackupType.HeroKey]) this.Serialize(section);
     const texts = [this.#static];
     for (let type = BackupType.Base; type <= BackupType.ComboMix; type++)
       texts.push(

@@ -29,6 +29,8 @@ export enum Entry {
   Helper = 64,
   /** Between fights: the commander plays a skill, which may change nothing; below 0 the player has asked for it. */
   Commander = 65,
+  /** The page goes on from its device's save, where the battle's state and what its merges have counted stood so. */
+  Resumed = 66,
 }
 
 export enum FightPhase {
