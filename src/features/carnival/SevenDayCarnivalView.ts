@@ -79,6 +79,8 @@ export class SevenDayCarnivalView extends BaseView {
   override OnEvent(): void {
     this.AddEvent(GameEvent.Event_JNH_UpdataTask, this, this.SetTab);
     this.AddEvent(GameEvent.Event_JNH_UpdataScore, this, this.SetPointAward);
+    // The line was lost, maybe with the answer of a chest.
+    this.AddEvent(GameEvent.Event_JNH_AllInfo, this, this.SetPointAward);
     this.AddEvent(RedDotEvent.Reddot_REFRESH_REDDOT, this, this.RefTab);
   }
 

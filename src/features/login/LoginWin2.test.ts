@@ -60,10 +60,9 @@ it("asks the platform for the player, then the login service for a server, as of
   expect(login).toHaveBeenCalledOnce();
   Q7Platform.isSDKLogin = true;
   await choose("LoginButton");
-  expect([login.mock.calls.length, ask.mock.calls.length]).toEqual([1, 1]);
-  vi.spyOn(LoginModel.Ins, "isAskingServers", "get").mockReturnValue(true);
+  // The service does not answer.
   await choose("LoginButton");
-  expect([login.mock.calls.length, ask.mock.calls.length]).toEqual([1, 1]);
+  expect([login.mock.calls.length, ask.mock.calls.length]).toEqual([1, 2]);
 });
 
 it("enters the chosen server, at most once in three seconds", async () => {

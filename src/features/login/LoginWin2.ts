@@ -121,9 +121,10 @@ export class LoginWin2 extends LoginBaseCom {
       else GSdk.Login(account);
     } else if (!Q7Platform.isSDKLogin) {
       GSdk.Login();
-    } else if (LoginModel.Ins.CheckIsPhpLoginState() || LoginModel.Ins.isAskingServers) {
+    } else if (LoginModel.Ins.CheckIsPhpLoginState()) {
       glog.Warn(LogTag.Debug, "SDK已登录");
     } else {
+      // Also while later tries go on unseen: his own shows that it is under way.
       Q7Platform.StartGetPhpServerLiset();
     }
   }

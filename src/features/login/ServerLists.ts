@@ -52,11 +52,6 @@ export abstract class ServerLists extends ServerClock {
     this.lastServers = new PhpRequest({ url, message: param, answered, isRepeated: true });
   }
 
-  /** The question for the last servers waits for its answer. */
-  get isAskingServers(): boolean {
-    return this.lastServers?.isOpen ?? false;
-  }
-
   SetRecommend(data: RecommendServerData): void {
     this.GetServerRegion();
     const [last] = playedServers(data);

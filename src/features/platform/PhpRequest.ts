@@ -26,7 +26,7 @@ export const Patience = 1000;
 /** A question to the login service. Neither addresses nor replies are ever logged: they hold sessions and passwords. */
 export class PhpRequest<Reply extends object> {
   /** Waits for an answer, or for the next try. */
-  isOpen = true;
+  private isOpen = true;
   private answerCame = () => {};
 
   constructor(private readonly question: Question<Reply>) {
