@@ -1,6 +1,7 @@
 import { readFileSync, rmSync, writeFileSync } from "node:fs";
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from "vitest";
 import { EventSystem, GameEvent } from "../src/base";
+import { Backup } from "../src/battle/Backup";
 import { GameCtrl } from "../src/battle/GameCtrl";
 import { drawOffer, situationOf } from "../src/battle/rules/offers/offers";
 import { storage } from "../src/engine";
@@ -15,7 +16,7 @@ import type { Feature } from "./feature";
 import { features } from "./features";
 import { Game } from "./game";
 import { grant } from "./goods";
-import type { Player } from "./player";
+import { type Player, refuse } from "./player";
 import { content } from "./test/content";
 import { makeFolder } from "./test/folder";
 import { Page } from "./test/page";
@@ -200,14 +201,26 @@ it("goes on after a moving day on which the page was closed, and then the line b
   expect([kept().battle!.result, kept().battle!.end?.isForged]).toMatchObject([{ day: 2 }, undefined]);
 });
 
-it("waits for the cards of the roulette, however late they come", async () => {
+it("waits for the cards of the roulette when they come late", async () => {
   tables.chapterCnf[1][2] = tables.chapterCnf[1][1];
   tables.heroGlobalConfig.turntableDay = [1];
   await setOut();
-  page.delays.set(MsgId.fubenOpenBox, 30_000);
+  page.delays.set(MsgId.fubenOpenBox, 5000);
   await page.until(() => page.isFree && !!kept().battle?.result);
   expect(page.views).toContain(View.PassRouletteUI);
   expect(kept().battle!.result).toMatchObject({ isWon: true, day: 2 });
+});
+
+it("asks again for cards that the server has refused", async () => {
+  await setOut();
+  const { requests } = page.game;
+  const offer = requests.get(MsgId.fubenOpenBox)!;
+  requests.set(MsgId.fubenOpenBox, () => {
+    requests.set(MsgId.fubenOpenBox, offer);
+    refuse("服务器繁忙");
+  });
+  await expectWon();
+  expect(requests.get(MsgId.fubenOpenBox)).toBe(offer);
 });
 
 it("believes whoever closed the page on a level's cards, after which comes the roulette", async () => {
@@ -567,10 +580,14 @@ it("draws anew when a save leads to another occasion", async () => {
 
 it("leaves a battle when another page has begun the next", async () => {
   await setOut();
-  await page.until(() => !!GameCtrl.battle?.board.mouseEnabled);
+  await page.until(() => !!kept().battle?.step);
+  page.close();
+  page.open();
+  await page.until(() => page.resumed === 1 && GameCtrl.isLive);
   page.wire!.cut();
   ask(page.game.playerOf(page.account)!, MsgId.fubenBattle, { id: 1, isNew: 0 });
   await page.until(() => page.isFree);
+  expect(Backup.isExistBattle).toBe(false);
 });
 
 it("ends a battle that goes faster than any player, and the way leads home", async () => {

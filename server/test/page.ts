@@ -42,14 +42,16 @@ class Wire {
     game: Game,
     /** Called for each frame that has arrived. */
     readonly passed: () => void,
-    /** Milliseconds by which answers come later, by message. */
+    /** Milliseconds by which answers come later, by message. Whatever follows them does, too. */
     delays: ReadonlyMap<number, number>,
   ) {
+    let free = 0;
     const socket = Object.assign(this.#server, {
       send: (frame: Buffer) => {
         const arrive = () => this.client.onmessage?.({ data: Uint8Array.from(frame).buffer });
-        const delay = delays.get(frame.readUInt16LE(ServerFrame.IdAt));
-        if (delay) setTimeout(() => this.#carry(arrive), delay);
+        const now = Date.now();
+        free = Math.max(free, now + (delays.get(frame.readUInt16LE(ServerFrame.IdAt)) ?? 0));
+        if (free > now) setTimeout(() => this.#carry(arrive), free - now);
         else this.#carry(arrive);
       },
       close: () => this.cut(),

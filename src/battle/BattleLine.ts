@@ -26,8 +26,8 @@ declare module "../base/EventSystem" {
 
 export type Settled = fuben.SSettlement | fuben.SSkytowerSett | fuben.SFloatTowerSett | fuben.SLostRelicSett;
 
-/** Longer than it takes to notice a dead line, after which offers are asked for anyway. */
-const offerPatience = 12_000;
+/** Milliseconds after which an offer that was refused is asked for again. */
+const refusalPause = 5000;
 /** From the tap on a way home until a sign tells that the result is still on its way. */
 const leavePatience = 500;
 
@@ -52,12 +52,8 @@ export class BattleLine {
   /** The way home that the player has chosen meanwhile, and what takes the waiting sign away. */
   static #leave: (() => void) | null = null;
   static #endWait: (() => void) | null = null;
-  /** Owns the timer that runs while an offer is asked for. */
-  static readonly #offerWait = {};
-  /** How often the open offer was asked for. */
-  static #asked = 0;
-  /** Answers that are still to come a second time, because they were asked for twice. */
-  static #repeated: string[] = [];
+  /** Owns the timer that runs after a refused offer. */
+  static readonly #refusal = {};
 
   static RecvPlay(message: fuben.SBattleInit): void {
     ChapterModel.Ins.onSendEnterGame = false;
@@ -75,12 +71,14 @@ export class BattleLine {
   /** The battle cannot be shown: whatever comes for it is no longer heard. */
   static drop(): void {
     if (GameCtrl.isLive) GameCtrl.Data.uid = 0;
+    this.close();
   }
 
   static close(): void {
     this.#isSettling = false;
+    Backup.isExistBattle = false;
     this.#stay();
-    engineTimer.clearAll(this.#offerWait);
+    engineTimer.clearAll(this.#refusal);
   }
 
   /** The server has the whole log: what waited for that is asked for now. */
@@ -94,10 +92,8 @@ export class BattleLine {
 
   /** The line is new: the log waits until the server has said how far it came. */
   static OnConnect(): void {
-    this.#asked = 0;
-    this.#repeated = [];
     if (!GameCtrl.isLive) return;
-    engineTimer.clearAll(this.#offerWait);
+    engineTimer.clearAll(this.#refusal);
     GameCtrl.battle.log.SetSocket(null);
     GameCtrl.battle.offers.ProtoEnable = false;
   }
@@ -141,27 +137,18 @@ export class BattleLine {
     if (GameCtrl.isLive) GameCtrl.battle.days.RecvDay(message.board);
   }
 
-  /** Again until it comes: the server counts on its cards, and says so when there are none. */
+  /** Asks until the answer is there; without cards it is an empty one. Answers come in order: none is a refusal. */
   static askOffer(pos: number): void {
-    this.#asked++;
-    MainSocket.Ins.sendMsg(MsgId.fubenOpenBox, { pos });
     const { offers, data } = GameCtrl.battle;
-    const askAgain = () => MainSocket.Ins.isConnected && data.state !== FightState.Settle && offers.Require();
-    engineTimer.once(offerPatience, this.#offerWait, askAgain);
+    if (data.state === FightState.Settle) return;
+    MainSocket.Ins.sendMsg(MsgId.fubenOpenBox, { pos });
+    MainSocket.Ins.whenDone(() => {
+      if (!offers.ProtoDataS) engineTimer.once(refusalPause, this.#refusal, () => offers.Require());
+    });
   }
 
   /** Asked for, or again after an advert. */
   static RecvOffer(offer: Offer): void {
-    const answer = `${offer.pos}:${offer.skill}:${offer.selectSkill}`;
-    const at = this.#repeated.indexOf(answer);
-    if (at >= 0) {
-      // By now the cards of another offer may lie open.
-      this.#repeated.splice(at, 1);
-      return;
-    }
-    for (; this.#asked > 1; this.#asked--) this.#repeated.push(answer);
-    this.#asked = 0;
-    engineTimer.clearAll(this.#offerWait);
     if (GameCtrl.isLive) GameCtrl.battle.offers.Receive(offer);
   }
 

@@ -120,15 +120,3 @@ it("leads home from a result when the server has it", () => {
   done.mock.lastCall?.[0]();
   expect(leave).toHaveBeenCalledTimes(3);
 });
-
-it("asks again for an offer that does not come, unless the line is down", () => {
-  BattleLine.RecvPlay(message);
-  const line = vi.spyOn(MainSocket.Ins, "isConnected", "get").mockReturnValue(false);
-  const again = vi.spyOn(GameCtrl.battle.offers, "Require");
-  for (const calls of [0, 1]) {
-    BattleLine.askOffer(3);
-    FrameLoop.advance(13_000, 500);
-    expect(again).toHaveBeenCalledTimes(calls);
-    line.mockReturnValue(true);
-  }
-});

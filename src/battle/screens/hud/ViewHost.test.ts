@@ -57,10 +57,13 @@ it("halts also a fight that begins under an open view", async () => {
 });
 
 it("ends the pause when something opens that the player must answer", async () => {
-  const { root, battle, host } = fight();
+  const { root, battle, host, close } = fight();
   const closed = vi.fn();
   host.Open(View.PauseUI, closed);
+  host.Open(View.CelebrateAnim);
   await frames(3);
+  expect([closed.mock.calls.length, root.numChildren]).toEqual([0, 2]);
+  close(1);
   host.Open(View.PassRouletteUI);
   // Its files are still on the way.
   host.Open(View.PauseUI, closed);

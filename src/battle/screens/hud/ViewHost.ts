@@ -11,8 +11,8 @@ type Closed = (() => void) | null;
 /** Views that halt a fight. */
 const pauses = (view: View) => (view & View.FightPause) !== 0;
 
-/** Views that the player has opened himself: the battle goes on without them. */
-const optional: readonly View[] = [View.PauseUI, View.HelpSkillUI];
+/** Views that nobody has to answer: the battle goes on without them. */
+const optional: readonly View[] = [View.PauseUI, View.HelpSkillUI, View.CelebrateAnim];
 
 /** The battle cannot go on before the player has answered. */
 const isDemanding = (view: View) => pauses(view) && !optional.includes(view);
