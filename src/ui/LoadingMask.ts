@@ -81,7 +81,7 @@ export class LoadingMask {
     this.keptUntil = 0;
   }
 
-  /** What a layer of windows tells the player can be read before the curtain from now on. */
+  /** Puts the curtain behind this layer of windows. */
   static GoBehind(layer: Node2D): void {
     const curtain = this.curtain?.parent;
     const layers = layer.parent!;

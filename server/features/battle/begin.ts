@@ -54,7 +54,7 @@ export function finish(player: Player): void {
 /** In so many milliseconds a whole battle can be fought at the highest pace. */
 const Fought = 20_000;
 
-/** Battles that ask the server for no cards go on to their end without a line, and nobody would hear of a bad one. */
+/** Without cards a battle can be played to its end offline. Who did not like it could drop it and begin again. */
 const canBeSilent = ({ game }: Player, { playType, paid, begun }: BattleRecord): boolean =>
   !game.tables.skillBaseCnf.playGroupBase[playType]?.length && steadyTime() - (paid ?? begun) > Fought;
 

@@ -120,7 +120,10 @@ function listen(canvas: HTMLCanvasElement): void {
     },
     { passive: false },
   );
+  let pressed = Number.NEGATIVE_INFINITY;
   canvas.addEventListener("pointerdown", (event) => {
+    stage.pause = event.timeStamp - pressed;
+    pressed = event.timeStamp;
     if (event.button === 0) at(event, (id, x, y) => pointers.down(id, x, y));
   });
   // A drag goes on outside the canvas.

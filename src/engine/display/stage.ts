@@ -9,6 +9,8 @@ export class Stage extends Node2D {
   readonly pointers = new Pointers(this);
   mouseX = 0;
   mouseY = 0;
+  /** Milliseconds between the last two presses, as the page tells them: exact, however long frames are. */
+  pause = Number.POSITIVE_INFINITY;
   #clientRatio = 750 / 1334;
   #isFocused = true;
 

@@ -5,6 +5,7 @@ import { format } from "../../shared/text";
 import { AddNotify_C, BaseView, BottomNode, GetImageUrl, type LoopList, UITabCustom } from "../../ui";
 import { CommModel } from "../common/CommModel";
 import { ShowGoals } from "../common/GoalItem";
+import { NextStep } from "../common/NextStep";
 import { PointBar, type PointGift } from "../common/PointBar";
 import { type Offer, OfferItem } from "../shop/OfferItem";
 import { toOffer } from "./basket";
@@ -33,6 +34,8 @@ export class SevenDayCarnivalView extends BaseView {
   private tabs!: UITabCustom;
   private tasks!: LoopList<CarnivalGoal>;
   private gifts!: LoopList<Offer>;
+  /** Baskets are sold without a question, and news of a task may bring them under the finger that claims. */
+  private readonly shelf = new NextStep();
   private points!: PointBar;
 
   override OnInitData(): void {
@@ -125,8 +128,10 @@ export class SevenDayCarnivalView extends BaseView {
     this.tasks.list.visible = page === CarnivalPage.Tasks;
     this.gifts.list.visible = page === CarnivalPage.Gifts;
     const place = `${this.day} ${page}`;
+    const baskets = page === CarnivalPage.Gifts ? CarnivalModel.Ins.SetGiftSort(this.day + 1) : [];
+    this.shelf.Show(`${baskets.map(({ id }) => id)}`);
     if (page === CarnivalPage.Tasks) this.RefTaskList(place === this.place);
-    else this.RefGiftList();
+    else this.RefGiftList(baskets.map(toOffer));
     if (place !== this.place) for (const { list } of [this.tasks, this.gifts]) list.scrollTop();
     this.place = place;
   }
@@ -147,10 +152,10 @@ export class SevenDayCarnivalView extends BaseView {
   }
 
   /** Who has seen the baskets needs no red dot for them. */
-  private RefGiftList(): void {
+  private RefGiftList(offers: readonly Offer[]): void {
     const setting = CarnivalModel.Ins.giftSetting(this.day);
     if (!CommModel.Ins.GetSetting(setting)) CommModel.Ins.CSetting(setting, "true");
-    this.gifts.SetData(CarnivalModel.Ins.SetGiftSort(this.day + 1).map(toOffer));
+    this.gifts.SetData(offers.map((offer) => ({ ...offer, buy: () => this.shelf.Accepts() && offer.buy() })));
     this.gifts.RefreshVirtualList();
   }
 

@@ -200,7 +200,7 @@ export class CommUpStarView extends TcBaseView {
   }
 
   private Rise(): void {
-    if (!this.step.Take()) return;
+    if (!this.step.Accepts()) return;
     const { isActive } = this.record;
     if (!isActive && !this.record.CanActive()) AddNotify_C(Language.GetStr("l133"));
     else if (!this.canPay) AddNotify_C(Language.GetStr("l96"));

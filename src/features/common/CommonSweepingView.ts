@@ -1,8 +1,9 @@
 import { CLanguage, GameEvent, Language } from "../../base";
-import { Ease, engineTimer, KitTween, UiButton, UiComponent, UiList, UiObject } from "../../engine";
+import { Ease, KitTween, UiButton, UiComponent, UiList, UiObject } from "../../engine";
 import type { AwardRecord } from "../../shared/tables";
 import { format } from "../../shared/text";
 import { CellNode, CommonBtn, CommonBtnBg, type LoopList } from "../../ui";
+import { Unread } from "../../ui/Unread";
 import { GetHbConfig } from "../goods/awards";
 import type { ItemIconData } from "../goods/ItemIconData";
 import { GSdk } from "../platform/GSdk";
@@ -27,15 +28,12 @@ export interface SweepSettings {
   doubleSweepCons: AwardRecord;
 }
 
-/** Milliseconds in which a tap beside the panel is still a part of the one that has opened it. */
-const quick = 450;
-
 /** Gives the goods of the highest floor without a fight, over a `SweepPanel` of the layout. Both towers have one. */
 export class CommonSweepingView extends CellNode {
   private mode!: Swept;
   private settings!: SweepSettings;
   private box!: UiComponent;
-  private openedAt = 0;
+  private readonly unread = new Unread();
   private awards!: LoopList<ItemIconData>;
 
   override InitCell(cellRoot: UiComponent, viewRoot: UiComponent, arg: [Swept, SweepSettings]): void {
@@ -51,7 +49,7 @@ export class CommonSweepingView extends CellNode {
     title.child("TitleTxt", UiObject).text = Language.GetStr("l198");
     for (const way of [title.child("CloseBtn", UiObject), this._cellRoot.child("Mask", UiObject)])
       way.onClick(this, () => {
-        if (engineTimer.currTimer >= this.openedAt + quick) this.CloseView();
+        if (this.unread.isOver) this.CloseView();
       });
     this.OnTap("SweepBtn", () => this.mode.Sweep());
     this.OnTap("DSweepBtn", () => GSdk.GSDKAd(this.settings.doubleSweepCons.id));
@@ -70,7 +68,7 @@ export class CommonSweepingView extends CellNode {
   }
 
   OpenView(): void {
-    this.openedAt = engineTimer.currTimer;
+    this.unread.begin();
     this.SetActive(true);
     this.RefreshView();
     KitTween.to2(0.8, 0.8, 1, 1, 0.24).setEase(Ease.backOut).setTarget(this.box, ["scaleX", "scaleY"]);

@@ -39,14 +39,14 @@ export class GoalItem<Data extends Goal = Goal> extends LoopItemBase<Data> {
     this.getBtn.onClick(this, () => {
       const { state, claim, go } = this.goal;
       // A finger that claims one after the other would find the way of the next goal, which moves up to it.
-      if (state === AwardState.Open && !this.List?.IsLeaving && this.next.Take()) go?.();
+      if (state === AwardState.Open && !this.List?.IsLeaving && this.next.Accepts()) go?.();
       if (state === AwardState.Claimable) claim();
     });
   }
 
   override RefreshDataInfo(index: number, goal: Data): void {
     const couldClaim = index === this.index && this.goal.state === AwardState.Claimable;
-    if (couldClaim && goal.state === AwardState.Open) this.next.Change();
+    if (couldClaim && goal.state === AwardState.Open) this.next.begin();
     super.RefreshDataInfo(index, goal);
     this.goal = goal;
     const { name, awards, state, progress, go, goText } = goal;

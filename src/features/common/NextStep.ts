@@ -1,44 +1,31 @@
-import { engineTimer } from "../../engine";
+import { stage } from "../../engine";
+import { Unread } from "../../ui/Unread";
 
-/** Milliseconds in which a second tap is taken for a part of the first: 400, and the length of a slow phone's frame. */
+/** Milliseconds in which a second tap is taken for a part of the first. */
 const quick = 450;
-/** Milliseconds in which nobody has read a button. `TapGuard` may swallow a tap of them. */
-const usualUnread = 700;
 
 /**
  * What a button would do next. When that changes under a finger that goes on tapping, the finger still means what the
  * button said before: until it has rested it pays for nothing new.
  */
-export class NextStep {
+export class NextStep extends Unread {
   private step: string | null = null;
   private isNew = false;
-  private restUntil = 0;
 
-  constructor(private readonly unread = usualUnread) {}
+  override begin(time?: number): void {
+    super.begin(time);
+    this.isNew = true;
+  }
 
   Show(step: string): void {
-    if (this.step !== null && step !== this.step) this.Change();
+    if (this.step !== null && step !== this.step) this.begin();
     this.step = step;
   }
 
-  Change(): void {
-    this.isNew = true;
-    this.Uncover();
-  }
-
-  /** The player sees the button, again if a window lay over it. */
-  Uncover(): void {
-    this.restUntil = engineTimer.currTimer + this.unread;
-  }
-
   /** For each tap: whether it means the step that the button shows. */
-  Take(): boolean {
-    const { currTimer } = engineTimer;
-    if (this.isNew && currTimer < this.restUntil) {
-      this.restUntil = Math.max(this.restUntil, currTimer + quick);
-      return false;
-    }
-    this.isNew = false;
-    return true;
+  Accepts(): boolean {
+    if (this.isNew && !(this.isOver && stage.pause >= quick)) this.begin(quick);
+    else this.isNew = false;
+    return !this.isNew;
   }
 }

@@ -136,7 +136,7 @@ export class LotteryModel extends GameModelBase {
     // Another one would come over the cards of the first: nobody would see those.
     if (this.isDrawing) return;
     this.isDrawing = true;
-    this.next.Change();
+    this.next.begin();
     MainSocket.Ins.sendOnce(MsgId.lotteryLottery, { type: id, times, isDiamond: 0 });
     MainSocket.Ins.whenDone(() => {
       this.isDrawing = false;
@@ -147,7 +147,7 @@ export class LotteryModel extends GameModelBase {
 
   /** Asked at each tap on a page's button: the second one of a quick pair draws nothing. */
   CanDraw(): boolean {
-    return !ports.windows.CheckViewIsOpen("LotteryShowView") && this.next.Take();
+    return !ports.windows.CheckViewIsOpen("LotteryShowView") && this.next.Accepts();
   }
 
   /** Diamonds stand in for missing keys without a question. Holds until midnight, whatever becomes of line and page. */

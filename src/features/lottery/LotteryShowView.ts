@@ -164,14 +164,14 @@ export class LotteryShowView extends CelebrationView {
 
   private Finish(): void {
     this.isOver = true;
-    LotteryModel.Ins.next.Change();
+    LotteryModel.Ins.next.begin();
     this._viewIns.touchable = true;
     this._viewIns.child("Tips", UiObject).visible = true;
   }
 
   /** Closes only to a finger that has rested: who hurries from card to card has yet to see what came. */
   protected override Tap(): void {
-    if (LotteryModel.Ins.next.Take()) super.Tap();
+    if (LotteryModel.Ins.next.Accepts()) super.Tap();
   }
 
   // Ten
@@ -399,7 +399,7 @@ export class LotteryShowView extends CelebrationView {
 
   /** Once asked for, the next draw comes by itself: further taps would be one too many. */
   private DrawAgain(button: LotteryBtn): void {
-    if (this.isOver && LotteryModel.Ins.next.Take() && this.pool?.Draw(button)) this.isOver = false;
+    if (this.isOver && LotteryModel.Ins.next.Accepts() && this.pool?.Draw(button)) this.isOver = false;
   }
 
   override OnReleaseUI(): void {
@@ -412,6 +412,6 @@ export class LotteryShowView extends CelebrationView {
     for (const card of [...this.cards.splice(0), this.oneCard, this.bigCard]) card.Dispose();
     this.list = [];
     this.pool = undefined;
-    LotteryModel.Ins.next.Change();
+    LotteryModel.Ins.next.begin();
   }
 }

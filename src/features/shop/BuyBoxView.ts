@@ -1,5 +1,5 @@
 import { CLanguage } from "../../base";
-import { Events, UiButton, UiComponent, UiLoader, UiObject, UiText } from "../../engine";
+import { UiButton, UiComponent, UiLoader, UiObject, UiText } from "../../engine";
 import type { AwardRecord } from "../../shared/tables";
 import { format } from "../../shared/text";
 import { BaseView, CommonBtn } from "../../ui";
@@ -36,9 +36,6 @@ const nodes: Record<BuyType, string> = {
   [BuyType.LotteryCheck]: "LotteryCheckNode",
 };
 
-/** Milliseconds. Who has asked to buy knows what the question will be. */
-const unread = 400;
-
 const isAnswered = (question: Question): question is VoucherData | LotteryCheckData =>
   question.buyType === BuyType.Voucher || question.buyType === BuyType.LotteryCheck;
 
@@ -46,18 +43,13 @@ const isAnswered = (question: Question): question is VoucherData | LotteryCheckD
 export class BuyBoxView extends BaseView {
   private question!: Question;
   /** A finger that goes on tapping pays nothing. */
-  private readonly step = new NextStep(unread);
+  private readonly step = new NextStep();
   private node!: UiComponent;
   private itemIcon: ItemIcon | null = null;
   private heroCard: InfoViewHeroCard | null = null;
 
   override InitCell(): void {
     this.Show();
-  }
-
-  override OnBtnClick(): void {
-    // Wherever in the window it taps.
-    this._viewIns.on(Events.Click, this.step, this.step.Take);
   }
 
   /** Asked the next question while it is open. */
@@ -67,7 +59,7 @@ export class BuyBoxView extends BaseView {
 
   private Show(): void {
     this.question = this.GetViewData<Question>()!;
-    this.step.Change();
+    this.step.begin();
     for (const name of new Set(Object.values(nodes)))
       this._animNode!.child(name, UiComponent).visible = false;
     this.node = this._animNode!.child(nodes[this.question.buyType], UiComponent);
@@ -191,7 +183,7 @@ export class BuyBoxView extends BaseView {
 
   /** Refused, the question stays: the reason has been told. */
   private BuyBtnOnClick(): void {
-    if (!this.step.Take()) return;
+    if (!this.step.Accepts()) return;
     const { question } = this;
     const isDone = question.clickFun?.() !== false;
     if (isDone && question === this.question) this.CloseWin();
@@ -200,7 +192,7 @@ export class BuyBoxView extends BaseView {
   private SetAnswers(): void {
     const answer = (name: string, act: (question: VoucherData | LotteryCheckData) => void) =>
       this.node.child(name, UiButton).onClick(this, () => {
-        if (!this.step.Take()) return;
+        if (!this.step.Accepts()) return;
         const { question } = this;
         if (isAnswered(question)) act(question);
         if (question === this.question) this.CloseWin();

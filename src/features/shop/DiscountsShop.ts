@@ -37,7 +37,7 @@ export class DiscountsShop extends Section<Offer> {
     ShowPrice(button, price);
     if ("ad" in price) CommonBtn.SetBtnTxt(button, "刷 新");
     button.onClick(this, () => {
-      if (this.step.Take()) Pay(price, () => ShopModel.Ins.CRefresh(ShopType.DiscountsShop));
+      if (this.step.Accepts()) Pay(price, () => ShopModel.Ins.CRefresh(ShopType.DiscountsShop));
     });
   }
 

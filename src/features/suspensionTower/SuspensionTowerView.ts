@@ -120,7 +120,8 @@ export class SuspensionTowerView extends BaseView {
 
   override OnBtnClick(): void {
     const tap = (name: string, act: () => void) => this.controls.child(name, UiObject).onClick(this, act);
-    for (const name of ["ConfirmBtn", "PayToConfirmBtn"]) tap(name, () => this.next.Take() && this.Confirm());
+    for (const name of ["ConfirmBtn", "PayToConfirmBtn"])
+      tap(name, () => this.next.Accepts() && this.Confirm());
     tap("FormationBtn", () => OpenAside(this.winName, "SuspensionTowerLineUpView"));
     tap("SweepingBtn", () => {
       if (this.model.curFloor > 0) this.sweeping.OpenView();
@@ -283,7 +284,6 @@ export class SuspensionTowerView extends BaseView {
     this.isClimbing = isClimbing;
     this._viewIns.touchable = !isClimbing;
     this.floors.SetTouchEffect(!isClimbing);
-    if (!isClimbing) this.next.Uncover();
   }
 
   private OnScroll(): void {
@@ -310,7 +310,7 @@ export class SuspensionTowerView extends BaseView {
     const progress = this._node!.child("Progress", UiObject);
     const sign = this._node!.child("BoardAnimeNode", UiObject);
     const { y } = sign;
-    this.next.Change();
+    this.next.begin();
     this._viewIns.touchable = false;
     progress.visible = false;
     this.controls.child("ConfirmBtn", UiButton).visible = false;

@@ -253,7 +253,7 @@ export class ToyDetailView extends TcBaseView {
   }
 
   private Act(): void {
-    if (!this.step.Take()) return;
+    if (!this.step.Accepts()) return;
     if (this.isLocked && this.toy.GetRedNums() === 0) {
       UIMgr.Instance.OpenWin("ToyTabView", 2);
       this.CloseWin();

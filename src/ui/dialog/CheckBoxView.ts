@@ -1,8 +1,9 @@
 import { type CheckBoxData, CheckBoxType, CLanguage, GameEvent } from "../../base";
-import { engineTimer, guard, type UiButton, UiComponent, UiList, UiText } from "../../engine";
+import { guard, type UiButton, UiComponent, UiList, UiText } from "../../engine";
 import { IconName } from "../../shared/icons";
 import type { ClientText } from "../../shared/texts";
 import { LoadingMask } from "../LoadingMask";
+import { Unread } from "../Unread";
 import { ViewAnimState } from "../view/BaseView";
 import { TcBaseView } from "../view/TcBaseView";
 import { ViewAnimOper } from "../view/ViewPopAnimSize";
@@ -26,9 +27,6 @@ const panels = ["ConfType", "CancelAndConfType", "ADType"] as const;
 const okButtons = ["ConfType.ConfTypeBtn", "CancelAndConfType.OkBtn", "ADType.OkBtn_AD"];
 const cancelButtons = ["CancelAndConfType.CancelBtn", "ADType.CancelBtn_AD"];
 
-/** Milliseconds in which nobody can have read a question: a tap was meant for what lay there before. */
-const unread = 300;
-
 /** The same thing asked again, maybe by a second tap. */
 const isAlike = (one: CheckBoxData, other: CheckBoxData) =>
   one.checkBoxType === other.checkBoxType && one.title === other.title && one.desc === other.desc;
@@ -37,8 +35,7 @@ const isAlike = (one: CheckBoxData, other: CheckBoxData) =>
 export class CheckBoxView extends TcBaseView {
   /** What waits for an answer; the last one shows. */
   private questions: CheckBoxData[] = [];
-  /** When the question that shows came. */
-  private since = 0;
+  private readonly unread = new Unread();
   /** Holds the text. */
   private page!: UiList;
   private Desc!: UiText;
@@ -97,7 +94,7 @@ export class CheckBoxView extends TcBaseView {
 
   private show(): void {
     const { data } = this;
-    this.since = engineTimer.currTimer;
+    this.unread.begin();
     LoadingMask.GoBehind(this._viewIns.node.parent!);
     for (const panel of panels) {
       this._animNode!.child(panel, UiComponent).visible = CheckBoxType[panel] === data.checkBoxType;
@@ -127,7 +124,7 @@ export class CheckBoxView extends TcBaseView {
 
   /** One answer to a question, however fast the finger. */
   private answer(kind: "okFun" | "cancelFun"): void {
-    if (this.isClosing || engineTimer.currTimer < this.since + unread) return;
+    if (this.isClosing || !this.unread.isOver) return;
     const { data } = this;
     this.questions.pop();
     // The dialog goes on whatever the answer does.

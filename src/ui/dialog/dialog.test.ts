@@ -42,7 +42,7 @@ const ask = async (fields: Partial<CheckBoxData>) => {
 };
 const choose = async (path: string) => {
   press(dialog(path));
-  await frames(20);
+  await frames(32);
 };
 
 describe("the question dialog", () => {
@@ -137,7 +137,7 @@ describe("the question dialog", () => {
     isLost = false;
     windows.OnUpdate();
     shown.push(title());
-    await frames(20);
+    await frames(32);
     press(dialog("ConfType.ConfTypeBtn"));
     await frames(8);
     // The second tap of a quick pair is no answer to the next one.

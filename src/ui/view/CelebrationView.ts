@@ -1,12 +1,9 @@
-import { engineTimer } from "../../engine";
+import { Unread } from "../Unread";
 import { BaseView } from "./BaseView";
-
-/** Milliseconds for which good news take no tap: the second one of a quick pair would end them unseen. */
-const calmTime = 600;
 
 /** A window that celebrates: a tap shows how it ends, the next one closes it. */
 export class CelebrationView extends BaseView {
-  private calmUntil = 0;
+  private readonly unread = new Unread();
 
   override OnInitUI(): void {
     super.OnInitUI();
@@ -16,16 +13,12 @@ export class CelebrationView extends BaseView {
 
   /** Begins the time without taps: anew when the picture comes later than the window. */
   protected Calm(): void {
-    this.calmUntil = engineTimer.currTimer + calmTime;
-  }
-
-  private get isCalm(): boolean {
-    return engineTimer.currTimer < this.calmUntil;
+    this.unread.begin();
   }
 
   /** Whatever closes the window calls it. */
   protected Tap(): void {
-    if (!this.isCalm && !this.ShowEnd()) this.CloseWin();
+    if (this.unread.isOver && !this.ShowEnd()) this.CloseWin();
   }
 
   /** Shows at once what is still to come. Tells whether there was anything. */

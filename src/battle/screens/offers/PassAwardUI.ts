@@ -1,6 +1,7 @@
 import { registerScript, UiButton, UiList, UiObject } from "../../../engine";
 import { PrivilegeModel } from "../../../features/vip/PrivilegeModel";
 import { LoopList } from "../../../ui";
+import { Unread } from "../../../ui/Unread";
 import { GameCtrl } from "../../GameCtrl";
 import { dayAward, grant } from "../../rules/progress/Awards";
 import { ChoiceView } from "./ChoiceView";
@@ -17,17 +18,20 @@ const rows = 5;
 export class PassAwardUI extends ChoiceView {
   private readonly list = new LoopList<number>();
   private skills: number[] = [];
+  /** It opens over the board, where the finger may still be busy. */
+  private readonly unread = new Unread();
 
   override onAwake(): void {
     super.onAwake();
     this.list.SetList(this.part("list", UiList));
     this.list.SetClass(PassAwardItem);
     for (const name of ["btnOK", "CloseBtn"])
-      this.part(name, UiButton).onClick(this, () => this.take(this.give));
+      this.part(name, UiButton).onClick(this, () => this.unread.isOver && this.take(this.give));
   }
 
   override onEnable(): void {
     super.onEnable();
+    this.unread.begin();
     const isPrivileged = PrivilegeModel.Ins.GetActivatedPgWithType(PassAwardPrivilege) > 0;
     this.skills = dayAward(GameCtrl.battle, isPrivileged) ?? [];
     this.list.SetData(this.skills);

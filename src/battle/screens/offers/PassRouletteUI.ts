@@ -14,6 +14,7 @@ import {
 import { OfferKind } from "../../../shared/battle";
 import { soundNumbers } from "../../../shared/soundNumbers";
 import { LoopList, SoundMgr } from "../../../ui";
+import { Unread } from "../../../ui/Unread";
 import { GameCtrl } from "../../GameCtrl";
 import { grant } from "../../rules/progress/Awards";
 import { ChoiceView } from "./ChoiceView";
@@ -43,6 +44,8 @@ export class PassRouletteUI extends ChoiceView {
   private resultView!: UiComponent;
   private buttons!: Record<"btnStart" | "btnSkip" | "btnClose", UiButton>;
   private readonly results = new LoopList<number>();
+  /** They come where the wheel could be skipped. */
+  private readonly unread = new Unread();
   /** The skills on the wheel, and those of them that were granted. */
   private wheel: number[] = [];
   private granted: number[] = [];
@@ -69,7 +72,9 @@ export class PassRouletteUI extends ChoiceView {
     this.buttons = {
       btnStart: button("btnStart", this.spin),
       btnSkip: button("btnSkip", this.skip),
-      btnClose: button("btnClose", () => this.take(() => grant(GameCtrl.battle, this.granted))),
+      btnClose: button("btnClose", () => {
+        if (this.unread.isOver) this.take(() => grant(GameCtrl.battle, this.granted));
+      }),
     };
   }
 
@@ -210,6 +215,7 @@ export class PassRouletteUI extends ChoiceView {
     if (this.resultView.visible) return;
     engineTimer.clearAll(this);
     this.showButton("btnClose");
+    this.unread.begin();
     const { resultView, results } = this;
     resultView.visible = true;
     KitTween.to(1, 0.15, resultMoveTime / 4000).setTarget(this.wheelNode, "alpha");

@@ -82,6 +82,25 @@ test("a finger that is still busy with the board chooses nothing", async () => {
   expect(GameCtrl.battle.actions.Using[22]).toBe(1);
 });
 
+test("cards that come later than their window are not chosen unseen", async () => {
+  const { offers, actions } = GameCtrl.battle;
+  const offer = offers.ProtoDataS!;
+  offers.ProtoDataS = null;
+  panel.removeSelf();
+  stage.addChild(panel);
+  await frames(60);
+  offers.ProtoDataS = offer;
+  EventSystem.DispatchEvent(GameEvent.SkillOption, offer);
+  const picks = [];
+  for (const wait of [20, 40]) {
+    await frames(wait);
+    touch(part("item1"));
+    await frames(1);
+    picks.push(actions.Using[22]);
+  }
+  expect(picks).toEqual([undefined, 1]);
+});
+
 test("an advert that was broken off brings the old cards back, with another try", async () => {
   expect(part("txtRefresh").text).toBe("9 left");
   await frames(60);

@@ -149,6 +149,7 @@ export class SkillOptionPanel extends ChoiceView {
   }
 
   private showCards(refreshDelay: number): void {
+    this.tap.begin();
     this.btnRefresh.visible = false;
     this.cards.list.visible = true;
     this.cards.RefreshVirtualList();

@@ -1,19 +1,15 @@
-import { Events, engineTimer, type Point, type PointerEvent2D, stage } from "../../../engine";
+import { Events, type Point, type PointerEvent2D, stage } from "../../../engine";
+import { Unread } from "../../../ui/Unread";
 
-/** Milliseconds in which a new choice hears nothing: the finger may still be busy on the board. */
-const deafTime = 500;
 /** Pixels after which a finger no longer taps. */
 const farthest = 24;
 
-/** Tells taps that choose from a finger that is still swiping. */
-export class Tap {
-  #from = Number.POSITIVE_INFINITY;
+/** Tells taps that choose from a finger that is still busy on the board. Begins whenever there is something to choose. */
+export class Tap extends Unread {
   #press: Point | null = null;
   #isSwipe = false;
 
-  /** The choice has just opened. */
   open(): void {
-    this.#from = engineTimer.currTimer + deafTime;
     this.#press = null;
     stage.on(Events.Down, this, this.#down);
     stage.on(Events.Move, this, this.#move);
@@ -30,7 +26,7 @@ export class Tap {
   }
 
   #down({ stageX, stageY }: PointerEvent2D): void {
-    this.#press = engineTimer.currTimer < this.#from ? null : { x: stageX, y: stageY };
+    this.#press = this.isOver ? { x: stageX, y: stageY } : null;
     this.#isSwipe = false;
   }
 

@@ -3,7 +3,7 @@ import { CfgMgr } from "../../../base";
 import { buildTree, Events, type Node2D, stage, UiButton } from "../../../engine";
 import { MainSocket } from "../../../net/MainSocket";
 import { ReviveAnswer } from "../../../shared/battle";
-import { startUi } from "../../../ui/fixture";
+import { frames, startUi } from "../../../ui/fixture";
 import { partOf } from "../../../ui/view/ViewBase";
 import { GameCtrl } from "../../GameCtrl";
 import { smallBattle } from "../../rules/fixture";
@@ -32,9 +32,20 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
+const tap = (name: string) => partOf(panel, name, UiButton).event(Events.Click);
+
+test("a finger that was busy in the fight pays for nothing", async () => {
+  const send = vi.spyOn(MainSocket.Ins, "sendOnce").mockReturnValue();
+  while (!panel.getChildByName("page")!.visible) await frames();
+  tap("btnCost");
+  expect(send).not.toHaveBeenCalled();
+  await frames(40);
+  tap("btnCost");
+  expect(send).toHaveBeenCalledOnce();
+});
+
 test("whoever has paid cannot give up before the answer", () => {
   const lost = vi.spyOn(GameCtrl.battle.days, "LackHP").mockReturnValue();
-  const tap = (name: string) => partOf(panel, name, UiButton).event(Events.Click);
   tap("btnCost");
   tap("btnClose");
   expect(lost).not.toHaveBeenCalled();

@@ -9,6 +9,7 @@ import {
   UiButton,
   UiText,
 } from "../../../engine";
+import { NextStep } from "../../../features/common/NextStep";
 import { IsShieldAd, IsShieldAdAndRecharge } from "../../../features/common/unlocks";
 import { GSdk } from "../../../features/platform/GSdk";
 import { MainSocket } from "../../../net/MainSocket";
@@ -41,6 +42,8 @@ export class ReviveUI extends ViewBase {
   /** Slot of the animation on which the countdown rides. */
   bindName = "";
   #asked = Asked.Nothing;
+  /** A finger that was busy in the fight pays nothing. */
+  readonly #step = new NextStep();
   /** A paid revive is on its way until then. */
   #paysUntil = 0;
   #endTime = 0;
@@ -81,6 +84,7 @@ export class ReviveUI extends ViewBase {
 
   #ask(): void {
     this.#page.visible = true;
+    this.#step.begin();
     KitTween.to(0, 1, 0.25).setTarget(this.owner, "alpha");
     this.#endTime = Date.now() + this.cd * 1000;
     this.#anim.getComponent(SpineClip)?.replay();
@@ -117,7 +121,7 @@ export class ReviveUI extends ViewBase {
 
   /** One request at a time, so that nobody pays twice. */
   #pay(): void {
-    if (this.#pays) return;
+    if (this.#pays || !this.#step.Accepts()) return;
     this.#paysUntil = Date.now() + patience;
     this.#asked = Asked.Paid;
     MainSocket.Ins.sendOnce(MsgId.fubenRelive, { id: GameCtrl.Data.chapter, flag: 0 });

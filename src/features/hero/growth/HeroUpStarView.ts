@@ -76,7 +76,7 @@ export class HeroUpStarView extends TcBaseView {
       this.UpdateBtn();
     });
     this.AddEvent(GameEvent.Event_ViewClose, this, (name) => {
-      if (name === "HeroSummonView") this.step.Uncover();
+      if (name === "HeroSummonView") this.step.begin();
     });
   }
 
@@ -155,7 +155,7 @@ export class HeroUpStarView extends TcBaseView {
   }
 
   private UpStar(): void {
-    if (!this.step.Take()) return;
+    if (!this.step.Accepts()) return;
     const { comsume } = this.hero.GetCurStarConfig() ?? {};
     if (comsume && CheckConsume(comsume, true)) HeroModel.Ins.CStarUp(this.hero.heroCon.id);
   }

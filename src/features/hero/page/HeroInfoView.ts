@@ -117,7 +117,7 @@ export class HeroInfoView extends TcBaseView {
     this.AddEvent(GameEvent.Event_TodayBless, this, this.HeroUpLevel);
     this.AddEvent(GameEvent.Event_Hero_PlayEff, this, this.PlayEff);
     this.AddEvent(GameEvent.Event_ViewClose, this, (name) => {
-      if (name === "HeroSummonView") this.step.Uncover();
+      if (name === "HeroSummonView") this.step.begin();
     });
   }
 
@@ -205,7 +205,7 @@ export class HeroInfoView extends TcBaseView {
   // What it does
 
   private Rise(flag: Rise): void {
-    if (!this.step.Take()) return;
+    if (!this.step.Accepts()) return;
     if (this.hero.CheckHasHall) {
       UIMgr.Instance.OpenWin("HeroHallView");
       this.CloseWin();

@@ -67,9 +67,9 @@ export class NewmanTaskNode extends CellNode {
     const { id, taskType } = this.task;
     const { jump } = this.task.GetCons();
     // The next quest comes before the award of this one is shown: a second tap is not for that.
-    if (!this.isDone && !this.next.Take()) return;
+    if (!this.isDone && !this.next.Accepts()) return;
     if (this.isDone) {
-      this.next.Change();
+      this.next.begin();
       TaskModel.Ins.S_questDailyAward(id, taskType);
     } else if (jump) UIMgr.Instance.JumpView(jump);
     else AddNotify_C(Language.GetStr("l179"));
