@@ -5,6 +5,7 @@ import { CfgMgr, EventSystem, GameEvent, GameModelEntry, ports, StateType } from
 import { type SocketLike, setSocketFactory } from "../src/engine/io/socket";
 import { AwardsModel } from "../src/features/common/AwardsModel";
 import { CommModel } from "../src/features/common/CommModel";
+import { hearNews } from "../src/features/home/fixture";
 import { LoginModel } from "../src/features/login/LoginModel";
 import { PlatformManager } from "../src/features/platform/PlatformManager";
 import { PlatformType } from "../src/features/platform/Q7Platform";
@@ -74,6 +75,7 @@ it("knows the player on arrival, and takes nothing of it for news", () => {
 });
 
 it("rises levels with their awards, in one window", async () => {
+  hearNews();
   CommModel.Ins.SendGM("@award 1 0 10");
   await until(() => opened.some(([window]) => window === "CommGetAwardsView"));
   expect(named("Event_PlayerUpLevel")).toHaveLength(1);

@@ -6,7 +6,6 @@ type Step = Pick<GuideRow, "opId"> & Partial<GuideRow>;
 
 const step = (opId: string, commArg = ""): Step => ({ opId, commArg });
 const finish = step("GuideFinish");
-const isOpen = (window: string) => step("WaitViewOpen", `${window}.true`);
 
 /** Parts of the overlay, as the bits of `guideType`. */
 const parts = { finger: 1, words: 2, hole: 8 };
@@ -60,25 +59,10 @@ const slant = [
 
 const home = "FuiGRoot.UIBottom.MainLevelView";
 
-/** The player is in the garden, and nothing else wants to be read. */
-const waitForCalm = [
-  step("LastBattleExistConditional"),
-  step("ChangerFsmCondition", "1"),
-  isOpen("MainLevelView"),
-  step("WaitTime", "600"),
-  ...[
-    ...["CommGetAwardsView", "PlayerUpLevelView", "SystemOpenView"],
-    ...["DailySignInView", "LimitGiftView"],
-  ].map((window) => step("WaitViewClose", window)),
-];
-
-/** Milliseconds in which the island of a new chapter lands. */
-const arrival = 2000;
-
 /** While a quest is in that state; an overlay that came too early could not end. */
 const whileQuest = (condition: string, ...steps: Step[]) => {
   const asked = step("CheckGuideCond", condition);
-  return [asked, ...waitForCalm, asked, ...steps];
+  return [asked, step("WaitHomeNews"), asked, ...steps];
 };
 
 const show = (path: string, textPos: [x: number, y: number], textKey: string): Step => ({
@@ -247,7 +231,6 @@ const guides: Record<number, Step[]> = {
   1: firstBattle,
   2: whileQuest(
     "0.2.401",
-    step("WaitTime", `${arrival}`),
     show(`${home}.taskObjNode.bg`, [-45, -150], "第一件事做完啦！\n点一下，礼物归你。"),
     finish,
   ),

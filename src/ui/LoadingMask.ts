@@ -1,12 +1,5 @@
-import { EventSystem, glog, LoadType, ResMgr } from "../base";
+import { glog, LoadType, ResMgr } from "../base";
 import { Events, engineTimer, guard, Node2D, SkeletonNode, stage } from "../engine";
-
-declare module "../base/EventSystem" {
-  interface EventArgs {
-    /** The curtain is away. */
-    Event_CurtainGone: [];
-  }
-}
 
 type Callback = (() => void) | null;
 
@@ -129,6 +122,5 @@ export class LoadingMask {
     this.closed = null;
     this.curtain!.parent!.removeSelf();
     closed?.();
-    EventSystem.DispatchEvent("Event_CurtainGone");
   }
 }

@@ -1,22 +1,9 @@
-import {
-  CFG,
-  GameEvent,
-  GameModelBase,
-  glog,
-  LoadType,
-  LocalCache,
-  ports,
-  ResMgr,
-  Singleton,
-  TimeUtil,
-} from "../../base";
+import { CFG, GameEvent, GameModelBase, glog, LocalCache, ports, Singleton, TimeUtil } from "../../base";
 import { MainSocket } from "../../net/MainSocket";
 import { MsgId } from "../../net/schema/ProtoDict";
 import type { operact } from "../../net/schema/schema.js";
-import { IconName } from "../../shared/icons";
 import type { ActOpenRow, ActType } from "../../shared/tables/activities";
-import { format } from "../../shared/text";
-import { IsAtHome, OnHome } from "../home/atHome";
+import { HomeNews, News } from "../home/HomeNews";
 import { ActivityData } from "./ActivityData";
 
 declare module "../../base/EventSystem" {
@@ -47,10 +34,6 @@ export class ActivityModel extends GameModelBase {
     MainSocket.Ins.listen(MsgId.operActUpdate, this.SOperActUpdate, this);
   }
 
-  override OnPlayerInit(): void {
-    OnHome(this, this.PopActADWin);
-  }
-
   override Clear(): void {
     super.Clear();
     this.activities.clear();
@@ -59,7 +42,7 @@ export class ActivityModel extends GameModelBase {
   SOpenList({ list }: operact.SOpenList): void {
     for (const act of list) this.add(act);
     this.SetPopList(list.map(({ id }) => id));
-    this.PopActADWin();
+    HomeNews.Speak(this, News.Event, this.PopActADWin);
   }
 
   SOperActUpdate(act: operact.Act): void {
@@ -140,16 +123,9 @@ export class ActivityModel extends GameModelBase {
     return this.popUps;
   }
 
-  /** The list comes before the home screen does, and the window waits for its picture. */
   PopActADWin(): void {
     const [actId] = this.popUps;
-    const open = () => {
-      if (actId === this.popUps[0] && IsAtHome() && !ports.windows.CheckViewIsOpen("ActADView"))
-        ports.windows.OpenWin("ActADView", actId);
-    };
-    if (!actId || !IsAtHome()) return;
-    const picture = format(IconName.BigTexture, CFG.actDisplayConfig[actId].BgName);
-    ResMgr.LoadAsset(picture, LoadType.EngineLoad, open, null, false, open);
+    if (actId) ports.windows.OpenWin("ActADView", actId);
   }
 
   /** Keeps the running events whose pop-up is due. */

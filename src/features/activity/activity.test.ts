@@ -1,9 +1,10 @@
 import { afterEach, beforeAll, expect, it, vi } from "vitest";
-import { CFG, CfgMgr, EventSystem, GameEvent, ports, ResMgr, StateType, session, TimeUtil } from "../../base";
+import { CFG, CfgMgr, EventSystem, GameEvent, ports, session, TimeUtil } from "../../base";
 import { operact } from "../../net/schema/schema.js";
 import { AwardState } from "../../shared/awardState";
 import type { Tables } from "../../shared/tables";
 import { GatePassActivityData } from "../gatePass/GatePassActivityData";
+import { waitForNews } from "../home/fixture";
 import { DailyDealModel } from "../hubOffers/DailyDealModel";
 import { ActiveState } from "./ActivityData";
 import { ActivityModel } from "./ActivityModel";
@@ -76,22 +77,19 @@ it("takes new times for an event that it knows, without opening it again", () =>
   expect([model.GetRemainTime(1), opened.mock.calls]).toEqual([90, [[9, 1]]]);
 });
 
-it("pops up events that run: some at each login, others once a day", () => {
+it("pops up events that run: some at each login, others once a day", async () => {
   const open = vi.fn();
-  let isAtHome = true;
-  ports.windows = { ...ports.windows, OpenWin: open, CheckViewIsOpenAndLoadOver: () => isAtHome };
-  vi.spyOn(ports.states, "GetCurState").mockReturnValue(StateType.Game);
-  vi.spyOn(ResMgr, "LoadAsset").mockImplementation(((_url: string, _type: number, loaded: () => void) =>
-    loaded()) as never);
-  const login = () => {
+  ports.windows = { ...ports.windows, OpenWin: open };
+  const login = async () => {
     model.Clear();
     model.SOpenList({
       list: [1, 2, 3].map((id) => new operact.Act({ id, begTime: 1, endTime: now + 60 })),
     });
+    await waitForNews();
     return [...model.GetActPopList()];
   };
   session.nextDayTime = now + TimeUtil.ADDTIME + 3600;
-  expect([login(), login(), open.mock.calls]).toEqual([
+  expect([await login(), await login(), open.mock.calls]).toEqual([
     [1, 2],
     [2],
     [
@@ -99,15 +97,6 @@ it("pops up events that run: some at each login, others once a day", () => {
       ["ActADView", 2],
     ],
   ]);
-
-  // The list comes before the home screen.
-  isAtHome = false;
-  login();
-  expect(open).toHaveBeenCalledTimes(2);
-  isAtHome = true;
-  model.OnPlayerInit();
-  EventSystem.DispatchEvent(GameEvent.Event_MoveMoneyItems, "MainLevelView");
-  expect(open).toHaveBeenCalledTimes(3);
 });
 
 it("opens the awards of a pass by its level, and the second column once it is bought", () => {

@@ -9,7 +9,7 @@ import type { ItemIconData } from "../goods/ItemIconData";
 import { AttrModel } from "../hero/AttrModel";
 import { HeroState } from "../hero/HeroData";
 import { HeroModel } from "../hero/HeroModel";
-import { IsAtHome, OnHome } from "../home/atHome";
+import { HomeNews, News } from "../home/HomeNews";
 import { SystemOpenModel } from "../home/SystemOpenModel";
 
 /** A hero of the blessed job. */
@@ -38,7 +38,6 @@ export class TodayBlessModel extends AttrModelBase {
     super.OnInit();
     MainSocket.Ins.listen(MsgId.dailyBlessInfo, this.SDailyBlessInfo, this);
     this.AddEvent(GameEvent.Event_System_NewOpen, this, this.ShowWin);
-    OnHome(this, this.ShowOnceADay);
   }
 
   /** Does not call the base, which would drop the listeners of `OnInit`. */
@@ -51,14 +50,14 @@ export class TodayBlessModel extends AttrModelBase {
   SDailyBlessInfo(blessing: other.SDailyBlessInfo): void {
     this.job = AttrModel.Ins.GetJob(blessing.attrType);
     this.serverData = blessing;
-    this.ShowOnceADay();
+    HomeNews.Speak(this, News.Blessing, this.ShowOnceADay);
     this.tell();
   }
 
   /** The blessing counts from the moment at which its system opens: the next battle has it. */
   ShowWin(systemId: number): void {
     if (systemId !== System.Blessing) return;
-    this.ShowOnceADay();
+    HomeNews.Speak(this, News.Blessing, this.ShowOnceADay);
     this.tell();
   }
 
@@ -70,7 +69,7 @@ export class TodayBlessModel extends AttrModelBase {
   private ShowOnceADay(): void {
     const time = TimeUtil.GetServerTime();
     const seen = Number(LocalCache.GetCache(seenKey) ?? 0);
-    if (!this.CheckTodayBlessOpen() || time <= seen || !IsAtHome()) return;
+    if (!this.CheckTodayBlessOpen() || time <= seen) return;
     const left = TimeUtil.GetNextDayRemTime();
     // Just after midnight the clock still counts to the one that has passed.
     LocalCache.SetCache(seenKey, time + (left > 0 ? left : left + TimeUtil.DAYTIME) - early);

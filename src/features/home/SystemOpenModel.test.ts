@@ -1,9 +1,10 @@
 import { afterEach, beforeAll, expect, it, vi } from "vitest";
-import { CfgMgr, EventSystem, GameEvent, ports, StateType } from "../../base";
+import { CfgMgr, EventSystem, GameEvent, ports } from "../../base";
 import { actor } from "../../net/schema/schema.js";
 import type { Tables } from "../../shared/tables";
 import { WinConfig } from "../../ui";
 import { usePlatform } from "../platform/Q7Platform";
+import { hearNews } from "./fixture";
 import { SystemOpenModel } from "./SystemOpenModel";
 
 const model = SystemOpenModel.Ins;
@@ -24,6 +25,7 @@ beforeAll(() => {
   CfgMgr.Ins.SetTables({ sysUnlockConfig: rows, menuTableConfig: [] } as unknown as Tables);
   WinConfig.HangView = {} as never;
   ports.windows = { ...ports.windows, OpenWin: open };
+  hearNews();
   usePlatform({ platformData: { is_audit: true, GetAuditGfCloseRecharge: () => true } } as never);
   EventSystem.AddEvent(GameEvent.Event_System_NewOpen, told, told);
 });
@@ -52,15 +54,12 @@ it("presents what opens, the newest first; what closes, is shielded and what has
 });
 
 it("presents at home what has opened before the page was loaded anew, until it has been seen", () => {
-  ports.states = { ...ports.states, GetCurState: () => StateType.Game };
-  ports.windows.CheckViewIsOpenAndLoadOver = () => true;
   change(5, 1);
   open.mockReset();
   model.Clear();
-  model.OnPlayerInit();
-  const goHome = () => EventSystem.DispatchEvent(GameEvent.Event_MoveMoneyItems, "MainLevelView");
-  goHome();
+  const login = () => model.SSysUnlock(new actor.SSysUnlock({ list: [5] }));
+  login();
   expect([model.GetWaitOpenSystId(), model.GetWaitOpenSystId()]).toEqual([5, undefined]);
-  goHome();
+  login();
   expect(open.mock.calls).toEqual([["SystemOpenView"]]);
 });

@@ -3,7 +3,7 @@ import { MainSocket } from "../../net/MainSocket";
 import { MsgId } from "../../net/schema/ProtoDict";
 import type { actor } from "../../net/schema/schema.js";
 import { IsShield } from "../common/unlocks";
-import { OnHome } from "./atHome";
+import { HomeNews, News } from "./HomeNews";
 import { hasScreen } from "./hasPage";
 
 declare module "../../base/EventSystem" {
@@ -29,12 +29,6 @@ export class SystemOpenModel extends GameModelBase {
     MainSocket.Ins.listen(MsgId.actorUpdateSysUnlock, this.SUpdateSysUnlock, this);
   }
 
-  override OnPlayerInit(): void {
-    OnHome(this, () => {
-      if (this.waiting.length > 0) ports.windows.OpenWin("SystemOpenView");
-    });
-  }
-
   override Clear(): void {
     super.Clear();
     this.open.clear();
@@ -43,6 +37,7 @@ export class SystemOpenModel extends GameModelBase {
   SSysUnlock({ list }: actor.SSysUnlock): void {
     this.open.clear();
     for (const id of list) this.open.add(id);
+    this.Present();
     this.DispatchEvent(GameEvent.Event_System_AllOpen);
   }
 
@@ -54,10 +49,16 @@ export class SystemOpenModel extends GameModelBase {
       this.open.add(sysId);
       if (row?.isShowTips && hasScreen(row.menu)) {
         this.waiting = [...this.waiting, sysId];
-        ports.windows.OpenWin("SystemOpenView");
+        this.Present();
       }
     }
     this.DispatchEvent(GameEvent.Event_System_NewOpen, sysId);
+  }
+
+  private Present(): void {
+    HomeNews.Speak(this, News.Doors, () => {
+      if (this.waiting.length > 0) ports.windows.OpenWin("SystemOpenView");
+    });
   }
 
   GetSystemOpenState(id: number): boolean {

@@ -17,7 +17,7 @@ import type { actor } from "../../net/schema/schema.js";
 import { AddNotify_C, UIMgr } from "../../ui";
 import { GetHbConfig, SetSToCItemDatas } from "../goods/awards";
 import type { ItemIconData } from "../goods/ItemIconData";
-import { OnHome } from "../home/atHome";
+import { HomeNews, News } from "../home/HomeNews";
 import { CreatePlayerErrorStr } from "../login/errors";
 import { GSdk } from "../platform/GSdk";
 import { PlatformPlayerInfo } from "../platform/PlatformPlayerInfo";
@@ -79,7 +79,7 @@ export class PlayerModel extends GameModelBase {
   override OnPlayerInit(): void {
     ports.windows.OpenWin("PowerChangeView");
     this.CPlayerRenameInfo();
-    OnHome(this, this.ShowNewLevel);
+    HomeNews.Speak(this, News.Level, this.ShowNewLevel);
   }
 
   override Clear(): void {
@@ -176,7 +176,7 @@ export class PlayerModel extends GameModelBase {
   /** The device keeps it until it has been seen: it may come to the result of a battle, where the page can go. */
   SLevelAward(news: actor.SLevelAward): void {
     LocalCache.SetCache(newLevelKey, news);
-    this.ShowNewLevel();
+    HomeNews.Speak(this, News.Level, this.ShowNewLevel);
   }
 
   NewLevelSeen(): void {

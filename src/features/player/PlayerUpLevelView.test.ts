@@ -1,11 +1,11 @@
 import { afterAll, beforeAll, expect, it, vi } from "vitest";
-import { EventSystem, GameEvent, ports, StateType } from "../../base";
 import { UiComponent, UiObject } from "../../engine";
 import type { actor } from "../../net/schema/schema.js";
 import { registerWindows, UIMgr } from "../../ui";
 import { frames, press, servePackages } from "../../ui/fixture";
 import pieces from "../../ui/layout/shared.ui";
 import { startItems } from "../common/fixture";
+import { hearNews } from "../home/fixture";
 import { PlayerModel } from "./PlayerModel";
 import { PlayerUpLevelView } from "./PlayerUpLevelView";
 import layout from "./PlayerUpLevelView.ui";
@@ -14,6 +14,7 @@ beforeAll(() => {
   startItems();
   registerWindows({ PlayerUpLevelView });
   servePackages(pieces, layout);
+  hearNews();
   vi.spyOn(console, "warn").mockReturnValue();
 });
 afterAll(() => vi.restoreAllMocks());
@@ -45,15 +46,11 @@ it("comes at home when the page was loaded anew before anybody saw it, until it 
   vi.spyOn(windows, "OpenWin").mockReturnValueOnce();
   rise(9);
   PlayerModel.Ins.OnPlayerInit();
-  ports.states = { ...ports.states, GetCurState: () => StateType.Game };
-  ports.windows = { ...ports.windows, CheckViewIsOpenAndLoadOver: () => true };
-  const goHome = () => EventSystem.DispatchEvent(GameEvent.Event_MoveMoneyItems, "MainLevelView");
-  goHome();
   await arrived();
   expect(shown()).toBe("9");
   await frames(45);
   press(button());
   await frames(30);
-  goHome();
+  PlayerModel.Ins.OnPlayerInit();
   expect(windows.CheckViewIsOpen(name)).toBe(false);
 });

@@ -23,6 +23,7 @@ import { GetItemData, GetItemDatas } from "../goods/awards";
 import type { ItemIconData } from "../goods/ItemIconData";
 import { HeroState } from "../hero/HeroData";
 import { HeroModel } from "../hero/HeroModel";
+import { HomeNews, News } from "../home/HomeNews";
 import { GSdk } from "../platform/GSdk";
 import { BuyType } from "./BuyData";
 import type { GoodsData } from "./GoodsData";
@@ -189,7 +190,7 @@ export class ShopModel extends GameModelBase {
     const hasRisen = this.boxLevel !== undefined && level > this.boxLevel;
     this.boxExp = exp;
     this.boxLevel = level;
-    if (hasRisen) ports.windows.OpenWin("ChestUpLevelView");
+    if (hasRisen) HomeNews.Speak(this, News.Chests, () => ports.windows.OpenWin("ChestUpLevelView"));
     this.DispatchEvent(GameEvent.Event_ShopBox_Update);
   }
 

@@ -6,7 +6,6 @@ import {
   ports,
   RedDotEvent,
   Singleton,
-  TimeMgr,
   TimeUtil,
   type WindowName,
 } from "../../base";
@@ -16,10 +15,9 @@ import type { store } from "../../net/schema/schema.js";
 import { Forever, NoAdsPack, PackGroup, PackStatus } from "../../shared/packs";
 import { isAd } from "../../shared/shop";
 import type { PackRow } from "../../shared/tables/packs";
-import { ActivityModel } from "../activity/ActivityModel";
 import { CommModel } from "../common/CommModel";
 import { GetMainMenuIsOpen, IsShield, IsShieldAd, IsShieldAdAndRecharge } from "../common/unlocks";
-import { IsInGarden, OnHome } from "../home/atHome";
+import { HomeNews, News } from "../home/HomeNews";
 import { MainMenuCountDownMgr, MainMenuOpenMgr } from "../home/MainMenuOpenMgr";
 import { GSdk } from "../platform/GSdk";
 import { TeHuiGoodsData } from "./TeHuiGoodsData";
@@ -38,16 +36,12 @@ const PopUpCondition = 3;
 /** Setting of the player: "1" while there is a pack that they have not seen. */
 const NewPack = "GiftShop";
 const NoAdsEntry = "NoAd1";
-/** Milliseconds in which other windows have begun to open. */
-const quiet = 600;
 
 /** Packs for real money: which of them the server has open, and until when. */
 export class TeHuiShopModel extends GameModelBase {
   private readonly groups = new Map<number, TeHuiGoodsData[]>();
   private gifts: Gift[] = [];
   private isWithoutAds = false;
-  /** The pack that has yet to be shown, and its window. It outlives a lost line. */
-  private news: readonly [id: number, view: WindowName] | undefined;
 
   static get Ins(): TeHuiShopModel {
     return Singleton(TeHuiShopModel);
@@ -67,10 +61,9 @@ export class TeHuiShopModel extends GameModelBase {
   }
 
   override OnPlayerInit(): void {
-    OnHome(this, this.SpeakSoon);
     this.AddEvent(GameEvent.Event_Fuben_Pass, this, ({ win }) => {
       // Nobody wants to be comforted any more.
-      if (win === 1) this.news = undefined;
+      if (win === 1) HomeNews.Forget(this);
     });
     this.groups.clear();
     for (const row of Object.values(CFG.directGoodsConfig ?? {})) {
@@ -107,22 +100,10 @@ export class TeHuiShopModel extends GameModelBase {
 
   private popUp({ id, endTime, status }: Gift, { isNeedpopWin }: PackRow, view: WindowName): void {
     if (!isNeedpopWin || status === PackStatus.Seen || endTime === 0) return;
-    this.news = [id, view];
-    this.SpeakSoon();
-  }
-
-  /** Whatever else comes to the garden has its say first: then this waits for the player's next return. */
-  private SpeakSoon(): void {
-    if (this.news) TimeMgr.once(quiet, this, this.Speak);
-  }
-
-  private Speak(): void {
-    const isAlone = IsInGarden() && ActivityModel.Ins.GetActPopList().length === 0;
-    if (!this.news || !isAlone) return;
-    const [id, view] = this.news;
-    this.news = undefined;
-    const gift = this.gifts.find((known) => known.id === id);
-    if (gift && !this.IsGiftTimeOver(gift.endTime)) ports.windows.OpenWin(view, id);
+    HomeNews.Speak(this, News.Pack, () => {
+      const gift = this.gifts.find((known) => known.id === id);
+      if (gift && !this.IsGiftTimeOver(gift.endTime)) ports.windows.OpenWin(view, id);
+    });
   }
 
   /** One pack: new, changed, or gone. */

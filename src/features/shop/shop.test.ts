@@ -1,5 +1,5 @@
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from "vitest";
-import { CFG, CfgMgr, EventSystem, GameEvent, ports, StateType, session, TimeUtil } from "../../base";
+import { CFG, CfgMgr, EventSystem, GameEvent, ports, session, TimeUtil } from "../../base";
 import { MainSocket } from "../../net/MainSocket";
 import { MsgId } from "../../net/schema/ProtoDict";
 import { hero, store } from "../../net/schema/schema.js";
@@ -8,7 +8,8 @@ import type { Tables } from "../../shared/tables";
 import { frames } from "../../ui/fixture";
 import { CommModel } from "../common/CommModel";
 import { startItems } from "../common/fixture";
-import * as atHome from "../home/atHome";
+import { hearNews, waitForNews } from "../home/fixture";
+import { News } from "../home/HomeNews";
 import { PlayerModel } from "../player/PlayerModel";
 import type { BuyData } from "./BuyData";
 import { ShopModel } from "./ShopModel";
@@ -122,8 +123,9 @@ it("opens a chest for the price in force, and without money while there is a key
   expect(buy()).toBe(1);
 });
 
-it("celebrates a chest level that the player has risen to, not the one they come with", () => {
+it("celebrates a chest level that the player has risen to, not the one they come with", async () => {
   for (const level of [3, 3, 4]) shop.SHeroBox(new hero.SHeroBox({ level, exp: 0 }));
+  await waitForNews();
   expect(opened.mock.calls).toEqual([["ChestUpLevelView"]]);
 });
 
@@ -169,27 +171,20 @@ it("tells of a new pack once, and forgets one that the server closes", () => {
 });
 
 it("shows a new pack at home when nothing else speaks, and not to who has won meanwhile", async () => {
-  const isClear = vi.spyOn(atHome, "IsInGarden").mockReturnValue(false);
-  vi.spyOn(ports.states, "GetCurState").mockReturnValue(StateType.Game);
-  vi.spyOn(ports.windows, "CheckViewIsOpenAndLoadOver").mockReturnValue(true);
   vi.spyOn(CommModel.Ins, "CSetting").mockReturnValue();
-  const comeHome = async () => {
-    EventSystem.DispatchEvent(GameEvent.Event_MoveMoneyItems, "MainLevelView");
-    await frames(50);
-  };
+  hearNews(News.Doors);
   packs.SGiftUpdate(gift(2, now + 60));
-  await comeHome();
+  await frames(50);
   expect(opened).not.toHaveBeenCalled();
   // A lost line brings a new login, whose list tells of nothing new.
   packs.Clear();
   packs.OnPlayerInit();
   packs.SStoreInfo(new store.SGiftInfo({ list: [gift(2, now + 60)] }));
-  isClear.mockReturnValue(true);
-  await comeHome();
-  await comeHome();
+  await waitForNews();
+  await waitForNews();
   expect(opened.mock.calls).toEqual([["LimitGiftView", 2]]);
   packs.SGiftUpdate(gift(2, now + 60));
   EventSystem.DispatchEvent(GameEvent.Event_Fuben_Pass, { win: 1 });
-  await comeHome();
+  await waitForNews();
   expect(opened).toHaveBeenCalledOnce();
 });

@@ -1,9 +1,10 @@
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from "vitest";
-import { ports, StateType } from "../../base";
+import { ports } from "../../base";
 import { MainSocket } from "../../net/MainSocket";
 import { MsgId } from "../../net/schema/ProtoDict";
 import { AwardState } from "../../shared/awardState";
 import { startItems } from "../common/fixture";
+import { waitForNews } from "../home/fixture";
 import { stateOf } from "./DayCard";
 import { DayilySignInModel } from "./DayilySignInModel";
 
@@ -15,8 +16,6 @@ beforeAll(startItems);
 beforeEach(() => {
   vi.spyOn(MainSocket.Ins, "sendMsg").mockImplementation(sent);
   vi.spyOn(ports.windows, "OpenWin").mockImplementation(open);
-  vi.spyOn(ports.windows, "CheckViewIsOpenAndLoadOver").mockReturnValue(true);
-  vi.spyOn(ports.states, "GetCurState").mockReturnValue(StateType.Game);
   sent.mockClear();
   open.mockClear();
 });
@@ -32,8 +31,9 @@ it.each([
   ["goes on", 2, 0, [Claimed, Claimed, Claimable, Open, Open, Open, Open]],
   ["rests until tomorrow", 3, 1, [Claimed, Claimed, Claimed, Open, Open, Open, Open]],
   ["ends", 7, 1, Array(7).fill(Claimed)],
-])("%s with one card a day", (_when, day, today, states) => {
+])("%s with one card a day", async (_when, day, today, states) => {
   info(day, today);
+  await waitForNews();
   expect([cards(), open.mock.calls.length]).toEqual([states, today === 0 ? 1 : 0]);
 });
 

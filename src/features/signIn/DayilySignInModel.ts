@@ -5,7 +5,7 @@ import type { other } from "../../net/schema/schema.js";
 import type { Rows } from "../../shared/tables";
 import { gifts, type SignInRow, type SignInTotalRow, step } from "../../shared/tables/signIn";
 import { GetMainMenuIsOpen } from "../common/unlocks";
-import { IsAtHome, OnHome } from "../home/atHome";
+import { HomeNews, News } from "../home/HomeNews";
 
 declare module "../../base/EventSystem" {
   interface EventArgs {
@@ -30,7 +30,6 @@ export class DayilySignInModel extends GameModelBase {
 
   override OnPlayerInit(): void {
     this.AddEvent(GameEvent.Event_System_NewOpen, this, this.AutoSignIn);
-    OnHome(this, this.AutoSignIn);
   }
 
   // The server's news
@@ -49,8 +48,10 @@ export class DayilySignInModel extends GameModelBase {
 
   /** The window comes by itself until the day is signed. */
   AutoSignIn(): void {
-    if (this.info?.today === 0 && GetMainMenuIsOpen("DailySignInView") && IsAtHome())
-      ports.windows.OpenWin("DailySignInView");
+    HomeNews.Speak(this, News.SignIn, () => {
+      if (this.info?.today === 0 && GetMainMenuIsOpen("DailySignInView"))
+        ports.windows.OpenWin("DailySignInView");
+    });
   }
 
   // Requests

@@ -49,6 +49,7 @@ const behaviorTypeCreateTable: Readonly<Record<string, Creator | undefined>> = {
   ShowSwap: [ShowSwap, lesson],
   WaitShown: [windows.WaitShown, row],
   WaitBadge: [windows.WaitBadge, text],
+  WaitHomeNews: [windows.WaitHomeNews, text],
 };
 
 const pointOf = (pair?: readonly [x: number, y: number]): Point | null =>

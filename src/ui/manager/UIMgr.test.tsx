@@ -334,6 +334,15 @@ it("closes all windows but those that stay, and tells nobody", async () => {
   expect(windows.GetWinArg("Stays")).toBeUndefined();
 });
 
+it("closes no window that stays and still loads, and leaves it what it is to show", async () => {
+  const tell = vi.fn();
+  windows.OpenWin("Stays", 7, tell, tell);
+  windows.CloseAllWin();
+  await frames(3);
+  windows.CloseWin("Stays");
+  expect([log, tell.mock.calls.length]).toEqual([["Stays loads 7", "Stays goes"], 0]);
+});
+
 describe("the tutorial", () => {
   const isOpen = (...names: string[]) => names.filter((name) => windows.CheckViewIsOpen(name));
 

@@ -307,8 +307,11 @@ export class UIMgr implements Windows {
   /** All but those that stay. Nobody is told: what waits or was to follow belongs to the state that ends. */
   CloseAllWin(): void {
     this.queues.Clear();
-    for (const record of this._viewArgMap.values()) record.Dispose();
-    this._viewArgMap.clear();
+    for (const [name, record] of this._viewArgMap) {
+      // One that stays but still loads has yet to read its argument.
+      if (WinConfig[name]?.Filter && this._loadWinMap.has(name)) record.openFun = record.closeFun = null;
+      else this.ForgetArg(name);
+    }
     for (const name of [...this._allWinMap.keys()]) if (!WinConfig[name]?.Filter) this.CloseWin(name);
     this.guide.Clear();
     CommItemTipsMgr.Ins.CloseView(true);

@@ -1,13 +1,13 @@
-import { EventSystem, GameEvent, LoadType, ResMgr, TimeMgr } from "../../../base";
+import { LoadType, ResMgr } from "../../../base";
 import { Callback, Events, stage, type Transition, type UiComponent, UiObject } from "../../../engine";
 import { effectNumbers } from "../../../shared/effectNumbers";
 import { soundNumbers } from "../../../shared/soundNumbers";
 import { SoundMgr, SpineAnimMgr } from "../../../ui";
-import { IsHomeClear } from "../atHome";
+import { HomeNews, News } from "../HomeNews";
 import type { Island } from "./Island";
 
-/** Milliseconds for which the garden lies clear: the player sees what is done, before what is new comes. */
-const rest = 500;
+/** Milliseconds in which the island lands and the way has grown. */
+const length = 2000;
 
 /** As the island lands, behind it and before it. */
 const lights = [
@@ -20,10 +20,8 @@ const transitions = ["wayGoes", "wayComes"] as const;
 
 /** A chapter has just opened: its island drops in, the name board turns over, and the way grows from the left. */
 export class ChapterArrival {
+  /** The new island, from the time when it is due until it has landed and all has come. */
   private url = "";
-  /** From the time when it is due until it has ended. */
-  private isOn = false;
-  private isPlaying = false;
   private effects: (number | undefined)[] = [];
 
   constructor(
@@ -37,33 +35,25 @@ export class ChapterArrival {
     return transitions.map((name) => this.screen.getTransition(name)!);
   }
 
-  /** Begins as soon as nothing lies over the garden. A tap ends it. */
   Await(url: string): void {
     this.Cancel();
     this.url = url;
-    this.isOn = true;
     this.load();
-    stage.on(Events.Down, this, this.End);
-    for (const event of [GameEvent.Event_ViewClose, "Event_CurtainGone"] as const)
-      EventSystem.AddEvent(event, this, this.wait);
-    this.wait();
+    HomeNews.Speak(this, News.Chapter, this.play);
   }
 
   /** Everything is where it belongs at once. */
   End(): void {
-    // A tap on what still covers the garden is not meant for it.
-    if (!this.isOn || !(this.isPlaying || IsHomeClear())) return;
+    if (!this.url) return;
     this.Cancel();
     this.turn();
   }
 
   Cancel(): void {
-    if (!this.isOn) return;
-    this.isOn = false;
-    this.isPlaying = false;
+    if (!this.url) return;
+    this.url = "";
     stage.off(Events.Down, this);
-    EventSystem.RemoveCallerEvent(this);
-    TimeMgr.clearAll(this);
+    HomeNews.Forget(this);
     const [goes, comes] = this.ways;
     goes.stop();
     // Also when it has yet to begin: what the first has taken away must be back.
@@ -88,19 +78,10 @@ export class ChapterArrival {
     }
   }
 
-  /** Anew with each thing that goes from over the garden. */
-  private wait(): void {
-    TimeMgr.once(rest, this, this.begin);
-  }
-
-  private begin(): void {
-    if (!IsHomeClear()) return;
-    EventSystem.RemoveCallerEvent(this);
-    this.play();
-  }
-
+  /** A tap ends it. */
   private play(): void {
-    this.isPlaying = true;
+    HomeNews.Hold(length);
+    stage.on(Events.Down, this, this.End);
     SoundMgr.PlaySound(soundNumbers.cardFlies);
     this.island.Drop(this.url, () => this.land());
     const [goes, comes] = this.ways;
@@ -114,7 +95,7 @@ export class ChapterArrival {
   }
 
   private land(): void {
-    if (!this.isPlaying) return;
+    if (!this.url) return;
     SoundMgr.PlaySound(soundNumbers.bestPrize);
     for (const [index, { holder }] of lights.entries()) {
       this.screen.child(holder, UiObject).visible = true;

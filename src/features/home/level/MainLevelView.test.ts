@@ -4,7 +4,7 @@ import { type UiComponent, UiObject, UiPackage } from "../../../engine";
 import { openPackage } from "../../../engine/kit/fixture";
 import { SoundMgr, SpineAnimMgr } from "../../../ui";
 import { frames } from "../../../ui/fixture";
-import * as atHome from "../atHome";
+import { hearNews } from "../fixture";
 import { ChapterArrival } from "./ChapterArrival";
 import type { Island } from "./Island";
 import layout from "./MainLevelView.ui";
@@ -25,7 +25,7 @@ it("keeps the air of a chapter over its island, however high the screen is", () 
 it.each([35, 50, 70])(
   "shows board, way and chests after a new chapter was cut short in frame %i",
   async (frame) => {
-    vi.spyOn(atHome, "IsHomeClear").mockReturnValue(true);
+    hearNews();
     vi.spyOn(SpineAnimMgr, "PlaySpAnim").mockReturnValue(undefined);
     vi.spyOn(SoundMgr, "PlaySound").mockReturnValue(null);
     vi.spyOn(ResMgr, "LoadAsset").mockResolvedValue(undefined as never);

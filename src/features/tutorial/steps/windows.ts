@@ -2,6 +2,7 @@ import { GameEvent, type WindowName } from "../../../base";
 import { GameCtrl } from "../../../battle/GameCtrl";
 import { FrameLoop } from "../../../engine";
 import { UIMgr } from "../../../ui";
+import { HomeNews, News } from "../../home/HomeNews";
 import { RedDotMgr } from "../../reddot/RedDotMgr";
 import { GuideViewLogic } from "../GuideViewLogic";
 import { CommConditionalLogic, GuideStep } from "./GuideStep";
@@ -81,5 +82,22 @@ export class WaitBadge extends GuideStep<string> {
 
   protected override isDone(): boolean {
     return RedDotMgr.Ins.GetRedDotNum(this.param!) > 0;
+  }
+}
+
+/** The player is in the garden, and whoever had news has told them. */
+export class WaitHomeNews extends GuideStep<string> {
+  static override readonly key = "WaitHomeNews";
+  private isMyTurn = false;
+
+  protected override start(): void {
+    this.isMyTurn = false;
+    HomeNews.Speak(this, News.Guide, () => {
+      this.isMyTurn = true;
+    });
+  }
+
+  protected override isDone(): boolean {
+    return this.isMyTurn;
   }
 }
