@@ -4,7 +4,7 @@ import { wholeNumbers } from "./chance";
  * Raised whenever a page from before would play another battle than the server: with each change of these numbers, of
  * what a fight comes to, and of the order in which its chance is drawn. Such a page asks its player to load it anew.
  */
-const Edition = 5;
+const Edition = 6;
 
 /** Chance that page and server share: a battle draws from this list, in order, from where the server says. */
 export interface SeededNumbers {

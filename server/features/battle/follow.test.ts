@@ -98,6 +98,18 @@ it("goes on when the page is closed again and again while the heroes move", () =
     expectSame(follow({ ...content, tables }, { ...choice, seed }, { upsets: 4000, cards: [8_000_017] }));
 });
 
+const drawsNothing = ([op, , cell]: number[]) => op === 4 && cell === undefined;
+
+it.each<[string, (entry: number[], index: number) => Entries]>([
+  ["looks at itself twice", (entry) => (drawsNothing(entry) ? [entry, entry] : [entry])],
+  ["looks at itself less often", (entry, index) => (drawsNothing(entry) && index > 0 ? [] : [entry])],
+  ["finds a run from its other end", (entry) => [entry[0] === 2 && !entry[4] ? entry.with(3, 0) : entry]],
+])("believes a page whose board %s: the log tells no moments", (_name, tell) => {
+  const cards = [8_000_017, 13_000_017];
+  const choice = { seed: 1, chapter: 2, power: 5000, heroes: [8, 13, 16, 18] };
+  expectSame(follow(content, choice, { cards, change: (entries) => entries.flatMap(tell) }));
+});
+
 it("lets a helper who comes late bring moves after the last one", () => {
   expectSame(follow(content, { seed: 23, power: 8000, revive: 1 }));
 });

@@ -4,6 +4,7 @@ import {
   DamageStats,
   DamageStatsGroup,
   FightState,
+  HeroToggle,
   ID,
   PlayType,
 } from "../../shared/battle";
@@ -187,15 +188,18 @@ export class Battle {
 
   /** The first day opens, with all that the start brings. False: the saved battle cannot go on. */
   begin(): boolean {
-    const { data, days, start, save, attr, grid, play } = this;
+    const { data, days, board, start, save, attr, grid, play } = this;
     this.log.CacheMax = this.scene.maxVerifyCache;
     if (start.saved) {
       const { state, TodayMix = 0, ComboMix = 0 } = start.saved;
       this.log.Cache(Entry.Resumed, state, TodayMix, ComboMix);
     }
-    // The extras of a day's end are offered again.
-    if (data.state === FightState.AfterEnd) data.state = FightState.End;
-    days.UpdateDay();
+    if (data.state === FightState.AfterEnd) {
+      // The extras of a day's end are offered again, above a board that is dealt and takes no moves.
+      data.state = FightState.End;
+      board.toggle(HeroToggle.Fight);
+      board.IdleCall(() => days.UpdateDay(), true);
+    } else days.UpdateDay();
     if (start.saved) {
       if (!save.DeserializeActionData(start.saved)) return false;
     } else this.#useStart();

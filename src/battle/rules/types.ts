@@ -142,6 +142,8 @@ export interface Env {
   nextFloor(): (() => void) | null;
   askOffer(pos: number): void;
   askBoard(): void;
+  /** No moves are left, but somebody may still bring some. */
+  holdsFight?(): boolean;
   notice(text: string): void;
   refused(ecode: number): void;
   store(text: string | null): void;

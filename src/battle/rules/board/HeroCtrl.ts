@@ -47,7 +47,14 @@ export interface BoardPicture {
   elevate(hero: Hero, returns: boolean): void;
 }
 
-/** The merge board: a move, its merges, the refill and what follows, until nothing moves any more. */
+/**
+ * The merge board: a move, its merges, the refill and what follows, until nothing moves any more. Who waits for that asks
+ *
+ * - `isBusy`: pieces are changing, from a swap to the last check. The steps of a promotion wait for it.
+ * - `mustWait`: it is busy, the commander plays, or a promotion runs. Skills, helpers and promotions wait (`IdleCall`).
+ * - `mouseEnabled`: no `HeroToggle` is set. Fingers wait for it.
+ * - `canStartFight` and `Env.holdsFight`: the moves are spent, and the tutorial or a helper on his way holds the fight.
+ */
 export class HeroCtrl {
   /** The cells, row by row from the top left. */
   readonly List: Hero[] = [];
@@ -95,7 +102,6 @@ export class HeroCtrl {
     actions.CommanderAction.on((id) => {
       this.periods.onCommanderAction(id);
       if (id !== null) return;
-      if (this.promotion.isPutOff) this.#promote();
       if (this.#idle.length > 0 && !this.mustWait) this.settle();
     });
     this.updateGrid();
@@ -140,7 +146,7 @@ export class HeroCtrl {
       if (this.MixIndex.size > 0) this.cycle.tweenMixCustom(false, false, Random2);
       else this.cycle.tweenMix();
       // Saved at the step's end: then the skill that changed the size has written its log entry.
-      this.battle.later(this, this.save);
+      this.battle.save.Save();
       return;
     }
     env.curtain(() => this.cycle.tweenMixCustom(false, false, Random0));
@@ -197,7 +203,7 @@ export class HeroCtrl {
       // No move comes between.
       this.toggle(HeroToggle.Mix);
       battle.later(this.cycle, this.cycle.tweenMix);
-    } else battle.later(this, this.save);
+    } else battle.save.Save();
   }
 
   /** Extra stages of five-runs are used up, one for all runs of a step. */
@@ -338,7 +344,7 @@ export class HeroCtrl {
 
   /** Ends the cycle, when nothing moves any more: an idle call runs, or fingers are free, or the fight begins. */
   settle(): void {
-    const { data, actions, attr, days } = this.battle;
+    const { data, actions, attr, days, env } = this.battle;
     const { isDue } = this.promotion;
     const free = HeroToggle.Mix | (isDue ? HeroToggle.None : HeroToggle.Reset);
     this.ComboMixState = 0;
@@ -354,7 +360,7 @@ export class HeroCtrl {
     if (isDue) return;
     if (actions.CommanderSkill.length > 0) this.periods.examineLater();
     else if (attr.Step > 0 || this.#idle.length > 0) this.toggle(HeroToggle.None, free);
-    else if (this.canStartFight) {
+    else if (this.canStartFight && !env.holdsFight?.()) {
       this.Random0Param = null;
       days.Fighting = true;
       this.toggle(HeroToggle.Fight, free);
@@ -431,15 +437,10 @@ export class HeroCtrl {
     if (this.mouseEnabled) this.IdleCall(() => this.checkMixAll());
   }
 
-  /**
-   * Starts a promotion as soon as the board rests, on which a skill of the evening before may still be at work, and the
-   * commander has played all that he does in the morning.
-   */
+  /** Starts a promotion as soon as the board rests: skills of the evening before or of the morning may still be at work. */
   #promote(): void {
-    const { promotion } = this;
-    promotion.isDue = true;
-    promotion.isPutOff = !this.battle.actions.isCommanderIdle;
-    if (!promotion.isPutOff) this.IdleCall(() => promotion.start());
+    this.promotion.isDue = true;
+    this.IdleCall(() => this.promotion.start());
   }
 
   onMixSkill(id: number): void {

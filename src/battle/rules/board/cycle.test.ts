@@ -191,6 +191,19 @@ test("whoever goes home on moving day asks for no board any more", () => {
   expect([battle.data.state, asked.mock.calls.length]).toEqual([FightState.Settle, 0]);
 });
 
+test("no heroes gather once the player has gone home", () => {
+  const battle = smallBattle({
+    board: read(calm),
+    days: { 1: { monster: [] }, 2: { monster: [], bossCD: -1 } },
+  });
+  const log = vi.spyOn(battle.log, "Cache");
+  battle.data.state = FightState.End;
+  battle.days.UpdateDay();
+  battle.days.giveUp();
+  run(battle, 2000);
+  expect(log.mock.calls.filter(([op]) => op === 51)).toEqual([]);
+});
+
 test("on a moving day heroes gather when the commander has played all that he does in the morning", () => {
   const battle = smallBattle({
     board: read(calm),

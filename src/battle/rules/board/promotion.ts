@@ -11,8 +11,6 @@ export class Promotion {
   isDue = false;
   /** The old board is on its way out: whatever was to change it waits for the new one. */
   isRunning = false;
-  /** The feast is over, and the commander is not yet done. */
-  isPutOff = false;
   /** Cells of the heroes that may stay, the best first. */
   #list: Hero[] = [];
   #next = 0;
@@ -23,6 +21,8 @@ export class Promotion {
   start(): void {
     const { board } = this;
     const { battle, times } = board;
+    // The player has gone home during the feast.
+    if (battle.data.state === FightState.Settle) return;
     board.toggle(HeroToggle.Reset);
     this.isRunning = true;
     this.#next = 0;

@@ -150,7 +150,10 @@ export class Days {
     const { passAwardSkill, turntableDay } = play.PlayTypeCfg;
     const next = () => this.UpdateDay();
     if (passAwardSkill[data.day]) {
-      const open = () => env.open(View.PassAwardUI, () => board.IdleCall(next));
+      const open = () => {
+        // The player may have gone home meanwhile.
+        if (data.state !== FightState.Settle) env.open(View.PassAwardUI, () => board.IdleCall(next));
+      };
       real.once(scene.passAwardDelay, this, () => offers.After(open), null, false);
       return true;
     }

@@ -46,6 +46,15 @@ it("offers one extra at a day's end: awards come before the roulette", () => {
   }
 });
 
+it("opens no award once the player has gone home", () => {
+  const heroGlobalConfig = { passAwardSkill: { 1: [1000001] } };
+  const battle = smallBattle({ days: days(2), tables: { heroGlobalConfig } });
+  winDay(battle);
+  battle.days.giveUp();
+  run(battle, 3000);
+  expect(opened(battle)).toEqual([View.ResultFail]);
+});
+
 it("lets the helper come again after a moving day, and after a boss", () => {
   const battle = smallBattle({
     days: { ...days(5), 3: { monster: ant, bossCD: -1 }, 4: { monster: ant, bossCD: 0 } },

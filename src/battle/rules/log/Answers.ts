@@ -111,9 +111,10 @@ export class Answers implements Env {
     return true;
   }
 
-  /** A helper was called and has not come. */
-  get awaitsHelp(): boolean {
-    return this.grants.help(this.helps) !== undefined;
+  /** A helper who was called may come first: the fight waits until the log goes on, and begins when it is due again. */
+  holdsFight(): boolean {
+    this.isFightDue = !this.isFightDue && this.grants.help(this.helps) !== undefined;
+    return this.isFightDue;
   }
 
   help(told: readonly number[], skill: number): void {

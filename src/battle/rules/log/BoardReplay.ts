@@ -11,25 +11,15 @@ const RunOnTicks = 60;
 export class BoardReplay {
   /** The commander waits until the log tells that he plays his next skill. */
   #isCommanderDue = false;
-  /** The log goes on without a helper. */
-  #isFightTold = false;
 
   constructor(readonly replay: Replay) {
-    const { actions, board } = replay.battle;
-    Object.defineProperty(board, "canStartFight", { get: () => this.#canStartFight() });
+    const { actions } = replay.battle;
     const play = actions.UseCommanderDelay;
     actions.UseCommanderDelay = () => {
       const [head] = actions.CommanderSkill;
       this.#isCommanderDue = !this.#isCommanderDue && head > 0 && !replay.isFight;
       if (!this.#isCommanderDue) play.call(actions);
     };
-  }
-
-  /** No moves are left. A helper on his way may bring some: the log tells whether he comes before the fight. */
-  #canStartFight(): boolean {
-    const { answers } = this.replay;
-    answers.isFightDue = answers.awaitsHelp && !this.#isFightTold;
-    return !answers.isFightDue;
   }
 
   take(told: readonly number[]): void {
@@ -44,7 +34,7 @@ export class BoardReplay {
     }
     this.#runOn(told);
     if (op === Entry.HelpSkill) this.#help(told);
-    else if (answers.isFightDue) this.#settle(true);
+    else if (answers.isFightDue) board.settle();
     do course.advance();
     while (own.length === 0 && answers.closeNext());
     if (own.length > 0) return;
@@ -85,15 +75,11 @@ export class BoardReplay {
       }
     };
     board.IdleCall(come, board.mustWait || answers.isFightDue);
-    if (answers.isFightDue) this.#settle(false);
+    if (answers.isFightDue) {
+      answers.isFightDue = false;
+      board.settle();
+    }
     course.runUntil(() => isHere);
-  }
-
-  #settle(isFightTold: boolean): void {
-    this.replay.answers.isFightDue = false;
-    this.#isFightTold = isFightTold;
-    this.replay.battle.board.settle();
-    this.#isFightTold = false;
   }
 
   /** The player has charged the skill by merging. */

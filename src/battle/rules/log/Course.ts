@@ -76,8 +76,7 @@ export class Course {
     const never = () => false;
     this.#isSkipping = true;
     this.runUntil(never);
-    told.own.shift();
-    told.isDealt = true;
+    told.skipDeal();
     this.runUntil(never, DealTicks);
     this.timeBefore -= battle.ticks.elapsed;
     this.#isSkipping = false;

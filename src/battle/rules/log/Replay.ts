@@ -51,7 +51,7 @@ export class Replay {
     log.Upload = log.tellTicks = () => {};
     log.Cache = (...entry) => {
       if (entry[0] <= 0 || (this.isFight && isOfFight(entry[0]))) return;
-      this.told.own.push(entry);
+      this.told.write(entry);
       log.Deal += 1;
     };
     save.Save = (section) => {

@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { ID } from "../../../shared/battle";
+import { FightState, ID, View } from "../../../shared/battle";
 import { Battle } from "../Battle";
 import { run, type Small, type SmallEnv, smallBattle } from "../fixture";
 import { resume, type SavedBattle } from "./saved";
@@ -53,6 +53,27 @@ test("what is saved while a board still changes tells of the pieces that its log
   expect(stored(battle)!.HeroKey).toEqual(battle.board.List.map(({ data }) => data.key));
 });
 
+test("a day's extras are offered again when the board is dealt, and meanwhile nobody moves a piece", () => {
+  const heroGlobalConfig = { passAwardSkill: { 1: [12001] } };
+  const battle = smallBattle({ ...small, tables: { heroGlobalConfig } });
+  battle.data.state = FightState.End;
+  battle.days.UpdateDay();
+  run(battle, 100);
+  const again = new Battle(battle.env, resume(stored(battle)!));
+  again.begin();
+  const { opened } = battle.env as SmallEnv;
+  const seen: boolean[] = [];
+  while (!opened.includes(View.PassAwardUI)) {
+    run(again, 16);
+    seen.push(again.board.mouseEnabled);
+  }
+  expect([again.board.isBusy, seen.includes(true), again.data]).toMatchObject([
+    false,
+    false,
+    { day: 1, state: FightState.AfterEnd },
+  ]);
+});
+
 test("a board that has grown stands where it stood", () => {
   const battle = smallBattle(small);
   battle.attr.updateParam(ID.Row, 1, 1);
@@ -60,6 +81,13 @@ test("a board that has grown stands where it stood", () => {
   const again = new Battle(battle.env, resume(stored(battle)!));
   again.begin();
   expect([again.grid.row, again.grid.bottomY]).toEqual([4, battle.grid.bottomY]);
+});
+
+test("a board that has grown is saved in the step in which the log tells of it", () => {
+  const battle = smallBattle(small);
+  battle.attr.updateParam(ID.Row, 1, 1);
+  run(battle, 16);
+  expect(stored(battle)!.HeroKey).toHaveLength(16);
 });
 
 test("a wall that has fallen is not saved before it stands again", () => {

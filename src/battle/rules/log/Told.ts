@@ -1,4 +1,4 @@
-import { Entry, isSame, MergedPieces, refuse } from "./entries";
+import { counting, differs, Entry, isSame, MergedPieces, refuse } from "./entries";
 import type { Replay } from "./Replay";
 
 const isBox = (key: number) => key >= 2 && key <= 4;
@@ -11,13 +11,25 @@ export class Told {
   isDealt = false;
   /** Keys of the heroes that a promotion has kept. */
   promoted: readonly number[] = [];
+  readonly #countsOwn = counting();
+  readonly #countsTold = counting();
   #log: number[][] = [];
   #at = 0;
 
   constructor(readonly replay: Replay) {}
 
+  write(entry: number[]): void {
+    if (this.#countsOwn(entry)) this.own.push(entry);
+  }
+
   add(entries: readonly number[][]): void {
-    this.#log.push(...entries);
+    this.#log.push(...entries.filter(this.#countsTold));
+  }
+
+  /** The log has told of the deal long ago. */
+  skipDeal(): void {
+    this.add(this.own.slice(0, 1));
+    this.match();
   }
 
   /** The entry that is to be dealt with, and the one before it. */
@@ -60,7 +72,7 @@ export class Told {
     const { board, attr } = this.replay.battle;
     if (attr.Mix5ExtBox === 0 || own[0] !== Entry.Merge || told.length !== own.length) return false;
     for (let i = 1; i < own.length; i++) {
-      if (own[i] === told[i]) continue;
+      if (!differs(own, told, i)) continue;
       if (i < MergedPieces || !isBox(own[i]) || !isBox(told[i])) return false;
       board.List[own[i - 1]].data.stage = told[i];
     }

@@ -54,6 +54,21 @@ export const TicksAtOnce = 64;
 export const isOfFight = (kind: Entry): boolean =>
   kind === Entry.Skill || (kind >= Entry.ToyCharge && kind <= Entry.WallHit);
 
+/**
+ * Which entries of a log count. A refill that drew nothing does so only when it deals a whole board, at the start or after a
+ * promotion: else the board has just looked at itself, and how often it does so is a matter of moments.
+ */
+export function counting(): (entry: Told) => boolean {
+  let isDeal = true;
+  return ([kind, , cell]) => {
+    if (kind === Entry.Promotion) isDeal = true;
+    if (kind !== Entry.Refill) return true;
+    const counts = isDeal || cell !== undefined;
+    isDeal = false;
+    return counts;
+  };
+}
+
 // Entries of skills: [kind, chain, depth, source ..., skill, result ...]
 
 export const isOfSkill = ([kind]: Told) =>
@@ -68,9 +83,13 @@ export const rootOf = (entry: Told) => entry[3];
 export function isSame(own: Told, told: Told): boolean {
   const from = isOfSkill(own) ? 2 : 1;
   if (own.length !== told.length || own[0] !== told[0]) return false;
-  for (let i = from; i < own.length; i++) if (own[i] !== told[i]) return false;
+  for (let i = from; i < own.length; i++) if (differs(own, told, i)) return false;
   return true;
 }
+
+/** A merge names a place for a run that it doesn't have, too: any of the other run's cells. */
+export const differs = (own: Told, told: Told, i: number): boolean =>
+  own[i] !== told[i] && !(own[0] === Entry.Merge && (i === 1 || i === 3) && own[i + 1] === 0);
 
 /** The log tells what cannot have happened. */
 export class Breach extends Error {}

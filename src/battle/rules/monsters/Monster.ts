@@ -28,6 +28,8 @@ export enum MonsterAttr {
 }
 
 const rate = 10000;
+/** The share of their pace that all bugs keep, however many skills slow them: no fight goes on for ever. */
+const Slowest = 0.25 * rate;
 
 /** A bug on its way to the wall. Pooled: `reset` begins its next life. */
 export class Monster extends Entity<MonsterPicture> {
@@ -115,7 +117,7 @@ export class Monster extends Entity<MonsterPicture> {
       if (this.#showAt > speed.currTimer) return;
       this.hidden = false;
     }
-    const pace = this.attr[MonsterAttr.SpeedRate] * attr.MonsterSpeed;
+    const pace = this.attr[MonsterAttr.SpeedRate] * Math.max(Slowest, attr.MonsterSpeed);
     if (pace === 0 && !force) return;
     const { walk } = this;
     if (!walk.clip) return;

@@ -139,6 +139,16 @@ describe("a bug", () => {
     expect(bug.y).toBeCloseTo(start - 220);
   });
 
+  it("is slowed with all others, but never stopped for good", () => {
+    const ways = [10000, 5000, -600].map((MonsterSpeed) => {
+      const { battle, bug } = one({ attr: { MonsterSpeed } });
+      const start = bug.y;
+      run(battle, 1600);
+      return Math.round(start - bug.y);
+    });
+    expect(ways).toEqual([160, 80, 40]);
+  });
+
   it.each([
     ["the shield takes what it can", { Shield: 20, ShieldMax: 20 }, { HP: 90, Shield: 0, wallDamage: 10 }],
     ["a strong shield takes all", { Shield: 50, ShieldMax: 50 }, { HP: 100, Shield: 20, wallDamage: 0 }],
