@@ -43,12 +43,10 @@ export const goalGifts: Feature = {
       },
       end(player, event) {
         const { done, claimed } = player.state.goalGifts[event];
-        const left = rowsOf(player, event).filter(({ id, count }) => count <= done && !claimed.includes(id));
-        sendLeftovers(
-          player,
-          event,
-          left.flatMap(({ Awards }) => Awards),
-        );
+        const left = rowsOf(player, event)
+          .filter(({ id, count }) => count <= done && !claimed.includes(id))
+          .flatMap(({ Awards }) => Awards);
+        sendLeftovers(player, event, left);
         delete player.state.goalGifts[event];
       },
     },

@@ -36,14 +36,10 @@ export const rechargeDays: Feature = {
       },
       end(player, event) {
         const { done, claimed } = player.state.rechargeDays[event];
-        const left = rowsOf(player, event).filter(
-          ({ id, condition }) => condition <= done && !claimed.includes(id),
-        );
-        sendLeftovers(
-          player,
-          event,
-          left.flatMap(({ Awards }) => Awards),
-        );
+        const left = rowsOf(player, event)
+          .filter(({ id, condition }) => condition <= done && !claimed.includes(id))
+          .flatMap(({ Awards }) => Awards);
+        sendLeftovers(player, event, left);
         delete player.state.rechargeDays[event];
       },
     },

@@ -37,11 +37,8 @@ export const starGoals: Feature = {
         player.state.starGoals[id] = rowsOf(player, id).map(() => 0);
       },
       end(player, id) {
-        sendLeftovers(
-          player,
-          id,
-          rowsOf(player, id).flatMap((row) => open(player, id, row)),
-        );
+        const left = rowsOf(player, id).flatMap((row) => open(player, id, row));
+        sendLeftovers(player, id, left);
         delete player.state.starGoals[id];
       },
     },

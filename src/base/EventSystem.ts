@@ -32,27 +32,24 @@ export type Sent<Name extends string> =
 type ValuesOf<Table> = Table[keyof Table];
 export type EventName = ValuesOf<typeof GameEvent> | ValuesOf<typeof RedDotEvent> | keyof EventArgs;
 
+/** Fixed arguments come before the dispatched ones. */
+export type Listening<Name extends EventName> = [
+  name: Name,
+  owner: Owner,
+  listener: (...args: ArgsOf<Name>) => unknown,
+  args?: readonly unknown[],
+];
+
 const dispatcher = new EventDispatcher();
 
 /** The event bus of the game. Names stand in `GameEvent` and `RedDotEvent`. */
 export class EventSystem {
-  /** Fixed arguments come before the dispatched ones. */
-  static AddEvent<Name extends EventName>(
-    name: Name,
-    owner: Owner,
-    listener: (...args: ArgsOf<Name>) => unknown,
-    args?: readonly unknown[],
-  ): void {
-    dispatcher.on(name, owner, listener, args);
+  static AddEvent<Name extends EventName>(...listening: Listening<Name>): void {
+    dispatcher.on(...listening);
   }
 
-  static AddOnceEvent<Name extends EventName>(
-    name: Name,
-    owner: Owner,
-    listener: (...args: ArgsOf<Name>) => unknown,
-    args?: readonly unknown[],
-  ): void {
-    dispatcher.once(name, owner, listener, args);
+  static AddOnceEvent<Name extends EventName>(...listening: Listening<Name>): void {
+    dispatcher.once(...listening);
   }
 
   static DispatchEvent<Name extends EventName>(name: Name, ...[data]: Sent<Name>): void {

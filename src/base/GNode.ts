@@ -1,8 +1,8 @@
-import { guard, type Owner, UiComponent, UiPackage } from "../engine";
-import { type ArgsOf, type EventName, EventSystem, type Sent } from "./EventSystem";
+import { guard, UiComponent, UiPackage } from "../engine";
+import { type EventName, EventSystem, type Listening, type Sent } from "./EventSystem";
 import { glog, LogTag } from "./glog";
 import { GElement } from "./pool";
-import { type GResGruop, LoadType, type Progress, ResMgr } from "./ResMgr";
+import { type GResGruop, type LoadArguments, LoadType, type Progress, ResMgr } from "./ResMgr";
 
 /** Where a window's component is found; rows of the window table have more. */
 export interface ViewSource {
@@ -29,29 +29,12 @@ export class GNode extends GElement {
   private _life = 0;
 
   /** On success the handler gets the asset, or true for a list. The node's disposal releases its last load. */
-  LoadAsset<Asset = unknown>(
-    url: string,
-    loadType: LoadType,
-    loadSuccess?: ((asset: Asset) => void) | null,
-    loadProgress?: Progress | null,
-    isRelease?: boolean,
-    loadFail?: (() => void) | null,
-  ): void;
-  LoadAsset(
-    urls: readonly string[],
-    loadType: LoadType,
-    loadSuccess?: ((success: true) => void) | null,
-    loadProgress?: Progress | null,
-    isRelease?: boolean,
-    loadFail?: (() => void) | null,
-  ): void;
+  LoadAsset<Asset = unknown>(url: string, loadType: LoadType, ...how: LoadArguments<Asset>): void;
+  LoadAsset(urls: readonly string[], loadType: LoadType, ...how: LoadArguments<true>): void;
   LoadAsset(
     url: string | readonly string[],
     loadType: LoadType,
-    loadSuccess?: ((result: never) => void) | null,
-    loadProgress?: Progress | null,
-    isRelease?: boolean,
-    loadFail?: (() => void) | null,
+    ...[loadSuccess, loadProgress, isRelease, loadFail]: LoadArguments<never>
   ): void {
     this._gResGruop = ResMgr.LoadAsset(
       url as string,
@@ -110,13 +93,8 @@ export class GNode extends GElement {
   OnHide(): void {}
 
   /** Name the node as owner: its disposal then removes the listener. */
-  AddEvent<Name extends EventName>(
-    name: Name,
-    owner: Owner,
-    listener: (...args: ArgsOf<Name>) => unknown,
-    args?: readonly unknown[],
-  ): void {
-    EventSystem.AddEvent(name, owner, listener, args);
+  AddEvent<Name extends EventName>(...listening: Listening<Name>): void {
+    EventSystem.AddEvent(...listening);
   }
 
   DispatchEvent<Name extends EventName>(name: Name, ...data: Sent<Name>): void {

@@ -1,5 +1,4 @@
-import type { Owner } from "../engine";
-import { type ArgsOf, type EventName, EventSystem, type Sent } from "./EventSystem";
+import { type EventName, EventSystem, type Listening, type Sent } from "./EventSystem";
 
 /**
  * The client's side of one game system. A model lives for the whole run and is reached through its `Ins`.
@@ -8,13 +7,8 @@ import { type ArgsOf, type EventName, EventSystem, type Sent } from "./EventSyst
  * after every successful enter-game reply. Socket listeners belong into `OnInit` and stay.
  */
 export class GameModelBase {
-  AddEvent<Name extends EventName>(
-    name: Name,
-    owner: Owner,
-    listener: (...args: ArgsOf<Name>) => unknown,
-    args?: readonly unknown[],
-  ): void {
-    EventSystem.AddEvent(name, owner, listener, args);
+  AddEvent<Name extends EventName>(...listening: Listening<Name>): void {
+    EventSystem.AddEvent(...listening);
   }
 
   DispatchEvent<Name extends EventName>(name: Name, ...data: Sent<Name>): void {

@@ -14,6 +14,14 @@ export enum LoadType {
 
 export type Progress = (share: number) => void;
 
+/** What a load takes behind the addresses and their kind. */
+export type LoadArguments<Result> = [
+  loadSuccess?: ((result: Result) => void) | null,
+  loadProgress?: Progress | null,
+  isRelease?: boolean,
+  loadFail?: (() => void) | null,
+];
+
 /** One asset of a load group. */
 export class GResInfo extends GElement {
   url = "";
@@ -187,26 +195,13 @@ export class ResMgr {
   static LoadAsset<Asset = unknown>(
     downUrl: string,
     loadType: LoadType,
-    loadSuccess?: ((asset: Asset) => void) | null,
-    loadProgress?: Progress | null,
-    isRelease?: boolean,
-    loadFail?: (() => void) | null,
+    ...how: LoadArguments<Asset>
   ): GResGruop;
-  static LoadAsset(
-    downUrl: readonly string[],
-    loadType: LoadType,
-    loadSuccess?: ((success: true) => void) | null,
-    loadProgress?: Progress | null,
-    isRelease?: boolean,
-    loadFail?: (() => void) | null,
-  ): GResGruop;
+  static LoadAsset(downUrl: readonly string[], loadType: LoadType, ...how: LoadArguments<true>): GResGruop;
   static LoadAsset(
     downUrl: string | readonly string[],
     loadType: LoadType,
-    loadSuccess?: ((result: never) => void) | null,
-    loadProgress: Progress | null = null,
-    isRelease = true,
-    loadFail?: (() => void) | null,
+    ...[loadSuccess, loadProgress = null, isRelease = true, loadFail]: LoadArguments<never>
   ): GResGruop {
     const group = ObjectFactory.Pop(GResGruop);
     this._gResGruopMap.Set(group.GetId(), group);

@@ -1,9 +1,9 @@
-import { CFG, CLanguage, ObjectFactory } from "../../base";
+import { CFG, CLanguage } from "../../base";
 import { UiComponent, UiLoader, UiObject } from "../../engine";
 import { IconName } from "../../shared/icons";
 import { format } from "../../shared/text";
-import { AddNotify_C, BaseView, BottomNode, type UIActTabCustomData, UIMgr, UITabCustom } from "../../ui";
-import { UIChildView } from "../../ui/view/UIChildView";
+import { AddNotify_C, BottomNode, type UIActTabCustomData, UIMgr, UITabCustom } from "../../ui";
+import { PagedView } from "../../ui/view/PagedView";
 import { TimeNode } from "../common/TimeNode";
 import { ActivityModel } from "./ActivityModel";
 import { OperationalActModel } from "./OperationalActModel";
@@ -16,13 +16,11 @@ declare module "../../ui/windows" {
 }
 
 /** A hub of events: picture, name and time of the chosen one stand above, its own window fills the tray. */
-export class OperationalActView extends BaseView {
+export class OperationalActView extends PagedView {
   private tabs: UIActTabCustomData[] = [];
   private first = 0;
   private bar!: UITabCustom;
   private time!: TimeNode;
-  /** Only while it has events to show. */
-  private pages: UIChildView | undefined;
   private jump: number | undefined;
 
   override OnInitData(): void {
@@ -44,9 +42,7 @@ export class OperationalActView extends BaseView {
     this.time = this.MakeCell(TimeNode, node.child("TimeNode", UiComponent), node);
     const bottom = this.MakeCell(BottomNode, this._viewIns.child("CommTab", UiComponent), this._viewIns);
     bottom.CellRefresh(this.winName);
-    const pages = ObjectFactory.Pop(UIChildView);
-    for (const { viewName } of this.tabs) pages.AddView(viewName!, this.winName);
-    this.pages = pages;
+    this.AddPages(this.tabs.map(({ viewName }) => viewName!));
     this.bar = this.MakeCell(UITabCustom, bottom.GetTabList(), this._viewIns, this.tabs);
     this.bar.SetItemClickFun((index) => this.Select(index));
     this.bar.ItemSelect(this.first);
@@ -81,14 +77,5 @@ export class OperationalActView extends BaseView {
 
   override OnEnable(): void {
     this.pages?.ShowWin();
-  }
-
-  override OnHide(): void {
-    this.pages?.HideWin();
-  }
-
-  override OnReleaseUI(): void {
-    this.pages?.Dispose();
-    this.pages = undefined;
   }
 }

@@ -11,7 +11,7 @@ export const ListPage = ({
   children?: unknown;
 }) => (
   <HubPage>
-    <list name="AwardList" item={item} {...rows} flow="column" lineGap={12} scroll="vertical" />
+    <list name="AwardList" item={item} {...rows} lineGap={12} />
     {children as never}
   </HubPage>
 );

@@ -17,7 +17,7 @@ const height = 880;
 const buttons = { y: 734 };
 
 const Arrow = ({ flip, ...props }: ButtonProps & { flip?: "horizontal" }) => (
-  <button width={68} height={72} pivotX={0.5} pivotY={0.5} y={300} {...props}>
+  <button width={68} height={72} y={300} {...props}>
     <image src="btn_arrow" width={68} height={72} flip={flip ?? "none"} />
     <RedDot name="RedNode" x={42} y={-8} />
   </button>

@@ -1,5 +1,13 @@
+import { RedDotEvent } from "../../base";
 import type { Feature } from "../feature";
+import { badge } from "../reddot/badge";
 import { MoneyDrawingModel } from "./MoneyDrawingModel";
-import { Reddot_MoneyDrawing } from "./Reddot_MoneyDrawing";
 
-export default { models: { MoneyDrawingModel }, redDots: { Reddot_MoneyDrawing } } satisfies Feature;
+export default {
+  models: { MoneyDrawingModel },
+  redDots: {
+    Reddot_MoneyDrawing: badge("MoneyDrawingView", () => MoneyDrawingModel.Ins.GetRedNum(), [
+      RedDotEvent.Reddot_MoneyDrawing,
+    ]),
+  },
+} satisfies Feature;

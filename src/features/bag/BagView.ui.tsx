@@ -26,7 +26,6 @@ export default inPackage("Bag", {
         columnGap={12}
         lineGap={14}
         margin={[14, 0, 14, 0]}
-        scroll="vertical"
       />
       <component name="Empty" x={(width - 500) / 2} y={340} width={500} height={230} touchThrough>
         <Empty picture="home_icon_24" text="这里还空着" hint="战斗、任务和商店都会往里装" />

@@ -35,7 +35,6 @@ export default inPackage("CommItemTips", {
           perLine={4}
           columnGap={6}
           lineGap={8}
-          scroll="vertical"
         />
         <Button name="UseBtn" kind="no" x={(width - 230) / 2} bottom={46} />
         <Button name="GmBtn" kind="yes" x={(width - 230) / 2} bottom={46} />

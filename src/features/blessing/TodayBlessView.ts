@@ -1,10 +1,10 @@
 import { CFG, GameEvent, Language, TimeMgr, TimeUtil } from "../../base";
-import { UiComponent, UiList, UiLoader, UiObject, UiText } from "../../engine";
+import { UiList, UiLoader, UiObject, UiText } from "../../engine";
 import { IconName } from "../../shared/icons";
 import { format } from "../../shared/text";
-import { BaseView, GetImageUrl, LoopItemBase, type LoopList } from "../../ui";
+import { BaseView, GetImageUrl, type LoopList } from "../../ui";
 import { TextHelp } from "../../ui/effects/TextHelp";
-import { ItemIcon } from "../common/ItemIcon";
+import { IconItem } from "../common/IconItem";
 import { GetAttrValue } from "../goods/attributes";
 import { HeroModel } from "../hero/HeroModel";
 import { TodayBlessModel, type TodayHeroData } from "./TodayBlessModel";
@@ -12,17 +12,10 @@ import { TodayBlessModel, type TodayHeroData } from "./TodayBlessModel";
 const good = "#45EB25";
 const hoursMinutesSeconds = 3;
 
-class TodayHeroItem extends LoopItemBase<TodayHeroData> {
-  private readonly itemIcon = ItemIcon.Create();
-
-  override Init(com: UiComponent): void {
-    super.Init(com);
-    this.itemIcon.InitItem(com.child("ItemIcon", UiComponent));
-  }
-
+class TodayHeroItem extends IconItem<TodayHeroData> {
   override RefreshDataInfo(index: number, { heroId, itemIconData }: TodayHeroData): void {
     super.RefreshDataInfo(index, { heroId, itemIconData });
-    if (HeroModel.Ins.GetHeroData(heroId)) this.itemIcon.SetItemData(itemIconData);
+    if (HeroModel.Ins.GetHeroData(heroId)) this.icon.SetItemData(itemIconData);
   }
 }
 

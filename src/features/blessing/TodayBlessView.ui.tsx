@@ -13,7 +13,7 @@ export default inPackage("TodayBless", {
         <image src="frame_window" left={0} right={0} top={0} bottom={0} />
         <image src="bless_scene" x={26} y={26} />
         <TitlePlate text="今日祝福" width={window.width} y={-50} />
-        <loader name="attrIcon" x={(window.width - 132) / 2} y={130} width={132} height={132} fit="scale" />
+        <loader name="attrIcon" x={(window.width - 132) / 2} y={130} width={132} height={132} />
         <Heading name="attrName" size={50} y={318} width={window.width} height={64} align="center" />
         <image
           src="glass_round"
@@ -23,7 +23,7 @@ export default inPackage("TodayBless", {
           height={48}
           touchable={false}
         />
-        <Bright name="attrValue" size={32} rich y={386} width={window.width} height={50} align="center" />
+        <Bright name="attrValue" size={32} y={386} width={window.width} height={50} align="center" />
         <Heading name="heroTitle" size={26} y={446} width={window.width} height={44} align="center" />
         <image name="nobody" src="bless_nobody" x={(window.width - 110) / 2} y={512} alpha={0.7} />
         <list
@@ -36,7 +36,6 @@ export default inPackage("TodayBless", {
           flow="row"
           align="center"
           columnGap={12}
-          scroll="horizontal"
         />
         <image
           src="glass_round"
@@ -46,7 +45,7 @@ export default inPackage("TodayBless", {
           height={42}
           touchable={false}
         />
-        <Bright name="endTime" size={24} rich y={668} width={window.width} height={44} align="center" />
+        <Bright name="endTime" size={24} y={668} width={window.width} height={44} align="center" />
         <CloseButton name="closeBtn" x={window.width - 58} y={-14} />
       </Middle>
     </component>

@@ -112,7 +112,7 @@ export default inPackage("SevenDayCarnival", {
     </component>
   ),
   CarnivalTabItem: (
-    <button width={day.width} height={day.height} pivotX={0.5} pivotY={0.5}>
+    <button width={day.width} height={day.height}>
       <loader
         name="sliderImg"
         x={-day.gap - 4}

@@ -40,8 +40,6 @@ export default inPackage("GoldenTemplate", {
           width={floor.width}
           top={listTop}
           bottom={page.dock}
-          flow="column"
-          scroll="vertical"
         />
         <image src="temple_eaves" y={listTop - 46} touchable={false} />
         <PageTitle text="黄金殿" size={56} x={30} y={78} height={70} />
@@ -59,7 +57,7 @@ export default inPackage("GoldenTemplate", {
           <Holder name="BossEffectNode" x={235} y={278} scaleX={0.6} scaleY={0.6} />
           <component name="AtkGroup" x={box.width - 210} y={112} width={150} height={170} touchable={false}>
             <Heading name="JobTxt" size={24} color={textColors.body} width={150} height={36} align="center" />
-            <loader name="AtkImg" x={35} y={38} width={80} height={80} fit="scale" />
+            <loader name="AtkImg" x={35} y={38} width={80} height={80} />
           </component>
           <Heading
             name="AtkTxt"
@@ -137,9 +135,7 @@ export default inPackage("GoldenTemplate", {
         y={76}
         width={stages.width - 68}
         height={stages.height - 116}
-        flow="column"
         lineGap={12}
-        scroll="vertical"
       />
     </PopUp>
   ),

@@ -28,17 +28,15 @@ export default inPackage("Challenge", {
           width={card.width}
           top={top}
           bottom={page.dock}
-          flow="column"
           lineGap={14}
           margin={[6, 0, 20, 0]}
-          scroll="vertical"
         />
       </component>
     </component>
   ),
 
   ChallengeMainItem: (
-    <button {...card} pivotX={0.5} pivotY={0.5}>
+    <button {...card}>
       <loader name="Bg" {...card} fit="none" />
       <Holder name="EffectNode" x={396} y={284} scaleX={0.5} scaleY={0.5} />
       <Bright name="NameTxt" size={64} x={30} y={18} height={84} />

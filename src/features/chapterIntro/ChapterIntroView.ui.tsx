@@ -42,9 +42,7 @@ export default inPackage("ChapterIntro", {
         y={panel.y + tabSize[1] + 6}
         width={row}
         height={panel.height - tabSize[1] - 16}
-        flow="column"
         lineGap={14}
-        scroll="vertical"
       />
       <Empty
         name="NonePlayerGroup"
@@ -68,9 +66,7 @@ export default inPackage("ChapterIntro", {
         y={60}
         width={row}
         height={entry}
-        flow="column"
         lineGap={10}
-        scroll="vertical"
         clip={false}
       />
     </component>

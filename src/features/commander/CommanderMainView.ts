@@ -1,8 +1,7 @@
-import { ObjectFactory } from "../../base";
 import { UiList } from "../../engine";
 import { System } from "../../shared/systems";
-import { BaseView, UITabCustom } from "../../ui";
-import { UIChildView } from "../../ui/view/UIChildView";
+import { UITabCustom } from "../../ui";
+import { PagedView } from "../../ui/view/PagedView";
 import { SystemOpenModel } from "../home/SystemOpenModel";
 import { CommanderModel } from "./CommanderModel";
 
@@ -17,19 +16,17 @@ const pages = ["CommanderView", "EquipMainView"];
 const [none, commanders, equipment] = [-1, 0, 1];
 
 /** The tabs of the home screen's page for commanders and equipment. Its pages lie under it. */
-export class CommanderMainView extends BaseView {
+export class CommanderMainView extends PagedView {
   private bar!: UITabCustom;
-  private pageViews!: UIChildView;
   private shown = none;
 
   override InitCell(): void {
     const tabs = this._viewIns.child("TabList", UiList);
     this.bar = this.MakeCell(UITabCustom, tabs, this._viewIns, CommanderModel.Ins.GetTabDataList());
-    this.pageViews = ObjectFactory.Pop(UIChildView);
-    for (const page of pages) this.pageViews.AddView(page, this.winName);
+    this.AddPages(pages);
     this.bar.SetItemClickFun((index) => this.Select(index));
     if (!this.Active) {
-      this.pageViews.ClossAll();
+      this.pages?.ClossAll();
       return;
     }
     this.Open(this.GetViewData<number>());
@@ -45,20 +42,12 @@ export class CommanderMainView extends BaseView {
 
   private Select(index: number): void {
     this.shown = index;
-    this.pageViews.ShowChildIndex(index);
+    this.pages?.ShowChildIndex(index);
   }
 
   /** Meanwhile a tab may have opened. */
   override OnEnable(tab?: unknown): void {
     this.bar.RefShow(CommanderModel.Ins.GetTabDataList());
     this.Open(tab as number | undefined);
-  }
-
-  override OnHide(): void {
-    this.pageViews.HideWin();
-  }
-
-  override OnReleaseUI(): void {
-    this.pageViews?.Dispose();
   }
 }

@@ -57,7 +57,6 @@ const Slots = ({
       x={x}
       {...onStage(top, column)}
       width={slot}
-      flow="column"
       lineGap={gap}
       scroll="none"
     />
@@ -169,7 +168,6 @@ export default inPackage("CommanderNew", {
           columnGap={card.gap}
           lineGap={10}
           margin={[10, 0, 8, 0]}
-          scroll="vertical"
         />
       </component>
     </component>

@@ -21,8 +21,6 @@ export default inPackage("AttrLock", {
           y={118}
           width={list.width - 24}
           height={list.height - 24}
-          flow="column"
-          scroll="vertical"
         />
         <Heading
           name="Tips"
@@ -39,7 +37,7 @@ export default inPackage("AttrLock", {
 
   AttrLockItem: (
     <component width={list.width - 24} height={56}>
-      <Heading name="Des" size={26} rich x={12} width={list.width - 48} height={56} />
+      <Heading name="Des" size={26} x={12} width={list.width - 48} height={56} />
     </component>
   ),
 });

@@ -87,7 +87,6 @@ export default inPackage("CommGetAwards", {
           lineGap={gap}
           margin={[margin, margin, margin, margin]}
           align="center"
-          scroll="vertical"
         />
       </component>
       <Button name="NextBtn" kind="main" label="收 下" centerX={0} bottom={150} />

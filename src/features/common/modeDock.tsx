@@ -20,7 +20,7 @@ export const WayRow = ({ picture, label }: { picture: string; label: string }) =
 
 /** A picture with its name, beside what the window is about. */
 export const Tool = ({ picture, label, ...props }: ButtonProps & { picture: string; label: string }) => (
-  <button width={130} height={124} pivotX={0.5} pivotY={0.5} {...props}>
+  <button width={130} height={124} {...props}>
     <image src="glass" x={11} y={4} width={108} height={100} />
     <image name="Bg" src={picture} x={23} y={8} width={84} height={84} />
     <Bright text={label} size={26} y={84} width={130} height={38} align="center" />

@@ -106,7 +106,6 @@ export default inPackage("EquipComp", {
             name="NeedTxt"
             font="TITLE"
             size={30}
-            rich
             stroke={5}
             strokeColor="#45233f"
             width={500}
@@ -114,7 +113,7 @@ export default inPackage("EquipComp", {
             align="center"
             vAlign="middle"
           />
-          <loader name="PartIcon" y={2} width={40} height={40} fit="scale" />
+          <loader name="PartIcon" y={2} width={40} height={40} />
         </component>
         <list
           name="EquipList"
@@ -128,7 +127,6 @@ export default inPackage("EquipComp", {
           columnGap={22}
           lineGap={18}
           margin={[10, 0, 30, 0]}
-          scroll="vertical"
         />
         <Filter x={page.edge + 10} y={head + 24} />
         <ItemIcon name="NextSlot" x={pieces.next} y={pieces.y} visible={false} />

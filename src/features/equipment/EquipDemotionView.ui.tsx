@@ -27,7 +27,6 @@ export default inPackage("EquipDemotion", {
         columnGap={20}
         lineGap={16}
         margin={[8, 0, 8, 6]}
-        scroll="vertical"
       />
       <Heading
         name="WarnTxt"

@@ -27,7 +27,7 @@ export default inPackage("EquipInfo", {
       <ItemIcon name="EquipIcon" x={edge + 34} y={banner.y + 26} touchable={false} />
       <Bright text="等级" size={28} x={edge + 194} y={banner.y + 30} width={70} height={44} />
       <Bright name="LevelTxt" size={34} x={edge + 270} y={banner.y + 28} width={180} height={48} />
-      <loader name="AtkIcon" x={edge + 194} y={banner.y + 92} width={50} height={50} fit="scale" />
+      <loader name="AtkIcon" x={edge + 194} y={banner.y + 92} width={50} height={50} />
       <Bright
         name="AtkTxt"
         size={42}
@@ -48,7 +48,6 @@ export default inPackage("EquipInfo", {
         y={skills.y}
         width={inner - 32}
         height={skills.line * skills.count}
-        flow="column"
         scroll="none"
       />
       <component name="UpNode" x={edge} y={bottom} width={inner} height={upgrade.height} touchThrough>
@@ -87,7 +86,6 @@ export default inPackage("EquipInfo", {
         font="TITLE"
         size={28}
         color={textColors.strong}
-        rich
         x={itemSize}
         width={150}
         height={itemSize}

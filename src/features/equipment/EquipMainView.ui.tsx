@@ -73,10 +73,8 @@ export default inPackage("Equip", {
           width={page.row}
           top={head + 46}
           bottom={page.dock + 84}
-          flow="column"
           lineGap={26}
           margin={[6, 0, 30, 0]}
-          scroll="vertical"
         >
           <SectionBody name="EquipSection" text="备用装备" columnGap={20}>
             <Empty

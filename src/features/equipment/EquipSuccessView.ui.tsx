@@ -52,7 +52,6 @@ export default inPackage("EquipSuccess", {
           columnGap={gap}
           lineGap={gap}
           align="center"
-          scroll="vertical"
           touchThrough
         />
       </component>

@@ -52,7 +52,6 @@ export default inPackage("FallenRelicFight", {
         perLine={4}
         columnGap={gap}
         lineGap={gap}
-        scroll="vertical"
       />
     </PopUp>
   ),
@@ -67,9 +66,7 @@ export default inPackage("FallenRelicFight", {
         y={126}
         width={row.width}
         height={ranks.height - 166}
-        flow="column"
         lineGap={10}
-        scroll="vertical"
       />
     </PopUp>
   ),

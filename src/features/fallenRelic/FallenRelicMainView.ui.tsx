@@ -139,7 +139,6 @@ export default inPackage("FallenRelicMain", {
             width={page.width - 186}
             height={chests.height}
             flow="row"
-            scroll="horizontal"
           />
           <Heading name="RankTxt" size={26} x={56} y={174} width={300} height={40} />
           <Heading name="DailyDamageTxt" size={26} x={374} y={174} width={320} height={40} align="right" />
@@ -155,7 +154,7 @@ export default inPackage("FallenRelicMain", {
             scroll="none"
           />
           <image src="glass_round" x={175} y={402} width={400} height={42} touchable={false} />
-          <Bright name="TimeTxt" size={24} rich x={185} y={402} width={380} height={42} align="center" />
+          <Bright name="TimeTxt" size={24} x={185} y={402} width={380} height={42} align="center" />
           <Button name="FormationBtn" kind="buy" x={375 - 196 - 24} y={456} />
           <Button name="BattleBtn" kind="buyBlue" x={375 + 24} y={456} />
         </component>
@@ -209,9 +208,7 @@ export default inPackage("FallenRelicMain", {
         y={76}
         width={blessings.width - 68}
         height={blessings.height - 116}
-        flow="column"
         lineGap={12}
-        scroll="vertical"
       />
     </PopUp>
   ),

@@ -40,7 +40,7 @@ export const FundLadder = ({ item }: { item: string }) => (
 /** A line of the head that tells a number with its picture. */
 export const HeadCount = ({ label, y }: { label: string; y: number }) => (
   <component name="CountNode" x={30} y={y} width={380} height={52} touchable={false}>
-    <loader name="Icon" width={50} height={50} fit="scale" />
+    <loader name="Icon" width={50} height={50} />
     <Bright text={label} size={26} x={60} width={140} height={50} />
     <Bright
       name="Count"

@@ -31,7 +31,6 @@ export default inPackage("GameMoment", {
         y={526}
         width={panel}
         height={2 * row + 12}
-        flow="column"
         lineGap={12}
         scroll="none"
       />
@@ -85,7 +84,7 @@ export default inPackage("GameMoment", {
         fillColor={ink}
         touchable={false}
       />
-      <Heading name="missionText" size={26} rich leading={10} x={156} y={24} width={240} height={92} />
+      <Heading name="missionText" size={26} leading={10} x={156} y={24} width={240} height={92} />
       <Button name="getBtn" kind="rowYes" x={panel - 193} y={36} />
     </Card>
   ),

@@ -1,8 +1,13 @@
+import { GameEvent } from "../../base";
 import type { Feature } from "../feature";
+import { badge } from "../reddot/badge";
 import { GameMomentModel } from "./GameMomentModel";
-import { Reddot_GameMomentView } from "./Reddot_GameMomentView";
 
 export default {
   models: { GameMomentModel },
-  redDots: { Reddot_GameMomentView },
+  redDots: {
+    Reddot_GameMomentView: badge("GameMomentView", () => GameMomentModel.Ins.IsCanGetAward(), [
+      GameEvent.GameMomentUpdate,
+    ]),
+  },
 } satisfies Feature;

@@ -8,7 +8,7 @@ const row = width - 2 * edge;
 /** What a hero chest of the pass holds; `children` stand below. */
 const ChestPreview = ({ height, children }: { height: number; children: unknown }) => (
   <PopUp width={width} height={height}>
-    <loader name="ChestImg" x={(width - 170) / 2} y={76} width={170} height={170} fit="scale" />
+    <loader name="ChestImg" x={(width - 170) / 2} y={76} width={170} height={170} />
     <Card x={edge} y={264} width={row} height={itemSize + 40} touchThrough />
     <list
       name="AwardsList"
@@ -19,7 +19,6 @@ const ChestPreview = ({ height, children }: { height: number; children: unknown 
       height={itemSize + 4}
       flow="row"
       columnGap={16}
-      scroll="horizontal"
     />
     {children as never}
   </PopUp>
@@ -36,7 +35,7 @@ export default inPackage("GatePass", {
     <ChestPreview height={800}>
       <Card look="chosen" x={edge} y={440} width={row} height={196} touchThrough />
       <Heading name="Name" size={32} x={edge + 24} y={458} width={row - 48} height={44} align="center" />
-      <Body name="Content" rich x={edge + 40} y={512} width={row - 80} align="center" />
+      <Body name="Content" x={edge + 40} y={512} width={row - 80} align="center" />
       <Button name="OkBtn" kind="no" label="再想想" x={edge + 10} y={664} />
       <Button name="BuyBtn" kind="go" x={width - edge - 240} y={664} />
     </ChestPreview>

@@ -31,7 +31,7 @@ export default inPackage("GatePassBuy", {
               height={46}
               align="center"
             />
-            <Body name={`Content${column}`} rich x={x + 24} y={386} width={card.width - 48} align="center" />
+            <Body name={`Content${column}`} x={x + 24} y={386} width={card.width - 48} align="center" />
             <Button name={`BuyBtn${column}`} kind="go" x={x + (card.width - 230) / 2} y={554} />
           </>
         );

@@ -16,7 +16,6 @@ export default inPackage("GatePassDes", {
         y={78}
         width={row}
         height={3 * line}
-        flow="column"
         scroll="none"
       />
       <component x={edge + (row - 698) / 2} y={370} width={698} height={56} touchThrough>
@@ -34,7 +33,6 @@ export default inPackage("GatePassDes", {
         perLine={4}
         columnGap={(row - 44 - 4 * itemSize) / 3}
         lineGap={18}
-        scroll="vertical"
       />
       <Button name="ConfirmBtn" kind="yes" label="知道了" x={(window.width - 230) / 2} y={754} />
     </PopUp>
@@ -42,7 +40,7 @@ export default inPackage("GatePassDes", {
   GatePassDesListItem: (
     <component width={row} height={line}>
       <Card width={row} height={line - 10} touchThrough />
-      <loader name="Icon" x={18} y={8} width={66} height={66} fit="scale" />
+      <loader name="Icon" x={18} y={8} width={66} height={66} />
       <Body name="DesText" size={26} x={104} y={24} width={row - 124} height={36} />
     </component>
   ),

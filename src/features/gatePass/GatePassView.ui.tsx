@@ -36,7 +36,7 @@ export default inPackage("GatePass", {
           <image src="step_on" />
           <Bright name="LevelTxt" size={30} x={4} width={70} height={52} align="center" />
         </component>
-        <button name="BoxBtn" x={-8} y={-14} width={92} height={84} pivotX={0.5} pivotY={0.5}>
+        <button name="BoxBtn" x={-8} y={-14} width={92} height={84}>
           <image src="home_img_bx_lan" />
           <Bright name="CountTxt" size={24} y={52} width={92} height={34} align="center" />
           <RedDot name="RedNode" x={64} y={0} />

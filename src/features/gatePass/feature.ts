@@ -1,5 +1,16 @@
+import { GameEvent, RedDotEvent } from "../../base";
 import type { Feature } from "../feature";
+import { badge } from "../reddot/badge";
 import { GatePassModel } from "./GatePassModel";
-import { Reddot_GatePass } from "./Reddot_GatePass";
 
-export default { models: { GatePassModel }, redDots: { Reddot_GatePass } } satisfies Feature;
+export default {
+  models: { GatePassModel },
+  redDots: {
+    Reddot_GatePass: badge("GatePassView", () => GatePassModel.Ins.IsCanGetAward(), [
+      RedDotEvent.Reddot_GatePass_Event,
+      GameEvent.Event_PlayerUpLevel,
+      GameEvent.Event_Fuben_Pass,
+      GameEvent.Event_ChapterBoxAward_Update,
+    ]),
+  },
+} satisfies Feature;

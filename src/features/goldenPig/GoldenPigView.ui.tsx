@@ -21,7 +21,6 @@ const Marker = ({ name, y }: { name: string; y: number }) => (
     )}
     <text
       name={`${name}Txt`}
-      rich
       font="TITLE"
       size={26}
       color={textColors.strong}
@@ -46,7 +45,7 @@ export default inPackage("GoldenPigView", {
         width={124}
         height={46}
       />
-      <loader name="Icon" x={edge + 246} y={399} width={56} height={56} fit="scale" touchable={false} />
+      <loader name="Icon" x={edge + 246} y={399} width={56} height={56} touchable={false} />
       <Heading name="ContentCount" size={42} x={edge + 312} y={398} width={180} height={56} />
       <Marker name="Mid" y={484} />
       <Bar name="ProgressBar" color="honey" {...bar} />

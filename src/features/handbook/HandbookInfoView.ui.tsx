@@ -53,7 +53,6 @@ export default inPackage("Handbook", {
         height={skill + 6}
         flow="row"
         columnGap={26}
-        scroll="horizontal"
       />
       <image src="well" x={edge} y={stagesTop - 46} width={inner} height={stage.height + 64} />
       <Caption text="在战斗里合成新的样子，第一次有奖" y={stagesTop - 40} />

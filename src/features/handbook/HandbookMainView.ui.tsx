@@ -51,7 +51,7 @@ const BookNode = () => (
       <image src="glass" left={0} right={0} top={0} bottom={0} />
       <Bright text="尚未召唤" size={24} width={button.width} height={button.height} align="center" />
     </component>
-    <button name="pointBtn" {...button} pivotX={0.5} pivotY={0.5}>
+    <button name="pointBtn" {...button}>
       <loader
         name="Bg"
         url="ui://Comm/shangdian_btn_mini_lv"
@@ -122,15 +122,15 @@ export default inPackage("Handbook", {
         align="center"
         touchable={false}
       />
-      <button name="pointImg2" x={208} y={136} width={64} height={64} pivotX={0.5} pivotY={0.5}>
+      <button name="pointImg2" x={208} y={136} width={64} height={64}>
         <image src="tujian_img_list" />
       </button>
       <component name="PointNode" x={28} y={206} width={460} height={96} touchThrough>
         <Bar name="pointBar" color="honey" width={330} x={44} y={34} />
-        <button name="pointImg" x={-6} y={12} width={76} height={76} pivotX={0.5} pivotY={0.5}>
+        <button name="pointImg" x={-6} y={12} width={76} height={76}>
           <image src="tujian_img_jifeng" width={76} height={76} />
         </button>
-        <button name="pointBtn" x={352} y={-2} width={92} height={92} pivotX={0.5} pivotY={0.5}>
+        <button name="pointBtn" x={352} y={-2} width={92} height={92}>
           <image name="Icon" src="home_img_bx_lan" />
         </button>
         <Holder name="pointEff" x={398} y={42} />
@@ -148,7 +148,6 @@ export default inPackage("Handbook", {
         flow="flowRow"
         perLine={4}
         columnGap={gap}
-        scroll="vertical"
         margin={[8, 0, 8, 0]}
       />
     </Page>

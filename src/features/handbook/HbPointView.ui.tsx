@@ -11,7 +11,7 @@ export default inPackage("Handbook", {
     <Page color="leaf" picture="banner_handbook">
       <PageTitle text="图鉴里程" y={86} />
       <Bright text="登记星星，攒积分" size={26} x={34} y={170} width={360} height={40} touchable={false} />
-      <list name="awardList" item="HbPointItem" {...trayRows} flow="column" scroll="vertical" />
+      <list name="awardList" item="HbPointItem" {...trayRows} />
       <button name="returnBtn" x={642} bottom={page.dock + 20} width={84} height={84} visible={false}>
         <loader name="returnBtnImage" width={84} height={84} touchable={false} />
       </button>

@@ -1,5 +1,18 @@
+import { GameEvent } from "../../base";
+import { HomeTab } from "../../shared/tables/menus";
 import type { Feature } from "../feature";
+import { Reddot_MainRoot } from "../home/Reddot_MainRoot";
+import { badge } from "../reddot/badge";
 import { HandbookModel } from "./HandbookModel";
-import { Reddot_HandBook } from "./Reddot_HandBook";
 
-export default { models: { HandbookModel }, redDots: { Reddot_HandBook } } satisfies Feature;
+export default {
+  models: { HandbookModel },
+  redDots: {
+    Reddot_HandBook: badge(
+      "HandbookMainView",
+      () => HandbookModel.Ins.CheckAllRed(),
+      [GameEvent.Event_HandBookRef, GameEvent.Event_HbPointRef, GameEvent.Event_System_NewOpen],
+      () => Reddot_MainRoot.GetButtomRedNode(HomeTab.Hero),
+    ),
+  },
+} satisfies Feature;

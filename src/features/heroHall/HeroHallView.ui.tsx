@@ -34,15 +34,7 @@ const rest = { width: 560, height: 500 };
 const line = { x: 10, width: 210, height: 32, align: "center", touchable: false } as const;
 
 const Places = (props: ListProps) => (
-  <list
-    name="HeroList"
-    item="HallPlace"
-    flow="flowRow"
-    columnGap={gap}
-    lineGap={gap}
-    scroll="vertical"
-    {...props}
-  />
+  <list name="HeroList" item="HallPlace" flow="flowRow" columnGap={gap} lineGap={gap} {...props} />
 );
 
 export default inPackage("HeroHall", {
@@ -64,7 +56,7 @@ export default inPackage("HeroHall", {
         <PageTitle text="共鸣之泉" />
         <HelpButton x={664} y={92} />
         <image src="glass_round" x={26} y={172} width={300} height={50} touchable={false} />
-        <Bright name="HallLevelTxt" size={28} rich x={46} y={172} width={270} height={48} touchable={false} />
+        <Bright name="HallLevelTxt" size={28} x={46} y={172} width={270} height={48} touchable={false} />
         <Holder name="EffectNode" x={375} y={470} />
         <Tray top={trayTop} />
         <Heading
@@ -128,7 +120,7 @@ export default inPackage("HeroHall", {
       <image src="home_shade" x={21} y={134} width={110} height={26} />
       <loader name="HeroImage" x={76} y={152} width={160} height={160} pivotX={0.5} pivotY={1} anchor />
       <image src="glass_round" x={20} y={151} width={112} height={34} />
-      <Bright name="Level" size={24} rich x={1} y={150} width={150} height={34} align="center" />
+      <Bright name="Level" size={24} x={1} y={150} width={150} height={34} align="center" />
     </component>
   ),
 

@@ -18,7 +18,6 @@ export default inPackage("FightOver", {
         perLine={4}
         columnGap={40}
         lineGap={20}
-        scroll="vertical"
       />
     </component>
   ),

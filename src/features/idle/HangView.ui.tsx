@@ -12,7 +12,7 @@ const list = { y: 438, height: 200 };
 const Yield = ({ index }: { index: 0 | 1 }) => (
   <component name={`HangWrTips${index}`} x={edge + index * (width - plate.width)} y={336} {...plate}>
     <loader name="Bg" {...plate} fit="free" touchable={false} />
-    <loader name="Icon" x={14} y={4} width={52} height={52} fit="scale" touchable={false} />
+    <loader name="Icon" x={14} y={4} width={52} height={52} touchable={false} />
     <Bright name="Count" size={26} x={72} width={plate.width - 90} height={58} align="center" />
   </component>
 );
@@ -56,7 +56,6 @@ export default inPackage("Hang", {
         flow="row"
         align="center"
         columnGap={26}
-        scroll="horizontal"
       />
       <Button name="QuickBtn" kind="no" x={edge + 30} y={668} />
       <Button name="GetAwardBtn" kind="yes" x={window.width - edge - 260} y={668} />

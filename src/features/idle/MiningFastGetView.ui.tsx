@@ -23,7 +23,6 @@ export default inPackage("MiningFastGet", {
         flow="row"
         align="center"
         columnGap={26}
-        scroll="horizontal"
       />
       <Holder name="EffectPatent" x={window.width / 2} y={list.y + list.height / 2} />
       <Button
@@ -37,7 +36,7 @@ export default inPackage("MiningFastGet", {
         <RedDot name="red1" x={button.badge} y={-10} />
       </Button>
       <Button name="CostBtn" kind="buy" x={button.costX} y={button.y}>
-        <loader name="BtnIconImg" x={34} y={14} width={44} height={44} fit="scale" touchable={false} />
+        <loader name="BtnIconImg" x={34} y={14} width={44} height={44} touchable={false} />
         <On name="NumTxt" ground="honey" size={30} x={84} y={12} width={90} height={46} />
         <RedDot name="red" x={button.badge} y={-10} />
       </Button>

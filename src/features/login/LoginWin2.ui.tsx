@@ -6,16 +6,7 @@ import { LoadBar } from "./painting";
 
 /** The one thing to do next. The window writes what it is. */
 const Main = (props: ButtonProps) => (
-  <button
-    width={340}
-    height={112}
-    centerX={0}
-    centerY={546}
-    pivotX={0.5}
-    pivotY={0.5}
-    downEffect={1}
-    {...props}
-  >
+  <button width={340} height={112} centerX={0} centerY={546} downEffect={1} {...props}>
     <loader
       name="Bg"
       url="ui://LoginBase/common_btn_huang_max"

@@ -46,15 +46,7 @@ export const LoadBar = (props: ProgressProps) => (
     centerY={barY + height / 2}
     touchable={false}
   >
-    <progress
-      name="ProgressBar"
-      x={60}
-      width={barWidth}
-      height={barHeight}
-      caption="percent"
-      max={1}
-      {...props}
-    >
+    <progress name="ProgressBar" x={60} width={barWidth} height={barHeight} max={1} {...props}>
       <image src="login_bar" left={0} right={0} top={0} bottom={0} />
       <image name="bar" src="login_bar_fill" x={5} y={5} width={barWidth - 10} height={barHeight - 10} />
       <Bright name="title" size={20} width={barWidth} height={32} align="center" />

@@ -2,7 +2,8 @@ import { EventSystem, GameEvent, glog } from "../../base";
 import { UiComponent, UiList, UiObject, UiProgressBar } from "../../engine";
 import type { AwardRecord } from "../../shared/tables";
 import type { PoolRow } from "../../shared/tables/lottery";
-import { LoopItemBase, type LoopList, TcBaseView } from "../../ui";
+import { type LoopList, TcBaseView } from "../../ui";
+import { IconItem } from "../common/IconItem";
 import { ItemIcon } from "../common/ItemIcon";
 import { GetHbConfig, GetItemData, GetNewHbConfigId } from "../goods/awards";
 import { ItemClickType, ItemDataType } from "../goods/ItemIconData";
@@ -27,14 +28,7 @@ const chosen = "BlessWishItemSelect";
 const none = -1;
 
 /** Somebody to wish for. */
-class BlessingWishItem extends LoopItemBase<AwardRecord> {
-  private readonly icon = ItemIcon.Create();
-
-  override Init(com: UiComponent): void {
-    super.Init(com);
-    this.icon.InitItem(com.child("ItemIcon", UiComponent));
-  }
-
+class BlessingWishItem extends IconItem<AwardRecord> {
   override RefreshDataInfo(index: number, award: AwardRecord): void {
     super.RefreshDataInfo(index, award);
     const record = GetItemData(award, ItemDataType.offfLine, true, ItemClickType.NoInfo);

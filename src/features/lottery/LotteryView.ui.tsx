@@ -20,7 +20,7 @@ const buttons = { y: 312, height: 96 };
 export default inPackage("Lottery", {
   LotteryView: (
     <component width={page.width} height={page.height} touchThrough>
-      <list name="allList" item="LotteryChild" {...trayRows} flow="column" scroll="vertical" />
+      <list name="allList" item="LotteryChild" {...trayRows} />
     </component>
   ),
 
@@ -34,7 +34,6 @@ export default inPackage("Lottery", {
         y={66}
         width={page.row}
         height={470}
-        flow="column"
         lineGap={16}
         scroll="none"
       />

@@ -14,18 +14,8 @@ export const DrawCard = ({ size = 1, ...props }: ContainerProps & { size?: numbe
     <component width={width} height={height} {...centred} touchable={false} {...props}>
       <Holder name="effDown" x={width / 2} y={height / 2} scaleX={size} scaleY={size} />
       <loader name="bg" width={width} height={height} fit="free" />
-      <loader
-        name="icon"
-        x={width / 2}
-        y={height * 0.375}
-        width={picture}
-        height={picture}
-        fit="scale"
-        align="center"
-        vAlign="middle"
-        {...centred}
-      />
-      <loader name="Level" x={-8 * size} y={-10 * size} width={60 * size} height={52 * size} fit="scale" />
+      <loader name="icon" x={width / 2} y={height * 0.375} width={picture} height={picture} {...centred} />
+      <loader name="Level" x={-8 * size} y={-10 * size} width={60 * size} height={52 * size} />
       <component name="hide" x={(width - plate.width) / 2} y={height - 71 * size} {...plate}>
         <image src="draw_plate" width={plate.width} height={plate.height} />
         <On
@@ -54,7 +44,6 @@ export const DrawCard = ({ size = 1, ...props }: ContainerProps & { size?: numbe
         y={-8 * size}
         width={48 * size}
         height={48 * size}
-        fit="scale"
         visible={false}
       />
       <component
@@ -87,7 +76,7 @@ export const DrawButton = ({ kind, dot = "RedNode", children, ...props }: DrawBu
   const [image, width, , color] = grounds[kind];
   const [wide, height] = [props.width ?? width, props.height ?? 104];
   return (
-    <button width={wide} height={height} pivotX={0.5} pivotY={0.5} {...props}>
+    <button width={wide} height={height} {...props}>
       <loader name="btnBg" url={`ui://Comm/${image}`} width={wide} height={height} fit="free" />
       <On
         ground={color}
@@ -99,7 +88,7 @@ export const DrawButton = ({ kind, dot = "RedNode", children, ...props }: DrawBu
         height={40}
         align="center"
       />
-      <loader name="btnIcon" x={wide / 2 - 62} y={height * 0.46} width={42} height={38} fit="scale" />
+      <loader name="btnIcon" x={wide / 2 - 62} y={height * 0.46} width={42} height={38} />
       <On
         ground={color}
         name="btnNumTxt"

@@ -6,7 +6,7 @@ export const Wish = (props: ContainerProps) => (
   <component name="BlessingWishItem" width={132} height={160} {...props}>
     <image name="Bg" src="draw_wish" x={4} width={124} height={124} />
     <component name="IconItem" x={10} y={6} width={112} height={112} touchable={false}>
-      <loader name="Icon" width={124} height={124} pivotX={0.5} pivotY={0.5} anchor fit="scale" />
+      <loader name="Icon" width={124} height={124} pivotX={0.5} pivotY={0.5} anchor />
     </component>
     <loader
       name="Progress"

@@ -9,7 +9,7 @@ const width = 3 * tile + 2 * edge;
 const left = 750 - 16 - width;
 
 const Tile = ({ name, icon, label, place }: { name: string; icon: string; label: string; place: number }) => (
-  <button name={name} x={edge + place * tile} y={24} width={tile} height={144} pivotX={0.5} pivotY={0.5}>
+  <button name={name} x={edge + place * tile} y={24} width={tile} height={144}>
     <image src={icon} x={(tile - 92) / 2} y={4} />
     <Heading text={label} size={28} y={98} width={tile} height={40} align="center" />
   </button>

@@ -15,17 +15,7 @@ const text = inner - 150;
 export default inPackage("Mail", {
   MailView: (
     <PopUp title="邮件" width={width} height={listHeight + 120}>
-      <list
-        name="MailList"
-        item="MailItem"
-        x={edge}
-        y={76}
-        width={row}
-        height={listHeight}
-        flow="column"
-        lineGap={12}
-        scroll="vertical"
-      />
+      <list name="MailList" item="MailItem" x={edge} y={76} width={row} height={listHeight} lineGap={12} />
       <component name="Empty" x={(width - 500) / 2} y={300} width={500} height={230} touchThrough>
         <Empty picture="home_icon_1" text="信箱空空的" hint="有新消息，蜗牛邮差会送来" />
       </component>
@@ -59,16 +49,7 @@ export default inPackage("Mail", {
           <Card name="Paper" x={edge} y={76} width={inner} height={300}>
             <image src="stamp" x={inner - 112} y={22} rotation={4} />
           </Card>
-          <list
-            name="ContentList"
-            item="MailContentItem"
-            x={edge + 24}
-            y={92}
-            width={text}
-            height={268}
-            flow="column"
-            scroll="vertical"
-          />
+          <list name="ContentList" item="MailContentItem" x={edge + 24} y={92} width={text} height={268} />
           <AwardList
             name="RewardList"
             x={edge + 8}

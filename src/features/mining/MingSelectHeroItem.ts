@@ -1,22 +1,16 @@
-import { UiComponent, UiObject } from "../../engine";
+import { UiObject } from "../../engine";
 import { effectNumbers } from "../../shared/effectNumbers";
-import { LoopItemBase, SpineAnimMgr } from "../../ui";
-import { ItemIcon } from "../common/ItemIcon";
+import { SpineAnimMgr } from "../../ui";
+import { IconItem } from "../common/IconItem";
 import { ItemClickType } from "../goods/ItemIconData";
 import type { MingSelectHeroItemData } from "./MiningModel";
 import { plus } from "./share";
 
 /** A hero who could dig, with what he adds. */
-export class MingSelectHeroItem extends LoopItemBase<MingSelectHeroItemData> {
-  private readonly itemIcon = ItemIcon.Create();
+export class MingSelectHeroItem extends IconItem<MingSelectHeroItemData> {
   private hero!: MingSelectHeroItemData;
   /** Says that he digs faster than who is there. */
   private effect: number | undefined;
-
-  override Init(com: UiComponent): void {
-    super.Init(com);
-    this.itemIcon.InitItem(com.child("ItemIcon", UiComponent));
-  }
 
   override RefreshDataInfo(index: number, hero: MingSelectHeroItemData): void {
     super.RefreshDataInfo(index, hero);
@@ -24,7 +18,7 @@ export class MingSelectHeroItem extends LoopItemBase<MingSelectHeroItemData> {
     this.com.child("AddTxt", UiObject).text = plus(hero.curWr);
     // A tap chooses the hero.
     hero.itemIconData.itemClickType = ItemClickType.NoClick;
-    this.itemIcon.SetItemData(hero.itemIconData);
+    this.icon.SetItemData(hero.itemIconData);
     const sign = this.com.child("AddNode", UiObject);
     sign.visible = hero.curWr > hero.oldWr;
     if (!sign.visible) return;
@@ -34,7 +28,7 @@ export class MingSelectHeroItem extends LoopItemBase<MingSelectHeroItemData> {
 
   SetSelect(index: number): void {
     this.hero.itemIconData.isShowSelNode = this.index === index;
-    this.itemIcon.SetSelectVisible();
+    this.icon.SetSelectVisible();
   }
 
   override OnReleaseUI(): void {

@@ -195,7 +195,7 @@ export default inPackage("Mining", {
       <component name="Dock" left={0} right={0} bottom={0} height={page.dock}>
         <image src="dock" left={0} right={0} top={0} bottom={0} />
       </component>
-      <button name="CloseBtn" x={14} bottom={14} width={104} height={84} pivotX={0.5} pivotY={0.5}>
+      <button name="CloseBtn" x={14} bottom={14} width={104} height={84}>
         <image src="btn_back" />
       </button>
     </component>
@@ -221,10 +221,10 @@ export default inPackage("Mining", {
         scaleY={size}
       ></Miner>
       <button name="BattleBtn" {...pit} downEffect={0} />
-      <button name="AddBtn" {...pit} pivotX={0.5} pivotY={0.5}>
+      <button name="AddBtn" {...pit}>
         <image src="btn_plus" x={pit.width / 2 - 32} y={pit.height / 2 - 36} width={64} height={68} />
       </button>
-      <button name="LockNode" {...pit} pivotX={0.5} pivotY={0.5}>
+      <button name="LockNode" {...pit}>
         <image src="lock" x={pit.width / 2 - 28} y={pit.height / 2 - 40} />
       </button>
       <component name="Tips" x={pit.width / 2 - 90} y={-6} width={180} height={40} touchable={false}>
@@ -282,7 +282,6 @@ export default inPackage("Mining", {
           perLine={4}
           columnGap={15}
           lineGap={10}
-          scroll="vertical"
         />
         <Button name="OkBtn" kind="yes" label="就他了" x={(pick.width - 230) / 2} y={776} />
       </Frame>

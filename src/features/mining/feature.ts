@@ -1,5 +1,11 @@
+import { RedDotEvent } from "../../base";
 import type { Feature } from "../feature";
+import { badge } from "../reddot/badge";
 import { MiningModel } from "./MiningModel";
-import { Reddot_Mining } from "./Reddot_Mining";
 
-export default { models: { MiningModel }, redDots: { Reddot_Mining } } satisfies Feature;
+export default {
+  models: { MiningModel },
+  redDots: {
+    Reddot_Mining: badge("MiningView", () => MiningModel.Ins.CheckADRed(), [RedDotEvent.Reddot_MiningAD]),
+  },
+} satisfies Feature;

@@ -9,7 +9,7 @@ export default inPackage("Notice", {
   NoticeView: (
     <PopUp width={width} height={560}>
       <Well {...page} />
-      <list name="NoticeContent" {...page} scroll="vertical" margin={[20, margin, 20, margin]}>
+      <list name="NoticeContent" {...page} margin={[20, margin, 20, margin]}>
         <Body name="Content" size={26} leading={12} width={width - page.left - page.right - 2 * margin} />
       </list>
     </PopUp>

@@ -46,18 +46,8 @@ export default inPackage("PowerChange", {
             y={12}
             width={180}
             height={68}
-            align="left"
           />
-          <Bright
-            name="AddPower"
-            size={36}
-            color="#8df05a"
-            x={384}
-            y={16}
-            width={150}
-            height={60}
-            align="left"
-          />
+          <Bright name="AddPower" size={36} color="#8df05a" x={384} y={16} width={150} height={60} />
         </component>
         <Bright
           name="FinalText"

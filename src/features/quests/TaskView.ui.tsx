@@ -28,9 +28,7 @@ export default inPackage("Task", {
           y={points}
           width={width}
           height={window.height - top - 44 - points}
-          flow="column"
           lineGap={10}
-          scroll="vertical"
         />
       </component>
     </PopUp>

@@ -21,15 +21,7 @@ const stand = { width: 230, height: 330 };
 const Champion = ({ place, ...props }: NodeProps & { place: number }) => (
   <component name={`CpItem${place}`} {...stand} touchable={false} {...props}>
     <Holder name="EffectNode" x={stand.width / 2} y={230} />
-    <loader
-      name="noPeopleNode"
-      x={(stand.width - 150) / 2}
-      y={64}
-      width={150}
-      height={170}
-      fit="none"
-      align="center"
-    />
+    <loader name="noPeopleNode" x={(stand.width - 150) / 2} y={64} width={150} height={170} fit="none" />
     <Bright name="NameTxt" rich={false} size={24} y={246} width={stand.width} height={36} align="center" />
     <Bright
       name="PrgTxt"
@@ -81,15 +73,7 @@ export default inPackage("RankComm", {
           fit="none"
           touchable={false}
         />
-        <list
-          name="RankList"
-          item="RankCommItem"
-          {...rowsAboveFooter}
-          top={head.height + 22}
-          flow="column"
-          lineGap={10}
-          scroll="vertical"
-        />
+        <list name="RankList" item="RankCommItem" {...rowsAboveFooter} top={head.height + 22} lineGap={10} />
         <RankRow name="MyRankNode" look="chosen" x={page.edge} bottom={page.dock + 5} />
       </component>
       <BottomNode name="CommTab" bottom={0} />

@@ -6,14 +6,7 @@ export default inPackage("Rank", {
     <Page picture="banner_ranks" color="honey">
       <PageTitle name="ActName" />
       <TimeChip x={28} y={176} />
-      <list
-        name="RankList"
-        item="RankItem"
-        {...rowsAboveFooter}
-        flow="column"
-        lineGap={10}
-        scroll="vertical"
-      />
+      <list name="RankList" item="RankItem" {...rowsAboveFooter} lineGap={10} />
       <RankRow name="MyRankNode" look="chosen" x={page.edge} bottom={page.dock + 5} />
     </Page>
   ),

@@ -26,7 +26,7 @@ export default inPackage("TermOfPlayer", {
             align="center"
           />
           <Well {...page} />
-          <list name="List" {...page} scroll="vertical" margin={[20, margin, 20, margin]}>
+          <list name="List" {...page} margin={[20, margin, 20, margin]}>
             <component width={text} height={100}>
               {[1, 2, 3, 4, 5].map((number) => (
                 <Body name={`Txt${number}`} size={24} leading={10} width={text} />

@@ -22,7 +22,6 @@ export default inPackage("MainShop", {
         columnGap={16}
         align="center"
         vAlign="middle"
-        scroll="horizontal"
         touchThrough
       />
       <Bright

@@ -15,7 +15,6 @@ export default inPackage("ChestBuy", {
         y={84}
         width={200}
         height={200}
-        fit="scale"
         pivotX={0.5}
         pivotY={0.5}
         touchable={false}

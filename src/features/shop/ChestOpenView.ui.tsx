@@ -33,7 +33,6 @@ export default inPackage("ChestOpen", {
           y={middle.y - chest / 2}
           width={chest}
           height={chest}
-          fit="scale"
         />
         <Holder name="SpAnimIdle" {...middle} />
         <Holder name="SpAnim" {...middle} />

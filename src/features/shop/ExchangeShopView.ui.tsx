@@ -29,7 +29,6 @@ export default inPackage("ExchangeShop", {
         columnGap={16}
         lineGap={14}
         margin={[0, 0, 30, 0]}
-        scroll="vertical"
       />
     </HubPage>
   ),

@@ -34,26 +34,11 @@ const Chest = ({
   holds: string;
   isBest?: boolean;
 }) => (
-  <button
-    name={`BoxGoods${id}`}
-    x={(id - 1) * (third + gap)}
-    y={chestTop}
-    {...chest}
-    pivotX={0.5}
-    pivotY={0.5}
-  >
+  <button name={`BoxGoods${id}`} x={(id - 1) * (third + gap)} y={chestTop} {...chest}>
     <Card {...chest} touchable={false} look={isBest ? "chosen" : undefined}>
       <image src="glory" x={third / 2 - 110} y={-24} width={220} height={220} alpha={0.8} />
     </Card>
-    <loader
-      name="BoxItemIcon"
-      x={(third - 146) / 2}
-      y={6}
-      width={146}
-      height={146}
-      fit="scale"
-      touchable={false}
-    />
+    <loader name="BoxItemIcon" x={(third - 146) / 2} y={6} width={146} height={146} touchable={false} />
     <Heading text={name} size={30} y={140} width={third} height={42} align="center" />
     <Note text={holds} y={178} width={third} height={30} align="center" />
     <Button name="BuyBtnNo" kind="rowGo" x={(third - 175) / 2} y={212} touchable={false} />
@@ -63,7 +48,7 @@ const Chest = ({
 export default inPackage("MainShop", {
   MainShopView: (
     <HubPage>
-      <list name="ShopList" {...trayRows} flow="column" lineGap={26} margin={[0, 0, 30, 0]} scroll="vertical">
+      <list name="ShopList" {...trayRows} lineGap={26} margin={[0, 0, 30, 0]}>
         <component name="BoxShop" width={page.row} height={chestTop + chest.height} touchThrough>
           <SectionHead text="英雄宝箱" />
           <Heading name="LevelTxt" size={30} x={8} y={66} width={90} height={44} />
@@ -113,7 +98,7 @@ export default inPackage("MainShop", {
   DealCell: <GoodsCell />,
 
   GoodsItem: (
-    <button width={third} height={262} pivotX={0.5} pivotY={0.5}>
+    <button width={third} height={262}>
       <image src="card" left={0} right={0} top={0} bottom={0} />
       <image name="DoneBg" src="card_quiet" left={0} right={0} top={0} bottom={0} visible={false} />
       <loader name="GoodsIcon" x={11} y={-2} width={200} height={150} touchable={false} />

@@ -1,8 +1,8 @@
-import { GameEvent, ObjectFactory, TimeMgr } from "../../base";
+import { GameEvent, TimeMgr } from "../../base";
 import { UiList } from "../../engine";
 import { soundNumbers } from "../../shared/soundNumbers";
-import { BaseView, SoundMgr, UITabCustom } from "../../ui";
-import { UIChildView } from "../../ui/view/UIChildView";
+import { SoundMgr, UITabCustom } from "../../ui";
+import { PagedView } from "../../ui/view/PagedView";
 import { ShopModel } from "./ShopModel";
 
 declare module "../../ui/windows" {
@@ -18,19 +18,17 @@ const firstTab = 0;
 const mainShop = 2;
 
 /** The shop's tabs, on the home screen. */
-export class ShopView extends BaseView {
+export class ShopView extends PagedView {
   private bar!: UITabCustom;
-  private pageViews!: UIChildView;
   private shown = -1;
 
   override InitCell(): void {
     const tabs = this._node!.child("TabList", UiList);
     this.bar = this.MakeCell(UITabCustom, tabs, this._viewIns, ShopModel.Ins.GetTabDataList());
     this.bar.SetItemClickFun((index) => this.Select(index));
-    this.pageViews = ObjectFactory.Pop(UIChildView);
-    for (const page of pages) this.pageViews.AddView(page, this.winName);
+    this.AddPages(pages);
     if (this.Active) this.Open(this.GetViewData<number>());
-    else this.pageViews.ClossAll();
+    else this.pages?.ClossAll();
   }
 
   override OnEvent(): void {
@@ -56,20 +54,12 @@ export class ShopView extends BaseView {
 
   private Select(index: number): void {
     this.shown = index;
-    this.pageViews.ShowChildIndex(index);
+    this.pages?.ShowChildIndex(index);
   }
 
   /** Each return to the shop begins with the tab that was asked for. */
   override OnEnable(tab?: unknown): void {
     this.UpdateTab();
     this.Open(tab as number | undefined);
-  }
-
-  override OnHide(): void {
-    this.pageViews.HideWin();
-  }
-
-  override OnReleaseUI(): void {
-    this.pageViews?.Dispose();
   }
 }

@@ -26,11 +26,10 @@ export default inPackage("SystemShop", {
         perLine={3}
         columnGap={16}
         lineGap={14}
-        scroll="vertical"
       />
       <Footer name="AdNode">
         <component name="CommAwardTips" x={22} y={12} width={200} height={96} touchable={false}>
-          <loader name="btnIcon" width={96} height={96} fit="scale" />
+          <loader name="btnIcon" width={96} height={96} />
           <Heading name="btnTxt" size={36} x={108} y={20} width={92} height={56} />
         </component>
         <Note text="每天送你一点零花钱" size={24} x={232} y={36} width={240} height={44} />

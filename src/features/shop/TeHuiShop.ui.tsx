@@ -30,7 +30,7 @@ const Pack = ({ name }: { name?: string }) => (
 
 /** Leads to the pack before or after. */
 const Arrow = ({ name, x, flip }: { name: string; x: number; flip?: "horizontal" }) => (
-  <button name={name} x={x} y={0} width={60} height={60} pivotX={0.5} pivotY={0.5}>
+  <button name={name} x={x} y={0} width={60} height={60}>
     <image src="btn_arrow" flip={flip} width={60} height={60} />
   </button>
 );
@@ -38,7 +38,7 @@ const Arrow = ({ name, x, flip }: { name: string; x: number; flip?: "horizontal"
 export default inPackage("TeHuiShop", {
   TeHuiShop: (
     <HubPage>
-      <list name="ShopList" {...trayRows} flow="column" lineGap={22} margin={[0, 0, 30, 0]} scroll="vertical">
+      <list name="ShopList" {...trayRows} lineGap={22} margin={[0, 0, 30, 0]}>
         <component name="ChapterShop" width={page.row} height={top + pack.height} touchThrough>
           <SectionHead text="路上的行囊" />
           <Pack name="Pack" />

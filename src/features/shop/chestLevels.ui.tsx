@@ -17,7 +17,7 @@ const Levels = ({ x = 0, y = 0 }: { x?: number; y?: number }) => (
         height={row.height}
         touchThrough
       >
-        <loader name="BoxImg" x={22} y={10} width={112} height={112} fit="scale" touchable={false} />
+        <loader name="BoxImg" x={22} y={10} width={112} height={112} touchable={false} />
         <AwardList x={170} y={12} width={2 * itemSize + 20} touchThrough />
         <Note name="NoTips" text="" x={160} y={42} width={350} height={48} />
       </Card>
@@ -29,10 +29,10 @@ export default inPackage("MainShop", {
   ChestAwardsView: (
     <PopUp width={width} height={690}>
       <Heading name="Leveltxt" size={40} x={edge} y={74} width={inner} height={60} align="center" />
-      <button name="LetfBtn" x={edge + 60} y={70} width={68} height={72} pivotX={0.5} pivotY={0.5}>
+      <button name="LetfBtn" x={edge + 60} y={70} width={68} height={72}>
         <image src="btn_arrow" />
       </button>
-      <button name="RightBtn" x={width - edge - 128} y={70} width={68} height={72} pivotX={0.5} pivotY={0.5}>
+      <button name="RightBtn" x={width - edge - 128} y={70} width={68} height={72}>
         <image src="btn_arrow" flip="horizontal" />
       </button>
       <Levels x={edge} y={156} />

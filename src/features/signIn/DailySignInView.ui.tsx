@@ -99,7 +99,7 @@ export default inPackage("DailySignIn", {
     </component>
   ),
   PaydayItem: (
-    <button {...card} pivotX={0.5} pivotY={0.5}>
+    <button {...card}>
       <loader name="Bg" {...card} fit="free" touchable={false} />
       <Heading name="DayTxt" size={26} y={8} width={card.width} height={38} align="center" />
       <ItemIcon name="ItemIcon" x={(card.width - itemSize) / 2} y={52} touchable={false} />
@@ -108,7 +108,7 @@ export default inPackage("DailySignIn", {
     </button>
   ),
   DailyRewardItem: (
-    <button {...chest} pivotX={0.5} pivotY={0.5}>
+    <button {...chest}>
       <loader name="Chest" width={92} height={92} touchable={false} />
       <Holder name="EffectParentOpen" x={46} y={46} />
       <image src="step_off" x={16} y={112} width={60} height={46} touchable={false} />

@@ -1,19 +1,15 @@
-import { UiComponent } from "../../engine";
+import type { UiComponent } from "../../engine";
 import { AwardState } from "../../shared/awardState";
 import type { AwardRecord } from "../../shared/tables";
-import { LoopItemBase } from "../../ui";
-import { ItemIcon } from "../common/ItemIcon";
+import { IconItem } from "../common/IconItem";
 import { GetItemData } from "../goods/awards";
 import { ItemClickType, ItemDataType } from "../goods/ItemIconData";
 import { showDay, tapDay } from "./DayCard";
 
 /** One of the first six days. */
-export class PaydayItem extends LoopItemBase<readonly AwardRecord[]> {
-  private readonly itemIcon = ItemIcon.Create();
-
+export class PaydayItem extends IconItem<readonly AwardRecord[]> {
   override Init(com: UiComponent): void {
     super.Init(com);
-    this.itemIcon.InitItem(com.child("ItemIcon", UiComponent));
     com.onClick(this, () => tapDay(this.index + 1));
   }
 
@@ -22,6 +18,6 @@ export class PaydayItem extends LoopItemBase<readonly AwardRecord[]> {
     const state = showDay(this.com, index + 1);
     const record = GetItemData(awards[0], ItemDataType.onLine, true, ItemClickType.NoClick);
     record.isShowSelNode = state === AwardState.Claimed;
-    this.itemIcon.SetItemData(record);
+    this.icon.SetItemData(record);
   }
 }

@@ -1,5 +1,13 @@
+import { RedDotEvent } from "../../base";
 import type { Feature } from "../feature";
+import { badge } from "../reddot/badge";
 import { DayilySignInModel } from "./DayilySignInModel";
-import { RedDot_DailySignInView } from "./RedDot_DailySignInView";
 
-export default { models: { DayilySignInModel }, redDots: { RedDot_DailySignInView } } satisfies Feature;
+export default {
+  models: { DayilySignInModel },
+  redDots: {
+    RedDot_DailySignInView: badge("DailySignInView", () => DayilySignInModel.Ins.GetRedDotNums(), [
+      RedDotEvent.Reddot_DailySign_Event,
+    ]),
+  },
+} satisfies Feature;

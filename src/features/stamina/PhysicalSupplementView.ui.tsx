@@ -15,7 +15,6 @@ export default inPackage("PhysicalSupplement", {
         y={80}
         width={width - 80}
         height={2 * rowHeight + gap}
-        flow="column"
         lineGap={gap}
         scroll="none"
       />

@@ -9,17 +9,7 @@ export default inPackage("Questionnaire", {
   QuestionnaireView: (
     <PopUp {...window}>
       <image src="survey_question" x={edge} y={76} />
-      <list
-        name="List"
-        x={edge}
-        y={262}
-        width={width}
-        height={210}
-        flow="column"
-        align="center"
-        lineGap={20}
-        scroll="none"
-      >
+      <list name="List" x={edge} y={262} width={width} height={210} align="center" lineGap={20} scroll="none">
         <component width={width} height={90}>
           <Body name="Txt" size={30} width={width} align="center" />
         </component>

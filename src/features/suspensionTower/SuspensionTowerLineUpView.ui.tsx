@@ -66,7 +66,7 @@ export default inPackage("SuspensionTowerLineUp", {
           height={64}
           align="center"
         />
-        <Bright name="FightingNumTxt" size={30} rich {...side} y={grid.y + 176} height={44} align="center" />
+        <Bright name="FightingNumTxt" size={30} {...side} y={grid.y + 176} height={44} align="center" />
         <Bright
           text="按住英雄，拖到别的格子。点一下，就请他下来歇会儿。"
           size={24}
@@ -105,7 +105,6 @@ export default inPackage("SuspensionTowerLineUp", {
           columnGap={cardGap}
           lineGap={14}
           margin={[8, 0, 16, 0]}
-          scroll="vertical"
         />
       </component>
       <BottomNode name="CommTab" bottom={0} />
@@ -131,7 +130,7 @@ export default inPackage("SuspensionTowerLineUp", {
 
   Hero: (
     <component {...cell} touchThrough>
-      <loader name="HeroHeadImg" {...cell} fit="scale" align="center" />
+      <loader name="HeroHeadImg" {...cell} />
     </component>
   ),
 

@@ -48,16 +48,7 @@ export default inPackage("SuspensionTower", {
         touchable={false}
       />
       <component name="Node" width={page.width} height={page.height} top={0} bottom={0} touchThrough>
-        <list
-          name="List"
-          item="FloorRow"
-          x={10}
-          width={row.width}
-          top={listTop}
-          bottom={foot + 34}
-          flow="column"
-          scroll="vertical"
-        />
+        <list name="List" item="FloorRow" x={10} width={row.width} top={listTop} bottom={foot + 34} />
         <image name="CloudTopImg" src="tower_mist" y={listTop - 112} touchable={false} />
         <image name="CloudBotImg" src="tower_clouds" bottom={foot - 40} touchable={false} />
         <graph left={0} right={0} height={foot - 40} bottom={0} fillColor="#fffbea" touchable={false} />
@@ -73,7 +64,6 @@ export default inPackage("SuspensionTower", {
             y={94}
             width={steps.width}
             height={460}
-            flow="column"
             scroll="none"
             touchable={false}
           />

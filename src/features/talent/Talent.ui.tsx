@@ -64,15 +64,7 @@ export default inPackage("Talent", {
         <component name="CoverEdge" width={page.width} height={6} touchable={false}>
           <graph width={page.width} height={6} fillColor="#662a1530" />
         </component>
-        <list
-          name="TalentList"
-          item="TalentListItem"
-          width={page.width}
-          top={84}
-          bottom={page.dock}
-          flow="column"
-          scroll="vertical"
-        />
+        <list name="TalentList" item="TalentListItem" width={page.width} top={84} bottom={page.dock} />
         <component name="Cover" y={84} width={page.width} height={400} touchable={false}>
           <graph left={0} right={0} top={0} bottom={0} fillColor="#262a1530" />
         </component>

@@ -39,7 +39,6 @@ export const TopupWindow = ({ title, item }: { title: string; item: string }) =>
         pivotX={0.5}
         pivotY={0.93}
         anchor
-        fit="scale"
       />
     </component>
     <Bright name="HeroTxt" size={44} x={edge + 26} y={100} width={330} height={64} />

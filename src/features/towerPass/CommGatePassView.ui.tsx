@@ -23,7 +23,7 @@ export default inPackage("GatePass", {
       <Bright name="Tips" size={26} x={30} y={132} width={380} height={40} />
       <component name="GatePassBatching" x={28} y={184} width={420} height={80} touchable={false}>
         <Bar name="ProgressBar" color="honey" width={300} x={92} y={42} />
-        <loader name="Mark" width={80} height={80} fit="scale" />
+        <loader name="Mark" width={80} height={80} />
         <Bright name="GateLevel" size={28} x={94} width={260} height={40} />
       </component>
       <TimeChip x={28} y={278} />

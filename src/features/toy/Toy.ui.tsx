@@ -55,7 +55,6 @@ export default inPackage("Toy", {
         columnGap={19}
         lineGap={14}
         margin={[12, 0, 20, 0]}
-        scroll="vertical"
       />
       <Filter x={30} y={186} />
       <HelpButton x={214} y={186} />
@@ -72,7 +71,6 @@ export default inPackage("Toy", {
         {...right}
         y={line.y}
         height={2 * line.height}
-        flow="column"
         scroll="none"
       />
       <image src="well_dark" {...right} y={next.y} height={next.height} touchable={false} />
@@ -82,7 +80,6 @@ export default inPackage("Toy", {
       <Heading
         name="CostTxt"
         size={28}
-        rich
         x={width - edge - 178}
         y={costTop + 12}
         width={175}
@@ -135,7 +132,6 @@ export default inPackage("Toy", {
       />
       <Note
         name="StarTxt"
-        rich
         size={22}
         color={textColors.body}
         x={edge + 142}
@@ -161,8 +157,8 @@ export default inPackage("Toy", {
   PropertyContentLoop: (
     <component width={right.width} height={52}>
       <image src="card" left={0} right={0} top={0} bottom={0} />
-      <Note name="NameTxt" rich size={24} color={textColors.body} x={16} width={210} height={48} />
-      <Heading name="AddTxt" rich size={26} x={232} width={right.width - 244} height={48} align="right" />
+      <Note name="NameTxt" size={24} color={textColors.body} x={16} width={210} height={48} />
+      <Heading name="AddTxt" size={26} x={232} width={right.width - 244} height={48} align="right" />
     </component>
   ),
 
@@ -202,9 +198,7 @@ export default inPackage("Toy", {
         y={498}
         width={star.width}
         height={530}
-        flow="column"
         lineGap={8}
-        scroll="vertical"
       />
     </PopUp>
   ),
@@ -225,7 +219,6 @@ export default inPackage("Toy", {
       />
       <Note
         name="CondTxt"
-        rich
         size={21}
         color={textColors.body}
         x={22}

@@ -18,7 +18,7 @@ import type { CommonSkillItemData } from "../common/CommonSkillItemData";
 import { All, type FitleData } from "../common/FilterBGDownNode";
 import { GetMainMenuIsOpen } from "../common/unlocks";
 import { GetAttrShowStr } from "../goods/attributes";
-import { Reddot_Toy } from "./redDots";
+import { Reddot_Toy } from "./Reddot_Toy";
 import { ToyItemData } from "./ToyItemData";
 
 declare module "../../base/EventSystem" {

@@ -27,7 +27,6 @@ export default inPackage("ToySkill", {
       <Bright name="FreeTxt" size={26} x={34} y={220} width={300} height={50} />
       <Heading
         name="StarTxt"
-        rich
         size={23}
         color={textColors.body}
         x={344}

@@ -1,7 +1,6 @@
-import { ObjectFactory } from "../../base";
 import { UiComponent } from "../../engine";
-import { BaseView, BottomNode, UITabCustom } from "../../ui";
-import { UIChildView } from "../../ui/view/UIChildView";
+import { BottomNode, UITabCustom } from "../../ui";
+import { PagedView } from "../../ui/view/PagedView";
 import { ToyModel, toyTabs } from "./ToyModel";
 
 declare module "../../ui/windows" {
@@ -12,12 +11,11 @@ declare module "../../ui/windows" {
 }
 
 /** The bar with the tabs of the toys. Its pages lie under it. */
-export class ToyTabView extends BaseView {
+export class ToyTabView extends PagedView {
   private tab = 0;
   /** For the pages. */
   private arg: unknown;
   private bar!: UITabCustom;
-  private pageViews!: UIChildView;
 
   override OnInitData(): void {
     this.Take(this.GetViewData());
@@ -34,18 +32,17 @@ export class ToyTabView extends BaseView {
     bottom.CellRefresh(this.winName);
     const list = bottom.GetTabList();
     list.scrollItemToViewOnClick = false;
-    this.pageViews = ObjectFactory.Pop(UIChildView);
-    for (const page of toyTabs) this.pageViews.AddView(page, this.winName);
+    this.AddPages(toyTabs);
     this.bar = this.MakeCell(UITabCustom, list, this._viewIns, ToyModel.Ins.GetTabDataList());
     this.bar.SetItemClickFun((index) => this.Show(index));
     this.bar.SetActive();
     if (this.Active) this.bar.ItemSelect(this.tab);
-    else this.pageViews.ClossAll();
+    else this.pages?.ClossAll();
   }
 
   private Show(index: number): void {
     this.tab = index;
-    this.pageViews.ShowChildIndex(index, this.arg);
+    this.pages?.ShowChildIndex(index, this.arg);
     // The page knows it now. Whoever comes back by its tab finds it as it was left.
     this.arg = undefined;
   }
@@ -55,12 +52,8 @@ export class ToyTabView extends BaseView {
     this.bar.ItemSelect(this.tab, null, true);
   }
 
-  override OnHide(): void {
-    this.pageViews.HideWin();
-  }
-
   override OnReleaseUI(): void {
-    this.pageViews?.Dispose();
+    super.OnReleaseUI();
     this.tab = 0;
     this.arg = undefined;
   }

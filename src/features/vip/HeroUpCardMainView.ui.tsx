@@ -30,7 +30,6 @@ const Panel = ({
     <text
       name="TopTxt"
       font="TITLE"
-      rich
       size={24}
       color={textColors.body}
       x={20}
@@ -48,7 +47,6 @@ const Panel = ({
       y={26}
       width={page.row - 250}
       height={206}
-      flow="column"
       lineGap={10}
       scroll="none"
     />

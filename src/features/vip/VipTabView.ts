@@ -1,9 +1,8 @@
-import { ObjectFactory } from "../../base";
 import { UiComponent, UiLoader } from "../../engine";
 import { IconName } from "../../shared/icons";
 import { format } from "../../shared/text";
-import { BaseView, BottomNode, UITabCustom } from "../../ui";
-import { UIChildView } from "../../ui/view/UIChildView";
+import { BottomNode, UITabCustom } from "../../ui";
+import { PagedView } from "../../ui/view/PagedView";
 import { VipModel } from "./VipModel";
 
 declare module "../../ui/windows" {
@@ -21,16 +20,14 @@ const pages = [
 const cards = 1;
 
 /** VIP levels and privilege cards: the frame with the tabs that both share. */
-export class VipTabView extends BaseView {
+export class VipTabView extends PagedView {
   private bar!: UITabCustom;
-  private children!: UIChildView;
 
   override InitCell(): void {
     const bottom = this.MakeCell(BottomNode, this._viewIns.child("CommTab", UiComponent), this._viewIns);
     bottom.CellRefresh(this.winName);
-    this.children = ObjectFactory.Pop(UIChildView);
-    for (const { name } of pages) this.children.AddView(name, this.winName);
-    this.children.InitShow(this.Active);
+    this.AddPages(pages.map(({ name }) => name));
+    this.pages?.InitShow(this.Active);
     this.bar = this.MakeCell(
       UITabCustom,
       bottom.GetTabList(),
@@ -45,20 +42,12 @@ export class VipTabView extends BaseView {
     this.Open(arg);
   }
 
-  override OnHide(): void {
-    this.children.HideWin();
-  }
-
   private Open(arg: unknown): void {
     this.bar.ItemSelect(([arg].flat()[0] as number | undefined) ?? cards, null, true);
   }
 
   private Select(index: number): void {
-    this.children.ShowChildIndex(index);
+    this.pages?.ShowChildIndex(index);
     this._node!.child("Bg", UiLoader).url = format(IconName.BigTexture, pages[index].picture);
-  }
-
-  override OnReleaseUI(): void {
-    this.children?.Dispose();
   }
 }

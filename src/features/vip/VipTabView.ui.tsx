@@ -36,7 +36,7 @@ export default inPackage("Vip", {
       <Bright name="LevelTxt" size={72} color={textColors.bright} x={146} y={36} width={120} height={78} />
       <Bar name="VipPrg" color="honey" width={350} x={30} y={130} />
       <Bright name="ExpTex" size={22} x={30} y={129} width={350} height={30} align="center" />
-      <Bright name="TipsTxt" rich size={22} x={30} y={180} width={370} height={34} />
+      <Bright name="TipsTxt" size={22} x={30} y={180} width={370} height={34} />
 
       <list
         name="TabList"
@@ -45,9 +45,7 @@ export default inPackage("Vip", {
         width={strip.width}
         top={top}
         bottom={bottom}
-        flow="column"
         lineGap={10}
-        scroll="vertical"
       />
 
       <Heading name="TitleTxt" size={34} {...side} y={top - 4} height={50} align="center" />
@@ -67,9 +65,7 @@ export default inPackage("Vip", {
         width={side.width - 32}
         top={top + 66}
         bottom={gift.bottom + gift.height + 24}
-        flow="column"
         lineGap={6}
-        scroll="vertical"
       />
 
       <Card {...side} {...gift}>
@@ -85,7 +81,7 @@ export default inPackage("Vip", {
         touchable={false}
       >
         <Note text="原价" size={22} x={18} width={50} height={36} />
-        <loader name="Icon" x={70} width={34} height={34} fit="scale" />
+        <loader name="Icon" x={70} width={34} height={34} />
         <Heading name="Count" size={24} color={textColors.quiet} x={110} width={70} height={36} />
         <graph x={104} y={18} width={70} height={3} fillColor={textColors.bad} />
       </component>
@@ -111,17 +107,8 @@ export default inPackage("Vip", {
     <button {...tab} downEffect={0}>
       <loader name="BgDim" url="ui://Comm/card" {...tab} fit="free" touchable={false} />
       <loader name="BgBright" url="ui://Comm/card_chosen" {...tab} fit="free" touchable={false} />
-      <loader
-        name="NameDim"
-        x={40}
-        y={42}
-        width={70}
-        height={70}
-        fit="scale"
-        alpha={0.75}
-        touchable={false}
-      />
-      <loader name="NameBright" x={40} y={42} width={70} height={70} fit="scale" touchable={false} />
+      <loader name="NameDim" x={40} y={42} width={70} height={70} alpha={0.75} touchable={false} />
+      <loader name="NameBright" x={40} y={42} width={70} height={70} touchable={false} />
       <Heading name="Name" size={26} x={10} y={6} width={tab.width - 20} height={36} align="center" />
       <Note
         name="ItemName"
@@ -140,10 +127,9 @@ export default inPackage("Vip", {
 
   VipPrivilegeItem: (
     <component width={side.width - 32} height={44}>
-      <loader url="ui://Comm/tick" x={4} y={8} width={30} height={28} fit="scale" />
+      <loader url="ui://Comm/tick" x={4} y={8} width={30} height={28} />
       <text
         name="Des"
-        rich
         size={25}
         color={textColors.body}
         x={44}

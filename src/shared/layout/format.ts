@@ -146,6 +146,7 @@ export interface ProgressProps extends ContainerProps {
 export interface ListProps extends ContainerProps {
   /** "Package/Component" of a row. */
   item?: string;
+  /** "column" unless told otherwise. */
   flow?: "column" | "row" | "flowRow" | "flowColumn";
   columnGap?: number;
   lineGap?: number;
@@ -154,6 +155,7 @@ export interface ListProps extends ContainerProps {
   margin?: [top: number, right: number, bottom: number, left: number];
   align?: Align;
   vAlign?: VAlign;
+  /** Without it the way in which its lines follow one another. */
   scroll?: "none" | "vertical" | "horizontal" | "both";
   bounce?: boolean;
   /** What taps on items select: without it nothing. */
@@ -168,6 +170,7 @@ export interface LoaderProps extends NodeProps {
    * borders and tiles always fill the box.
    */
   fit?: "none" | "scale" | "free" | "matchWidth" | "matchHeight" | "cover";
+  /** The middle, both ways, unless told otherwise. */
   align?: Align;
   vAlign?: VAlign;
   /** Takes the size of its content; so does a loader without a size. */

@@ -22,7 +22,7 @@ const advert = `ui://Comm/${IconName.BigAdIcon}`;
 export default inPackage("CheckBox", {
   CheckBoxView: (
     <PopUp title="提 示" width={width} height={430}>
-      <list name="Page" {...body} vAlign="middle" scroll="vertical">
+      <list name="Page" {...body} vAlign="middle">
         <text
           name="Desc"
           size={30}

@@ -10,6 +10,9 @@ import {
 
 type Callback = (() => void) | null;
 
+/** How a motion goes from its start to its end. */
+type Course = [delay?: number, duration?: number, ease?: EaseFn, complete?: Callback];
+
 /**
  * The motions that widgets and windows share, in seconds. Those that give nothing, and fades, belong to their object
  * and stop with its other tweens; the others are stopped by the tween that they give.
@@ -48,7 +51,7 @@ export class AnimHelper {
     delay: number,
     duration: number,
   ): KitTween {
-    return tween(start, end, delay, duration, Ease.linear, null).setTarget(node, "alpha");
+    return tween(start, end, delay, duration).setTarget(node, "alpha");
   }
 
   static readonly PlayScaleAnime = motion((node: UiObject, size) => node.setScale(size, size));
@@ -67,11 +70,7 @@ export class AnimHelper {
     _node: UiObject,
     start: number,
     end: number,
-    delay = 0,
-    duration = 1,
-    ease: EaseFn = Ease.linear,
-    complete: Callback = null,
-    step: ((tween: KitTween) => void) | null = null,
+    ...[delay, duration, ease, complete, step]: [...Course, step?: ((tween: KitTween) => void) | null]
   ): KitTween {
     return tween(start, end, delay, duration, ease, complete).onUpdate(null, (running) => step?.(running));
   }
@@ -80,10 +79,7 @@ export class AnimHelper {
     node: UiObject,
     start: Point,
     end: Point,
-    delay = 0,
-    duration = 1,
-    ease: EaseFn = Ease.linear,
-    complete: Callback = null,
+    ...[delay = 0, duration = 1, ease = Ease.linear, complete]: Course
   ): KitTween {
     return KitTween.to2(start.x, start.y, end.x, end.y, duration)
       .setDelay(delay)
@@ -95,24 +91,14 @@ export class AnimHelper {
 
 /** The motion that writes one number of an object. */
 function motion<Node>(write: (node: Node, value: number) => void) {
-  return (
-    node: Node,
-    start: number,
-    end: number,
-    delay = 0,
-    duration = 1,
-    ease: EaseFn = Ease.linear,
-    complete: Callback = null,
-  ): KitTween => tween(start, end, delay, duration, ease, complete).onUpdate(null, ({ x }) => write(node, x));
+  return (node: Node, start: number, end: number, ...course: Course): KitTween =>
+    tween(start, end, ...course).onUpdate(null, ({ x }) => write(node, x));
 }
 
 function tween(
   start: number,
   end: number,
-  delay: number,
-  duration: number,
-  ease: EaseFn,
-  complete: Callback,
+  ...[delay = 0, duration = 1, ease = Ease.linear, complete]: Course
 ): KitTween {
   return KitTween.to(start, end, duration)
     .setDelay(delay)

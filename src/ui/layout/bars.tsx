@@ -38,7 +38,7 @@ export const MoneyChip = ({ width = 176, ...props }: ContainerProps) => (
   <component width={width} height={60} {...props}>
     <component name="BatchingNode" width={width} height={60} touchThrough>
       <image src="glass_round" x={18} y={8} width={width - 22} height={44} />
-      <loader name="Icon" x={0} y={2} width={56} height={56} fit="scale" />
+      <loader name="Icon" x={0} y={2} width={56} height={56} />
       <Bright name="Count" size={24} x={58} y={10} width={width - 96} height={40} align="center" />
       <image name="PlusImg" src="btn_plus" x={width - 42} y={8} />
       <button name="ClickBtn" width={width} height={60} downEffect={0} />

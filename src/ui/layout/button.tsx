@@ -58,7 +58,7 @@ function Ground({
   const wide = props.width ?? width;
   const signSize = Math.round(height * (signLine > 1 ? 0.4 : 0.5));
   return (
-    <button width={width} height={height} pivotX={0.5} pivotY={0.5} {...props}>
+    <button width={width} height={height} {...props}>
       <loader
         name="Bg"
         url={`ui://Comm/${image}`}
@@ -77,7 +77,6 @@ function Ground({
         y={middle(height) * signLine}
         width={signSize}
         height={signSize}
-        fit="scale"
         {...centred}
       />
       <RedDot name="RedNode" x={wide - 26} y={-8} />

@@ -27,7 +27,7 @@ export const TitlePlate = ({ width, y = 0, ...props }: TextProps & { width: numb
 
 /** The cross in the upper right corner of a window. */
 export const CloseButton = (props: ButtonProps) => (
-  <button name="CloseBtn" width={68} height={72} pivotX={0.5} pivotY={0.5} {...props}>
+  <button name="CloseBtn" width={68} height={72} {...props}>
     <image src="btn_close" />
   </button>
 );

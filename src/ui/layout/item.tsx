@@ -9,7 +9,7 @@ export const itemSize = 120;
 const comm = (image: string) => `ui://Comm/${image}`;
 
 /** A mark whose picture code chooses, kept in its box. */
-const Mark = (props: LoaderProps) => <loader fit="scale" touchable={false} {...props} />;
+const Mark = (props: LoaderProps) => <loader touchable={false} {...props} />;
 
 const Corner = (props: LoaderProps) => <Mark width={40} height={40} visible={false} {...props} />;
 
@@ -21,7 +21,7 @@ export const ItemIcon = (props: ContainerProps) => (
   <component width={itemSize} height={itemSize} pivotX={0.5} pivotY={0.5} {...props}>
     <Mark name="Quality" width={itemSize} height={itemSize} />
     <component name="BatchingNode" width={itemSize} height={itemSize} touchThrough>
-      <Mark name="Icon" x={8} y={5} width={104} height={104} align="center" vAlign="middle" />
+      <Mark name="Icon" x={8} y={5} width={104} height={104} />
       <Corner name="EquipBgImg" x={2} y={78} />
       <Corner name="EquipTypeImg" x={7} y={83} width={30} height={30} />
       <Corner name="Level" x={-6} y={-8} width={52} height={46} />
@@ -76,7 +76,7 @@ export const EquipIcon = (props: ContainerProps) => (
   <component width={itemSize} height={itemSize} {...props}>
     <image src="well" x={5} y={5} width={itemSize - 10} height={itemSize - 10} />
     <Mark name="Quality" width={itemSize} height={itemSize} />
-    <Mark name="Icon" x={14} y={12} width={92} height={92} align="center" vAlign="middle" />
+    <Mark name="Icon" x={14} y={12} width={92} height={92} />
     <Corner name="EquipBgImg" x={2} y={78} />
     <Corner name="EquipTypeImg" x={7} y={83} width={30} height={30} />
     <Corner name="Level" x={-6} y={-8} width={52} height={46} />
@@ -96,7 +96,6 @@ export const CostItem = (props: ContainerProps) => (
       font="TITLE"
       size={24}
       color={textColors.strong}
-      rich
       x={-10}
       y={itemSize + 4}
       width={itemSize + 20}

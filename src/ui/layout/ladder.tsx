@@ -141,8 +141,6 @@ export const LadderRows = ({
       {...trayRows}
       top={trayRows.top + 52}
       bottom={rows.bottom}
-      flow="column"
-      scroll="vertical"
       margin={[10, 0, 10, 0]}
     />
     <LadderHead names={names} x={page.edge} y={trayRows.top - 14} />

@@ -24,7 +24,7 @@ export const Holder = (props: NodeProps) => <component width={0} height={0} touc
 export const Toggle = ({ look = "switch", ...props }: ButtonProps & { look?: "switch" | "check" }) => {
   const [width, height] = look === "switch" ? [108, 54] : [48, 48];
   return (
-    <button mode="check" width={width} height={height} pivotX={0.5} pivotY={0.5} {...props}>
+    <button mode="check" width={width} height={height} {...props}>
       <image src={`${look}_off`} states={["up", "down", "over", "disabled"]} />
       <image src={`${look}_on`} states={["selected", "selectedOver", "selectedDisabled"]} />
     </button>

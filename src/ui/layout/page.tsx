@@ -139,7 +139,7 @@ export const TimeChip = ({ width = 310, ...props }: ContainerProps) => (
 
 /** The round question mark that opens a help text. */
 export const HelpButton = (props: ButtonProps) => (
-  <button name="HelpBtn" width={60} height={64} pivotX={0.5} pivotY={0.5} {...props}>
+  <button name="HelpBtn" width={60} height={64} {...props}>
     <image src="common_btn_xiangqing_lan" />
   </button>
 );

@@ -13,7 +13,7 @@ export const PointChest = () => (
     <image name="Glory" src="glory" x={-14} y={-20} width={120} height={120} touchable={false} />
     <image name="Closed" src="home_img_bx_lan" />
     <image name="Opened" src="home_img_bx_lan2" visible={false} />
-    <loader name="Award" width={92} height={92} fit="scale" visible={false} touchable={false} />
+    <loader name="Award" width={92} height={92} visible={false} touchable={false} />
     <Holder name="EffectNode" x={46} y={46} />
     <image name="Tick" src="tick" x={12} y={14} visible={false} touchable={false} />
     <Bright name="NeedTxt" size={24} y={88} width={chest.width} height={34} align="center" />

@@ -136,7 +136,6 @@ export const SectionBody = ({
       perLine={perLine}
       columnGap={columnGap}
       lineGap={18}
-      scroll="vertical"
       clip={false}
     />
     {children as never}

@@ -48,7 +48,6 @@ export const TabList = (props: ListProps) => (
     flow="row"
     height={tabSize[1]}
     columnGap={6}
-    scroll="horizontal"
     bounce={false}
     {...props}
   />
@@ -64,16 +63,7 @@ export const ListPanel = ({
 }: ListProps & { width: number; height: number }) => (
   <>
     <image src="well" x={x} y={y} width={width} height={height} />
-    <list
-      x={x + 10}
-      y={y + 10}
-      width={width - 20}
-      height={height - 20}
-      flow="column"
-      lineGap={10}
-      scroll="vertical"
-      {...props}
-    />
+    <list x={x + 10} y={y + 10} width={width - 20} height={height - 20} lineGap={10} {...props} />
   </>
 );
 
@@ -97,7 +87,7 @@ export const BottomNode = ({ tabs, ...props }: ContainerProps & { tabs?: ListPro
   <component name="BottomNode" width={750} height={112} {...props}>
     <image src="dock" left={0} right={0} top={0} bottom={0} />
     <TabList x={132} y={20} width={606} {...tabs} />
-    <button name="CloseBtn" x={14} y={14} width={104} height={84} pivotX={0.5} pivotY={0.5}>
+    <button name="CloseBtn" x={14} y={14} width={104} height={84}>
       <image src="btn_back" />
     </button>
   </component>

@@ -25,9 +25,7 @@ export default battleView(
       width={width - 80}
       top={116}
       bottom={134}
-      flow="column"
       lineGap={10}
-      scroll="vertical"
     />
     <Button name="btnOK" kind="yes" label="收下" x={(width - 230) / 2} bottom={32} />
   </Frame>,

@@ -39,7 +39,6 @@ export default battleView(
         y={170}
         width={600}
         height={640}
-        flow="column"
         lineGap={12}
         vAlign="middle"
         scroll="none"

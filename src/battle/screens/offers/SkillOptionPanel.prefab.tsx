@@ -64,7 +64,6 @@ export default battleView(
       flow="row"
       columnGap={8}
       align="center"
-      scroll="horizontal"
     />
   </component>,
 );

@@ -20,7 +20,6 @@ export default battleView(
         flow="flowRow"
         columnGap={10}
         lineGap={10}
-        scroll="vertical"
       />
       <Note name="empty" text="打开宝箱，就能学到新本领。" width={width - 72} height={344} align="center" />
     </Well>

@@ -63,7 +63,7 @@ export default inPackage("Battle", {
     </component>
   ),
   GrowUpItem: (
-    <button width={132} height={118} pivotX={0.5} pivotY={0.5}>
+    <button width={132} height={118}>
       <image src="card" width={132} height={118} />
       <loader name="icon" x={28} y={4} width={76} height={76} />
       <Heading name="title" size={23} x={4} y={78} width={124} height={32} align="center" />

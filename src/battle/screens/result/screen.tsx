@@ -111,9 +111,7 @@ export const resultScreen = (
           y={111}
           width={616}
           height={278}
-          flow="column"
           lineGap={4}
-          scroll="vertical"
         />
       </component>
       <list
@@ -128,7 +126,6 @@ export const resultScreen = (
         columnGap={gap}
         lineGap={gap}
         align="center"
-        scroll="vertical"
         visible={false}
       />
       <Button name="btnContinue" kind="main" label="继 续" x={225} y={awards + 2 * itemSize + gap + 18} />

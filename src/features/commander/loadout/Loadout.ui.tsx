@@ -17,14 +17,7 @@ export default inPackage("ToySkill", {
       text={{ size: 22, width: 346 }}
       isAlone
     >
-      <list
-        name="TaskList"
-        item="CommamderSkillItem"
-        {...tasks}
-        flow="column"
-        lineGap={4}
-        scroll="vertical"
-      />
+      <list name="TaskList" item="CommamderSkillItem" {...tasks} lineGap={4} />
     </SkillPage>
   ),
 

@@ -115,7 +115,6 @@ export const SkillPage = ({
         columnGap={20}
         lineGap={10}
         margin={[8, 0, 20, 0]}
-        scroll="vertical"
       />
     </component>
     {isAlone && <BottomNode name="CommTab" bottom={0} />}

@@ -1,10 +1,10 @@
 import { CFG } from "../../../base";
-import { UiComponent, UiList, UiObject, UiText } from "../../../engine";
+import { UiList, UiObject, UiText } from "../../../engine";
 import type { hero } from "../../../net/schema/schema.js";
 import { MoneyType } from "../../../shared/money";
 import type { HeroRow } from "../../../shared/tables/heroes";
-import { BaseView, LoopItemBase } from "../../../ui";
-import { ItemIcon } from "../../common/ItemIcon";
+import { BaseView } from "../../../ui";
+import { IconItem } from "../../common/IconItem";
 import { GetHbConfigId } from "../../goods/awards";
 import { ItemIconData } from "../../goods/ItemIconData";
 
@@ -14,14 +14,7 @@ declare module "../../../ui/windows" {
   }
 }
 
-class HeroUnLockItem extends LoopItemBase<HeroRow> {
-  private readonly icon = ItemIcon.Create();
-
-  override Init(com: UiComponent): void {
-    super.Init(com);
-    this.icon.InitItem(com.child("ItemIcon", UiComponent));
-  }
-
+class HeroUnLockItem extends IconItem<HeroRow> {
   override RefreshDataInfo(index: number, row: HeroRow): void {
     super.RefreshDataInfo(index, row);
     const moneyType = MoneyType.AWARD_HERO;

@@ -14,9 +14,7 @@ export default inPackage("HeroUnLock", {
         y={84}
         width={row.width}
         height={2 * row.height + 12}
-        flow="column"
         lineGap={12}
-        scroll="vertical"
       />
       <Button name="GetAwardBtn" kind="yes" label="知道了" x={(width - 230) / 2} y={444} />
     </PopUp>

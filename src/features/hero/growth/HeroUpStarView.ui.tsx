@@ -111,7 +111,6 @@ export default inPackage("HeroUpStar", {
         flow="row"
         columnGap={18}
         align="center"
-        scroll="horizontal"
       />
       <Note
         name="NoSkilTips"

@@ -25,7 +25,6 @@ const Items = ({ name, y, height, item = "MainHero/ItemIcon" }: Place) => (
     lineGap={12}
     align="center"
     vAlign="middle"
-    scroll="vertical"
   />
 );
 
@@ -80,7 +79,6 @@ export default inPackage("MainHero", {
           y={180}
           width={inner - 32}
           height={20}
-          flow="column"
           scroll="none"
         />
       </Middle>

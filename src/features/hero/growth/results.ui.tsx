@@ -58,7 +58,6 @@ const Hero = ({ card, children }: { card: string; children?: unknown }) => (
       y={676}
       width={rowWidth}
       height={230}
-      flow="column"
       lineGap={6}
       scroll="none"
       touchable={false}

@@ -118,7 +118,6 @@ export default inPackage("MainHero", {
           height={skill + 6}
           flow="row"
           columnGap={26}
-          scroll="horizontal"
         />
         <BattleSlot name="SkillItem0" x={edge + inner / 2 + 38} y={skillsTop} />
         <BattleSlot name="SkillItem1" x={edge + inner / 2 + 168} y={skillsTop} />
@@ -229,7 +228,6 @@ export default inPackage("MainHero", {
         flow="row"
         columnGap={40}
         align="center"
-        scroll="horizontal"
       />
       <Note text="本领都会上场，这里亮出最拿手的" x={40} y={270} width={520} height={40} align="center" />
     </PopUp>

@@ -1,8 +1,8 @@
-import { CLanguage, GameEvent, ObjectFactory } from "../../../base";
+import { CLanguage, GameEvent } from "../../../base";
 import { UiComponent, UiList } from "../../../engine";
 import { TabGroup } from "../../../shared/tables/widgets";
-import { AddNotify_C, BaseView, GetTabList, UITabCustom, type UITabCustomData } from "../../../ui";
-import { UIChildView } from "../../../ui/view/UIChildView";
+import { AddNotify_C, GetTabList, UITabCustom, type UITabCustomData } from "../../../ui";
+import { PagedView } from "../../../ui/view/PagedView";
 import { type HeroData, HeroState } from "../HeroData";
 import { HeroModel } from "../HeroModel";
 
@@ -10,12 +10,11 @@ const pages = ["HeroInfoView", "HeroUpStarView"] as const;
 const starTab = 1;
 
 /** The window around the pages of one hero. */
-export class MainHeroTabView extends BaseView {
+export class MainHeroTabView extends PagedView {
   private hero!: HeroData;
   private tab = 0;
   private tabs: UITabCustomData[] = [];
   private bar!: UITabCustom;
-  private pageViews!: UIChildView;
 
   private get list(): UiList {
     return this._viewIns.child("AnimNode1", UiComponent).child("TabList", UiList);
@@ -33,13 +32,12 @@ export class MainHeroTabView extends BaseView {
   override InitCell(): void {
     this.tabs = GetTabList(TabGroup.Hero);
     if (this.tabs[starTab]) this.tabs[starTab].CanClick = this.hero.state === HeroState.Lock_4;
-    this.pageViews = ObjectFactory.Pop(UIChildView);
-    for (const page of pages) this.pageViews.AddView(page, this.winName);
+    this.AddPages(pages);
     this.bar = this.MakeCell(UITabCustom, this.list, this._viewIns, this.tabs);
     this.bar.SetItemClickFun((index) => this.Select(index));
     // A page from the cache stands at once.
     this.AddEvent(GameEvent.Event_Hero_PopAnimPlayOver, this, this.ShowTabs);
-    if (!this.Active) this.pageViews.ClossAll();
+    if (!this.Active) this.pages?.ClossAll();
     this.bar.ItemSelect(0);
     this.SetTabRed();
   }
@@ -62,7 +60,7 @@ export class MainHeroTabView extends BaseView {
       return;
     }
     this.tab = index;
-    this.pageViews.ShowChildIndex(index, this.hero);
+    this.pages?.ShowChildIndex(index, this.hero);
   }
 
   private SetTabRed(): void {
@@ -76,13 +74,5 @@ export class MainHeroTabView extends BaseView {
   override OnEnable(arg?: unknown): void {
     if (arg) this.TakeArg(arg as readonly [HeroData, number]);
     this.bar.ItemSelect(this.tab);
-  }
-
-  override OnHide(): void {
-    this.pageViews.HideWin();
-  }
-
-  override OnReleaseUI(): void {
-    this.pageViews?.Dispose();
   }
 }

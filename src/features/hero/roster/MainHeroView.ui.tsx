@@ -59,7 +59,6 @@ export default inPackage("MainHero", {
           top={boardTop + 24}
           height={design - boardTop - dock - 24}
           bottom={dock}
-          flow="column"
           scroll="vertical"
         />
         <component
@@ -72,7 +71,7 @@ export default inPackage("MainHero", {
           visible={false}
           touchThrough
         >
-          <loader name="Way" {...hint.picture} centerX={0} centerY={-90} fit="scale" touchable={false} />
+          <loader name="Way" {...hint.picture} centerX={0} centerY={-90} touchable={false} />
           <Heading text="其他豆子还在路上" size={30} width={690} height={44} centerY={125} align="center" />
           <Note text="集齐碎片，就能请来新伙伴" width={690} height={32} centerY={166} align="center" />
           <Button name="JumpText" kind="smallYes" label="去看看" x={270} centerY={224} />
@@ -101,7 +100,7 @@ export default inPackage("MainHero", {
 
   JobNode: (
     <component width={750} height={blessing}>
-      <button name="TodayBlessNode" x={margin} y={16} width={750 - 2 * margin} height={120} downEffect={2}>
+      <button name="TodayBlessNode" x={margin} y={16} width={750 - 2 * margin} height={120}>
         <image src="card" left={0} right={0} top={0} bottom={0} />
         <loader name="attrIcon" x={18} y={14} width={88} height={88} />
         <Heading name="attrName" x={122} y={14} width={50} height={44} />

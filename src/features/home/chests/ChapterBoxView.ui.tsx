@@ -30,16 +30,13 @@ export default inPackage("ChapterBox", {
         height={chapter.height}
         y={strip}
         flow="row"
-        scroll="horizontal"
       />
       <list
         name="taskList"
         item="ChapterTaskItem"
         {...trayRows}
         top={strip + chapter.height + 16}
-        flow="column"
         lineGap={14}
-        scroll="vertical"
       />
     </Page>
   ),

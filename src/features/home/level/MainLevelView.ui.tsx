@@ -28,7 +28,7 @@ const MenuButton = (props: ContainerProps) => (
     />
     <component name="SubIcon" y={82} width={cell.width} height={26} touchable={false} visible={false}>
       <image name="SubIconBg" src="glass_round" x={14} width={60} height={24} />
-      <loader name="iconImg" x={4} y={-1} width={26} height={26} fit="scale" touchable={false} />
+      <loader name="iconImg" x={4} y={-1} width={26} height={26} touchable={false} />
       <Bright name="SubIconText" size={18} x={14} y={-4} width={60} height={32} align="center" />
     </component>
     <RedDot name="RedDot" x={53} y={0} />
@@ -63,7 +63,6 @@ const Area = ({ name, isRight = false }: { name: string; isRight?: boolean }) =>
       height={cell.height * 5 + 20}
       flow="flowColumn"
       perLine={5}
-      scroll="horizontal"
       bounce={false}
     />
     <button
@@ -382,8 +381,8 @@ export default inPackage("MainLevel", {
         <Holder name="eff" x={235} y={30} />
         <ItemIcon name="itemIcon" x={-24} y={-30} scaleX={0.46} scaleY={0.46} />
         <image name="baoxiangImg" src="home_img_bx_lan" x={6} width={56} height={56} />
-        <Bright name="descTxt" size={22} x={72} y={10} width={280} height={40} align="left" />
-        <Bright name="proTxt" size={24} rich x={356} y={10} width={104} height={40} align="right" />
+        <Bright name="descTxt" size={22} x={72} y={10} width={280} height={40} />
+        <Bright name="proTxt" size={24} x={356} y={10} width={104} height={40} align="right" />
         <RedDot name="RedDot" x={446} y={-12} />
       </component>
 
@@ -418,7 +417,7 @@ export default inPackage("MainLevel", {
 
       <component name="Node" width={750} height={170} touchThrough>
         <image src="glass" x={76} y={98} width={430} height={66} />
-        <Bright name="NameTxt" size={25} x={156} y={100} width={186} height={36} align="left" ellipsis />
+        <Bright name="NameTxt" size={25} x={156} y={100} width={186} height={36} ellipsis />
         <Bar name="LevelProgressBar" thin color="sky" x={154} y={138} width={188} />
         <image src="home_power" x={350} y={108} />
         <Bright
@@ -428,7 +427,6 @@ export default inPackage("MainLevel", {
           y={108}
           width={104}
           height={44}
-          align="left"
           color={textColors.bright}
           touchable={false}
         />
