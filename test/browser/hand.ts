@@ -82,10 +82,10 @@ async function followHand(game: Player, cells: readonly Inspected[], words: stri
 
 /**
  * Plays the battle that is about to open up to its result, as a player does who takes the longest runs and follows the
- * hand. Returns what it taught.
+ * hand. He waits for so many `lessons` before he swaps by himself; whether more come depends on his boards.
  */
-export async function playBattle(game: Player): Promise<Set<string>> {
-  const lessons = new Set<string>();
+export async function playBattle(game: Player, lessons = 0): Promise<void> {
+  const heard = new Set<string>();
   await game.find("Cell0");
   await game.page.evaluate(() => (globalThis as unknown as { windows: WindowTools }).windows.hurry(8));
   // Whoever swaps as soon as he can meets no lesson: those wait until the board lies still. So he looks three times.
@@ -93,15 +93,15 @@ export async function playBattle(game: Player): Promise<Set<string>> {
   let looks = 0;
   for (;;) {
     const { cells, isOver, isMyTurn, words, answer } = await look(game);
-    if (isOver) return lessons;
+    if (isOver) return;
     const before = board;
     board = cells.map(({ text }) => text).join();
     looks = isMyTurn && board === before ? looks + 1 : 0;
     if (words) {
-      lessons.add(words);
+      heard.add(words);
       await followHand(game, cells, words);
     } else if (answer) await game.tap(answer);
-    else if (looks === 2) {
+    else if (looks >= 2 && heard.size >= lessons) {
       const [[cell, step]] = bestSwaps(cells.map(({ text }) => text));
       await swap(game, cells[cell], cells[cell + step]);
       looks = 0;

@@ -59,8 +59,8 @@ async function followOnCard(): Promise<boolean> {
 
 it("is led from the first swap through a won chapter to a gift, a stronger hero and a letter", async () => {
   await game.find("GuideView.ContentBg");
-  // Three of one, coins, and slantwise.
-  expect((await playBattle(game)).size).toBe(3);
+  // Three of one, and coins: the first board is laid for both.
+  await playBattle(game, 2);
   await game.tap("ResultSuccess.btnContinue");
   await game.tapAway("PlayerUpLevelView.GetAwardBtn");
   await game.tapAway("SystemOpenView.NextBtn");

@@ -43,11 +43,16 @@ afterEach(async () => {
 });
 
 describe("loader", () => {
-  it("knows what is only loaded ahead, until somebody wants to see it", async () => {
+  it("knows what is only loaded ahead, until somebody wants to see it or what needs it", async () => {
     loader.load([{ url: "a/late.json", ahead: true }]);
-    const before = loader.isAhead("a/late.json");
+    loader.load([{ url: "a/part.json", ahead: () => loader.isAhead("a/late.json") }]);
+    const areAhead = () => ["a/late.json", "a/part.json"].map((url) => loader.isAhead(url));
+    const before = areAhead();
     loader.load("a/late.json", answer());
-    expect([before, loader.isAhead("a/late.json")]).toEqual([true, false]);
+    expect([before, areAhead()]).toEqual([
+      [true, true],
+      [false, false],
+    ]);
   });
 
   it("brings a file once for all who ask, then from its cache, always later", async () => {
@@ -104,19 +109,20 @@ describe("loader", () => {
     expect([asked.length, answers]).toEqual([3, [null]]);
   });
 
-  it("keeps the parallel limit, larger priorities first and those without one before them", async () => {
+  it("keeps the parallel limit, larger priorities first, those without one before them, and ahead at last", async () => {
     loader.maxLoader = 1;
     loader.load("d/now.txt");
+    loader.load([{ url: "d/ahead.txt", ahead: true }]);
     loader.load("d/low.txt", null, null, undefined, 1);
     loader.load("d/high.txt", null, null, undefined, 2);
     loader.load("d/first.txt");
     loader.load("d/low.txt", null, null, undefined, 3);
-    expect([loader.running, loader.queued]).toEqual([1, 3]);
-    for (let i = 0; i < 4; i++) {
+    expect([loader.running, loader.queued]).toEqual([1, 4]);
+    for (let i = 0; i < 5; i++) {
       asked[i].arrive("");
       await settle();
     }
-    expect(urls()).toEqual(["d/now.txt", "d/first.txt", "d/low.txt", "d/high.txt"]);
+    expect(urls()).toEqual(["d/now.txt", "d/first.txt", "d/low.txt", "d/high.txt", "d/ahead.txt"]);
   });
 
   it("stops at a limit of 0, starts one by hand and goes on with a new limit", () => {

@@ -19,12 +19,17 @@ export type AssetKind =
   | "binary"
   | "package";
 
+/** What a file needs is loaded ahead for as long as the file is: that is asked anew each time. */
+export type Ahead = boolean | (() => boolean);
+
+export const holds = (ahead: Ahead): boolean => (typeof ahead === "function" ? ahead() : ahead);
+
 export interface LoadRecord {
   url: string;
   type?: AssetKind;
   priority?: number;
   /** Nobody is about to look at it: its pictures take no graphics memory until they are shown. */
-  ahead?: boolean;
+  ahead?: Ahead;
 }
 
 type LoadKind = (url: string, fullUrl: string) => Promise<unknown>;
@@ -38,13 +43,15 @@ interface Request {
   priority: number;
   /** A caller wants to hear of the load's end; such a load is not cancelled. */
   awaited: boolean;
-  /** All callers load it ahead. */
-  ahead: boolean;
+  /** Of all callers. */
+  ahead: readonly Ahead[];
 }
 
 const nothing = Promise.resolve(null);
 /** A load without a priority goes before those that have one. */
 const first = Number.POSITIVE_INFINITY;
+/** On a slow line nobody waits for what is only loaded ahead. */
+const last = Number.NEGATIVE_INFINITY;
 
 /** The asset loader with its cache. */
 export class Loader {
@@ -84,13 +91,14 @@ export class Loader {
    * Progress runs from 0 to 1.
    */
   load(
-    url: string | readonly LoadRecord[],
+    url: string | LoadRecord | readonly LoadRecord[],
     complete?: Callback | null,
     progress?: Callback | null,
     type?: AssetKind,
     priority?: number,
   ): void {
     if (typeof url === "string") void this.#loadOne({ url, type, priority }, complete, progress);
+    else if ("url" in url) void this.#loadOne(url, complete, progress);
     else void this.#loadAll(url, complete, progress);
   }
 
@@ -123,12 +131,12 @@ export class Loader {
   }
 
   priorityOf(fullUrl: string): number {
-    return this.#requests.get(fullUrl)?.priority ?? first;
+    return this.isAhead(fullUrl) ? last : (this.#requests.get(fullUrl)?.priority ?? first);
   }
 
   /** For what a kind loads with its file: it is no more urgent than the file itself. */
   isAhead(fullUrl: string): boolean {
-    return this.#requests.get(fullUrl)?.ahead ?? false;
+    return this.#requests.get(fullUrl)?.ahead.every(holds) ?? false;
   }
 
   /**
@@ -167,10 +175,10 @@ export class Loader {
     if (present) {
       present.priority = Math.max(present.priority, priority);
       present.awaited ||= awaited;
-      present.ahead &&= ahead;
+      present.ahead = [...present.ahead, ahead];
       return present.answer;
     }
-    const request: Request = { answer: nothing, priority, awaited, ahead };
+    const request: Request = { answer: nothing, priority, awaited, ahead: [ahead] };
     this.#requests.set(fullUrl, request);
     request.answer = this.#make(url, fullUrl, type ?? kindOf(url));
     return request.answer;

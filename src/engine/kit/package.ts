@@ -1,7 +1,7 @@
 import type { LayoutNode, PackageFile } from "../../shared/layout/format";
 import { Callback } from "../core/callback";
 import type { Texture } from "../display/texture";
-import { fetchJson, Loader, loader } from "../io/loader";
+import { type Ahead, fetchJson, holds, Loader, loader } from "../io/loader";
 import { buildItem } from "./build";
 import type { UiObject } from "./object";
 
@@ -36,7 +36,7 @@ export class UiPackage {
     keys: readonly string[],
     complete: Callback | null = null,
     progress: Callback | null = null,
-    ahead = false,
+    ahead: Ahead = false,
   ): void {
     const loaded = keys.map((): UiPackage | null => null);
     let waiting = keys.length;
@@ -45,7 +45,7 @@ export class UiPackage {
     if (waiting === 0) queueMicrotask(ended);
     keys.forEach((key, index) => {
       loadPackage(key, ahead, (one) => {
-        if (one && !ahead) one.#wake();
+        if (one && !holds(ahead)) one.#wake();
         loaded[index] = one;
         waiting--;
         progress?.runWith(1 - waiting / keys.length);
@@ -164,7 +164,7 @@ export class UiPackage {
   }
 }
 
-function loadPackage(key: string, ahead: boolean, done: (loaded: UiPackage | null) => void): void {
+function loadPackage(key: string, ahead: Ahead, done: (loaded: UiPackage | null) => void): void {
   const present = () => [...byName.values()].find((one) => one.key === key);
   const opened = (file: PackageFile | null) => {
     const loaded = present();
@@ -184,5 +184,5 @@ function loadPackage(key: string, ahead: boolean, done: (loaded: UiPackage | nul
       Callback.make(null, finish, null, true),
     );
   };
-  loader.load(key + ending, Callback.make(null, opened, null, true));
+  loader.load({ url: key + ending, ahead }, Callback.make(null, opened, null, true));
 }

@@ -2,7 +2,7 @@ import type { PrefabFile } from "../../shared/layout/format";
 import { Callback } from "../core/callback";
 import type { Node2D } from "../display/node";
 import { stage } from "../display/stage";
-import { fetchJson, Loader, loader, Missing } from "../io/loader";
+import { type Ahead, fetchJson, Loader, loader, Missing } from "../io/loader";
 import { UiPackage } from "../kit/package";
 import { buildTree } from "./build";
 import "./elements";
@@ -45,7 +45,7 @@ async function readPrefab(url: string, fullUrl: string): Promise<PrefabFile> {
 }
 
 /** What cannot be had leaves a gap in the picture, no more. */
-async function loadNeeds(needs: readonly string[], ahead: boolean): Promise<void> {
+async function loadNeeds(needs: readonly string[], ahead: Ahead): Promise<void> {
   const packages = needs.filter((url) => url.endsWith(packageEnding));
   const others = needs.filter((url) => !url.endsWith(packageEnding)).map((url) => ({ url, ahead }));
   await Promise.all([
@@ -73,7 +73,7 @@ async function loadPrefab(url: string, fullUrl: string): Promise<Prefab> {
   // Of prefabs that need each other one must not wait, or none would ever be there.
   const needs = file.needs.filter((need) => !waitsFor(need, url));
   awaited.set(url, needs);
-  await loadNeeds(needs, loader.isAhead(fullUrl));
+  await loadNeeds(needs, () => loader.isAhead(fullUrl));
   awaited.delete(url);
   return new Prefab(url, file);
 }

@@ -18,7 +18,7 @@ async function loadSkeleton(url: string, fullUrl: string): Promise<SkeletonData>
   if (url === noSkeleton) return standIn;
   const file = await fetchJson<SkeletonFile>(fullUrl);
   const folder = url.slice(0, url.lastIndexOf("/") + 1);
-  const ahead = loader.isAhead(fullUrl);
+  const ahead = () => loader.isAhead(fullUrl);
   const pages = file.atlas.pages.map(({ name }) => ({ url: folder + name, type: "texture" as const, ahead }));
   await new Promise((done) => loader.load(pages, Callback.make(null, done, null, true)));
   return new SkeletonData(

@@ -8,6 +8,7 @@ import { AddNotify_C, SoundMgr } from "../../ui";
 import { CheckConsume } from "../common/MoneyHelp";
 import { GSdk } from "../platform/GSdk";
 import { GuideModel } from "../tutorial/GuideModel";
+import { HomeNews } from "./HomeNews";
 
 declare module "../../base/EventSystem" {
   interface EventArgs {
@@ -79,13 +80,13 @@ export class ChapterModel extends GameModelBase {
   }
 
   set onSendEnterGame(isAsking: boolean) {
-    this.isAsking = isAsking;
+    this.isAsking = HomeNews.isLeaving = isAsking;
     TimeMgr.clear(this, this.giveUp);
     if (isAsking) TimeMgr.once(BattleTime, this, this.giveUp);
   }
 
   private giveUp(): void {
-    this.isAsking = false;
+    this.onSendEnterGame = false;
   }
 
   SFubenInfo({ id, lvId, list }: fuben.SFubenInfo): void {

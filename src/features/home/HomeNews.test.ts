@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, it, vi } from "vitest";
 import { ports, StateType } from "../../base";
 import { ViewCell } from "../../ui";
 import { addWindow, frames, startUi, testWindows as windows } from "../../ui/fixture";
+import { ChapterModel } from "./ChapterModel";
 import { HomeNews, News } from "./HomeNews";
 
 let told: string[] = [];
@@ -40,9 +41,14 @@ afterEach(async () => {
   await frames(4);
 });
 
-it("tells what came in a battle at home, one after the other, in an order of its own", async () => {
+it("tells what came in a battle or on the way there at home, one after the other, in an order of its own", async () => {
+  ChapterModel.Ins.onSendEnterGame = true;
+  for (const news of ["Pack", "Blessing"] as const) speak(news);
+  await frames(50);
+  expect(told).toEqual([]);
   state = StateType.Battle;
-  for (const news of ["Pack", "Blessing", "SignIn", "Level"] as const) speak(news);
+  ChapterModel.Ins.onSendEnterGame = false;
+  for (const news of ["SignIn", "Level"] as const) speak(news);
   await frames(50);
   expect(told).toEqual([]);
   state = StateType.Game;
@@ -84,4 +90,11 @@ it("keeps the garden's news while the player is on another tab, and lets a new c
   expect(told).toEqual(["Chests"]);
   await frames(60);
   expect(told).toEqual(["Chests", "SignIn"]);
+});
+
+it("loses no time with those who find that they have nothing to say", async () => {
+  for (let i = 0; i < 5; i++) HomeNews.Speak({}, News.Event, () => {});
+  speak("Pack");
+  await frames(80);
+  expect(told).toEqual(["Pack"]);
 });

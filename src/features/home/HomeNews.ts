@@ -25,6 +25,8 @@ const lookEvery = 100;
 
 /** Lets one speak at a time. Nothing is told in a battle: it waits until the player is home. */
 export class HomeNews {
+  /** The player has asked for a battle, which would close what opens now. */
+  static isLeaving = false;
   private static readonly waiting = new Map<object, readonly [news: News, tell: () => void]>();
   /** By the engine's clock. */
   private static quietUntil = 0;
@@ -32,7 +34,7 @@ export class HomeNews {
   /** The latest news of an owner takes the place of those before. Whether it is still true is to be asked in `tell`. */
   static Speak(owner: object, news: News, tell: () => void): void {
     this.waiting.set(owner, [news, tell]);
-    this.Hold(rest);
+    this.Hold();
     TimeMgr.loop(lookEvery, this, this.look);
     this.look();
   }
@@ -41,8 +43,12 @@ export class HomeNews {
     this.waiting.delete(owner);
   }
 
-  /** The garden itself has something to show for so many milliseconds. */
-  static Hold(time: number): void {
+  static Clear(): void {
+    this.waiting.clear();
+  }
+
+  /** Whoever speaks without a window takes so many milliseconds. */
+  static Hold(time = rest): void {
     this.quietUntil = Math.max(this.quietUntil, engineTimer.currTimer + time);
   }
 
@@ -52,7 +58,7 @@ export class HomeNews {
     const isHome =
       ports.states.GetCurState() === StateType.Game && windows.CheckViewIsOpenAndLoadOver("MainView");
     const isTold = windows.CheckViewIsOpen("GuideView") || windows.CheckViewIsOpen("CheckBoxView");
-    if (!isHome || isTold || LoadingMask.isUp) return 0;
+    if (!isHome || isTold || LoadingMask.isUp || this.isLeaving) return 0;
     // Among the pages and pop-ups stands the currency bar.
     for (let layer = ViewCell.UIBottom2; layer <= ViewCell.View_3d; layer++)
       if (windows.GetViewGroup(layer).viewList.some(({ winName }) => winName !== "MoneyView"))
@@ -62,7 +68,7 @@ export class HomeNews {
 
   private static look(): void {
     const { audience } = this;
-    if (audience <= News.Doors) this.Hold(rest);
+    if (audience <= News.Doors) this.Hold();
     if (!audience) return;
     const [next] = [...this.waiting].sort(([, [a]], [, [b]]) => a - b);
     if (!next) {
@@ -73,7 +79,6 @@ export class HomeNews {
     const mustWait = news > News.Doors && engineTimer.currTimer < this.quietUntil;
     if (news > audience || mustWait) return;
     this.waiting.delete(owner);
-    this.Hold(rest);
     tell.call(owner);
   }
 }

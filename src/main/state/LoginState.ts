@@ -1,5 +1,6 @@
 import { AppInfo, EventSystem, GameEvent, ports, StateType, TimeMgr } from "../../base";
 import { Events, page, stage } from "../../engine";
+import { HomeNews } from "../../features/home/HomeNews";
 import { LoginModel } from "../../features/login/LoginModel";
 import { GSdk } from "../../features/platform/GSdk";
 import { IsTestPlatform, type LoginKind } from "../../features/platform/Q7Platform";
@@ -26,6 +27,7 @@ export class LoginState extends State<LoginArg> {
     RedDotMgr.Ins.Clear();
     ports.windows.CloseAllWin();
     // Good news outlast a battle, but not the player whom they are for.
+    HomeNews.Clear();
     for (const layer of [ViewCell.UIActivePop, ViewCell.UIBottomPop]) {
       const { viewList } = UIMgr.Instance.GetViewGroup(layer);
       for (const { winName } of [...viewList]) ports.windows.CloseWin(winName);

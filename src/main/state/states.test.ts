@@ -5,6 +5,8 @@ import { AppInfo, CfgMgr, LocalCache, ports, StateType } from "../../base";
 import * as engine from "../../engine";
 import { CommModel } from "../../features/common/CommModel";
 import { ChapterModel } from "../../features/home/ChapterModel";
+import { hearNews } from "../../features/home/fixture";
+import { HomeNews, News } from "../../features/home/HomeNews";
 import { LoginModel } from "../../features/login/LoginModel";
 import { GSdk } from "../../features/platform/GSdk";
 import { PlatformManager } from "../../features/platform/PlatformManager";
@@ -116,6 +118,16 @@ it("opens the developer panel by the page's address on the test platform only", 
   FsmSystem.Ins.changeState(StateType.Login);
   expect(opened).toContain("GmWin");
   vi.unstubAllGlobals();
+});
+
+it("tells the next player no news of the last one", () => {
+  const tell = vi.fn();
+  const audience = hearNews(0);
+  HomeNews.Speak({}, News.Chests, tell);
+  FsmSystem.Ins.changeState(StateType.Login);
+  audience.mockReturnValue(News.Guide);
+  engine.FrameLoop.advance(2000, 16);
+  expect(tell).not.toHaveBeenCalled();
 });
 
 it("lets nobody sit in a state that fails to end", () => {

@@ -94,10 +94,16 @@ export class WaitHomeNews extends GuideStep<string> {
     this.isMyTurn = false;
     HomeNews.Speak(this, News.Guide, () => {
       this.isMyTurn = true;
+      // The overlay opens with the next step.
+      HomeNews.Hold();
     });
   }
 
   protected override isDone(): boolean {
     return this.isMyTurn;
+  }
+
+  protected override end(): void {
+    HomeNews.Forget(this);
   }
 }
