@@ -197,6 +197,7 @@ export class Battle {
     if (data.state === FightState.AfterEnd) {
       // The extras of a day's end are offered again, above a board that is dealt and takes no moves.
       data.state = FightState.End;
+      days.BossCD = play.ChapterCfg[data.day]?.bossCD ?? days.BossCD;
       board.toggle(HeroToggle.Fight);
       board.IdleCall(() => days.UpdateDay(), true);
     } else days.UpdateDay();

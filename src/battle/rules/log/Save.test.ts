@@ -55,7 +55,8 @@ test("what is saved while a board still changes tells of the pieces that its log
 
 test("a day's extras are offered again when the board is dealt, and meanwhile nobody moves a piece", () => {
   const heroGlobalConfig = { passAwardSkill: { 1: [12001] } };
-  const battle = smallBattle({ ...small, tables: { heroGlobalConfig } });
+  const days = { 1: { monster: [], bossCD: 1 }, 2: { monster: [], bossCD: 0 } };
+  const battle = smallBattle({ ...small, days, tables: { heroGlobalConfig } });
   battle.data.state = FightState.End;
   battle.days.UpdateDay();
   run(battle, 100);
@@ -67,9 +68,10 @@ test("a day's extras are offered again when the board is dealt, and meanwhile no
     run(again, 16);
     seen.push(again.board.mouseEnabled);
   }
-  expect([again.board.isBusy, seen.includes(true), again.data]).toMatchObject([
+  expect([again.board.isBusy, seen.includes(true), again.days.BossCD, again.data]).toMatchObject([
     false,
     false,
+    1,
     { day: 1, state: FightState.AfterEnd },
   ]);
 });
