@@ -23,7 +23,7 @@ export class SystemOpenView extends CelebrationView {
     const system = SystemOpenModel.Ins.GetWaitOpenSystId();
     const row = system === undefined ? undefined : CFG.sysUnlockConfig[system];
     if (!row) return false;
-    this.Calm();
+    this.unread.begin();
     SoundMgr.PlaySound(soundNumbers.award);
     const node = this._animNode!;
     node.child("NameTxt", UiObject).text = row.name;

@@ -3,17 +3,13 @@ import { BaseView } from "./BaseView";
 
 /** A window that celebrates: a tap shows how it ends, the next one closes it. */
 export class CelebrationView extends BaseView {
-  private readonly unread = new Unread();
+  /** Begins anew when the picture comes later than the window. */
+  protected readonly unread = new Unread();
 
   override OnInitUI(): void {
     super.OnInitUI();
-    this.Calm();
-    for (const name of ["CloseBtn", "Mask"]) this._viewIns.getChild(name)?.onClick(this, this.Tap);
-  }
-
-  /** Begins the time without taps: anew when the picture comes later than the window. */
-  protected Calm(): void {
     this.unread.begin();
+    for (const name of ["CloseBtn", "Mask"]) this._viewIns.getChild(name)?.onClick(this, this.Tap);
   }
 
   /** Whatever closes the window calls it. */

@@ -80,7 +80,7 @@ export class HeroSummonView extends CelebrationView {
     const { hero, show } = this;
     const { heroCon } = hero;
     this._node!.visible = true;
-    this.Calm();
+    this.unread.begin();
     this.CreateSp(burstEffect, this._viewIns.child("Burst", UiObject).node);
     SoundMgr.PlaySound(heroCon.quality < HeroQuality.Epic ? prize : rarePrize);
     this._node!.child("NameTxt", UiText).text = heroCon.name;
