@@ -76,7 +76,7 @@ function sweep(player: Player, times: number): number {
   return tower.sweeps;
 }
 
-/** The sky tower: a battle a floor, fought by twelve who have a grid of their own. */
+/** The floating tower: a battle a floor, fought by twelve who have a grid of their own. */
 export const suspensionTower: Feature = {
   start(player) {
     const grid = player.game.tables.impendingTowerLineupconfig.map(() => 0);

@@ -103,7 +103,7 @@ export const effectNumbers = {
   /** Around the title of the daily sign-in, and the opening of its chests. */
   signInTitle: 38,
   signInChestOpens: 29,
-  /** The sky tower: a torch, and the sign with its name, which is written on the bone "ban4". */
+  /** The floating tower: a torch, and the sign with its name, which is written on the bone "ban4". */
   torch: 81,
   towerSign: 90,
   /** Behind the first three of a ranking; the second and the third have the next numbers. */

@@ -181,14 +181,14 @@ function templeFloor(floor: number): Field {
 /** Floors of a tower: the last one has a boss. */
 export const floorsOfTower = 5;
 
-/** The chapter whose bugs come to a floor of the sky tower. */
+/** The chapter whose bugs come to a floor of the floating tower. */
 const towerChapter = (floor: number): number => 12 + Math.trunc(floor / 3);
 
 /** What twelve fighters need together, by floor. */
 export const towerPower = (floor: number): number =>
   6 * chapterPower(towerChapter(floor)) * (floor % floorsOfTower === 0 ? 1.3 : 1);
 
-/** Whom a floor of the sky tower is known for: its boss, or the newest bug. */
+/** Whom a floor of the floating tower is known for: its boss, or the newest bug. */
 export const towerFace = (floor: number): number =>
   floor % floorsOfTower === 0
     ? 22 + ((floor / floorsOfTower) % 5)

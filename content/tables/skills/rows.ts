@@ -86,7 +86,7 @@ export const add = (parameter: number, value: number): Change => [1, parameter, 
 export const ChangePart = { value: 3 };
 export const change = (target: number, ...changes: Change[]) =>
   skill(2, [target, ...changes.flat().map(Math.round)]);
-/** In the sky tower heroes stay as they stand: one move, and the fight would wait for it. */
+/** In the floating tower heroes stay as they stand: one move, and the fight would wait for it. */
 const whereHeroesMove = 0b1111 & ~(1 << PlayType.SuspensionTower);
 const isMove = ([, attribute]: Change) => attribute === ID.Step || attribute === ID.StepDaily;
 

@@ -93,7 +93,7 @@ export class ChallengeMainItem extends LoopItemBase<ChallengeMode> {
     this.com.child("RedNode", UiObject).visible = this.com.touchable && RedDotMgr.Ins.GetRedDotNum(dot) > 0;
   }
 
-  /** How far up the sky tower, and before how many others. */
+  /** How far up the floating tower, and before how many others. */
   private ShowStanding(): void {
     const standing = this.com.child("SataGroup", UiObject) as UiComponent;
     const floor = format(CLanguage.GetText("c232"), Math.max(0, SuspensionTowerModel.Ins.curFloor));

@@ -6,7 +6,7 @@ import { type ModeBadge, ModeRedDots } from "../reddot/ModeRedDots";
 import { SuspensionTowerLineUpModel } from "./SuspensionTowerLineUpModel";
 import { SuspensionTowerModel } from "./SuspensionTowerModel";
 
-/** Buttons of the sky tower's window. The ranking never asks for anybody. */
+/** Buttons of the floating tower's window. The ranking never asks for anybody. */
 export enum SkyRedType {
   Main = 0,
   LineUp = 1,

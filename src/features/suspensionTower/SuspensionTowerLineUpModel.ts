@@ -15,7 +15,7 @@ declare module "../../base/EventSystem" {
   }
 }
 
-/** The twelve who fight in the sky tower, and where they stand. */
+/** The twelve who fight in the floating tower, and where they stand. */
 export class SuspensionTowerLineUpModel extends GameModelBase {
   /** In the order of their numbers, which begin at 1. */
   readonly grids: GridData[] = [];

@@ -16,7 +16,7 @@ const [missing, complete] = ["#ff4d5a", "#ffffff"];
 
 const create = (component: string) => UiPackage.create("SuspensionTowerLineUp", component) as UiComponent;
 
-/** Who fights in the sky tower, and where. */
+/** Who fights in the floating tower, and where. */
 export class SuspensionTowerLineUpView extends BaseView {
   private cells: GridItem[] = [];
   private gridDrags: SuspensionTowerLineUpGridDrag[] = [];

@@ -10,7 +10,7 @@ import { NewSkyTowerFloorData } from "./NewSkyTowerFloorData";
 const towerSetting = "TowerId";
 const none = -1;
 
-/** The sky tower: one battle a floor, a chest on top, and behind it the next tower. */
+/** The floating tower: one battle a floor, a chest on top, and behind it the next tower. */
 export class SuspensionTowerModel extends GameModelBase {
   /** By tower, the lowest floor first. */
   private readonly _towerFloorDic = new Map<number, NewSkyTowerFloorData[]>();

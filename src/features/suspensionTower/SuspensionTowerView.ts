@@ -45,7 +45,7 @@ const way = { signUp: 0.15, leave: 0.5, come: 0.5 };
 
 const shop = { shopType: ShopType.ImpendingTowerShop, moneyTyp: MoneyType.AWARD_Syk };
 
-/** The sky tower: its floors, and the way up. */
+/** The floating tower: its floors, and the way up. */
 export class SuspensionTowerView extends BaseView {
   private floors!: LoopList<NewSkyTowerFloorData>;
   private progress!: SkyProgressScript;

@@ -4,7 +4,7 @@ import type { References } from "./references";
 
 declare module "./index" {
   interface Tables {
-    /** Floors of the sky tower; they count on from tower to tower. */
+    /** Floors of the floating tower; they count on from tower to tower. */
     impendingTowerconfig: Rows<TowerFloorRow>;
     /** By tower. */
     impendingTowerChestAwardsconfig: Rows<{ awards: AwardRecord[] }>;
