@@ -20,16 +20,18 @@ const { values: options } = parseArgs({
 });
 
 const state = resolve(options.state);
+/** What players have done is nobody's to read, and changes no page. */
+const players = [`${join(root, "state")}/**`, `${state}/**`];
 refuseSecond(state);
 await makeContent(true);
 const server = await createServer({
   ...pageConfig(root, "developers"),
   server: {
     port: Number(options.port),
-    watch: { ignored: ["**/generated/**", "**/state/**", "**/dist*/**"] },
-    // Pages of other servers on this machine read nothing here, and no page reads the players' files.
+    watch: { ignored: ["**/generated/**", "**/dist*/**", ...players] },
+    // Pages of other servers on this machine read nothing here.
     cors: false,
-    fs: { deny: [".env*", "**/.git/**", "**/state/**", `${state}/**`] },
+    fs: { deny: [".env*", "**/.git/**", ...players] },
   },
 });
 await server.listen();
