@@ -1,7 +1,7 @@
 import { ID } from "../../src/shared/battle";
 import type { TablePart } from "../../src/shared/tables";
+import { heroSkill } from "../../src/shared/tables/skills";
 import heroes from "./heroes";
-import { heroSkill } from "./skills/chains";
 import { AllBattle, Offers } from "./skills/ids";
 import {
   add,

@@ -1,7 +1,8 @@
 import { ID, Period } from "../../src/shared/battle";
 import type { TablePart } from "../../src/shared/tables";
+import { heroSkill } from "../../src/shared/tables/skills";
 import heroes from "./heroes";
-import { AttackSteps, heroSkill, MarkSteps } from "./skills/chains";
+import { AttackSteps, MarkSteps } from "./skills/chains";
 import { Buff, Stops } from "./skills/ids";
 import {
   add,

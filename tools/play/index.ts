@@ -8,6 +8,7 @@ import { PlayType } from "../../src/shared/battle";
 import type { SeededNumbers } from "../../src/shared/seededNumbers";
 import { starters } from "../../src/shared/starters";
 import { allTables } from "../../src/shared/tableFiles";
+import { heroOfSkill } from "../../src/shared/tables/skills";
 import { makeContent } from "../make";
 import { root } from "../project";
 import { asked, type Content, makeGame } from "./games";
@@ -125,6 +126,6 @@ say("damage", heroes.map((id, index) => `${nameOf(id)} ${percent(damage[index] /
 const cards = new Map<number, number>();
 for (const id of bots.flatMap((bot) => bot.cards)) cards.set(id, (cards.get(id) ?? 0) + 1);
 const taken = [...cards].sort(([, a], [, b]) => b - a).slice(0, 12);
-const cardName = (id: number) => `${nameOf(Math.floor(id / 1_000_000))} ${tables.skillCnf[id]?.name}`;
+const cardName = (id: number) => `${nameOf(heroOfSkill(id))} ${tables.skillCnf[id]?.name}`;
 say("cards a game", mean((bot) => bot.cards.length).toFixed(1));
 say("most taken", taken.map(([id, times]) => `${cardName(id)} ${times}`).join(", "));

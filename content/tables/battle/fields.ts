@@ -1,6 +1,6 @@
 import { PlayType } from "../../../src/shared/battle";
 import { dice } from "../../../src/shared/chance";
-import { bugs } from "./bugs";
+import { bugs, isBoss } from "./bugs";
 import { challenges, mainLine } from "./start";
 
 // Where bugs march: the chapters of the main line, and floors and rounds of the other modes.
@@ -80,10 +80,15 @@ const alone: Readonly<Record<number, number>> = { 24: 0.66, 25: 0.9, 26: 0.85 };
 
 const chapterCount = 30;
 
+/** Whoever is neither ant nor boss. */
+const others = Object.keys(bugs)
+  .map(Number)
+  .filter((kind) => kind !== 1 && !isBoss(kind));
+
 /** Two kinds that come most, once all are known. */
 function leaders(index: number): number[] {
-  const [first, second] = [2 + ((index * 5) % 15), 2 + ((index * 7 + 4) % 15)];
-  return [first, second === first ? first + 1 : second];
+  const [first, second] = [index * 5, index * 7 + 4].map((place) => place % others.length);
+  return [others[first], others[second === first ? (first + 1) % others.length : second]];
 }
 
 export const chapters: Chapter[] = Array.from({ length: chapterCount }, (_, index) => ({

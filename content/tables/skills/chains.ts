@@ -1,7 +1,6 @@
-// Which skills a hero gains outside battles.
+import { heroSkill } from "../../../src/shared/tables/skills";
 
-/** Hundreds of thousands are the hero, the rest counts its skills. */
-export const heroSkill = (hero: number, skill: number) => hero * 1_000_000 + skill;
+// Which skills a hero gains outside battles.
 
 /** Levels at which the attack, and the mark or its burst, become stronger. */
 export const AttackSteps = [10, 30, 50, 70];

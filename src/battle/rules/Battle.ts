@@ -9,6 +9,7 @@ import {
   PlayType,
 } from "../../shared/battle";
 import { luck, seedOf } from "../../shared/chance";
+import { heroSkill } from "../../shared/tables/skills";
 import { Timer } from "../../shared/timer";
 import type { ActionMain } from "./attacks/ActionMain";
 import { Charges } from "./attacks/Charges";
@@ -178,7 +179,7 @@ export class Battle {
     const ofJob = (first: AttrID) => sum(first + job - 1);
     const attr = (levels?.[level] ?? levels?.[1])?.attr ?? [];
     const own = attr.findLast(([attribute]) => attribute === AttrID.HeroAtkSpeed)?.[1] ?? 10000;
-    const main = this.actions.Get(id * 1000000 + 1) as ActionMain;
+    const main = this.actions.Get(heroSkill(id, 1)) as ActionMain;
     main.sysDmg = ofJob(AttrID.DmgRate_Job_1) + sum(AttrID.DmgRate);
     main.sysCritChance = ofJob(AttrID.CritChance_Job_1) + sum(AttrID.CritChance);
     main.sysCritRate = ofJob(AttrID.CritRate_Job_1) + sum(AttrID.CritRate);

@@ -5,7 +5,7 @@ import type { BattleTuning } from "../../shared/tables/challenge";
 import type { DayRow } from "../../shared/tables/chapters";
 import type { HeroRow } from "../../shared/tables/heroes";
 import type { MonsterRow } from "../../shared/tables/monsters";
-import type { SkillRow } from "../../shared/tables/skills";
+import { heroSkill, type SkillRow } from "../../shared/tables/skills";
 import { Battle } from "./Battle";
 import { boardDefaults } from "./board/HeroCtrl";
 import { sceneDefaults } from "./scene";
@@ -78,10 +78,10 @@ function smallTables({ board, skills, monsters = {}, days, attr, tables = {} }: 
     ...byId(18, () => ({ op: 0 })),
     ...Object.fromEntries(
       Object.keys(byId(18, hero)).flatMap((id) => {
-        const own = Number(id) * 1000000;
+        const [main, cast] = [1, 2].map((skill) => heroSkill(Number(id), skill));
         return [
-          [own + 1, { op: 0, level: 0, param: [100095, 0, 0, own + 2, 0] }],
-          [own + 2, { op: 7, param: [Number(id), 0, 1, 1, 1, 1, 3000, 10000] }],
+          [main, { op: 0, level: 0, param: [100095, 0, 0, cast, 0] }],
+          [cast, { op: 7, param: [Number(id), 0, 1, 1, 1, 1, 3000, 10000] }],
         ];
       }),
     ),

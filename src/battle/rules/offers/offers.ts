@@ -1,6 +1,6 @@
 import { OfferKind, type PlayType } from "../../../shared/battle";
 import type { Tables } from "../../../shared/tables";
-import type { SkillRow } from "../../../shared/tables/skills";
+import { heroOfSkill, type SkillRow } from "../../../shared/tables/skills";
 import { Kind } from "../skills/kinds";
 import type { Battle } from "../types";
 
@@ -32,22 +32,19 @@ const Rarest = { color: 6, chapter: 3 };
 /** Place of an offer's cards in `playGroupBase`: boxes share the first, wherever they stand. */
 export const groupOf = (pos: number) => Math.max(0, -pos);
 
-/** The hero that a card belongs to; 0: all. */
-const heroOf = (skill: number) => Math.floor(skill / 1_000_000);
-
 /** The cards that may come up in an offer of a kind: see `OfferKind`, 0 and up are boxes. */
 export function candidates(situation: Situation, kind: number): SkillRow[] {
   const { tables, playType, chapter, heroes, uses, stands } = situation;
   const raisesNobody = ({ id, param = [] }: SkillRow) => {
     const [place, stage = 0, , range] = param;
     const isOfHero = tables.skillBaseCnf.typeMap[id] === Kind.heroUpgrade && place === 0 && range === 0;
-    return isOfHero && !stands(heroOf(id), stage);
+    return isOfHero && !stands(heroOfSkill(id), stage);
   };
   const group = tables.skillBaseCnf.playGroupBase[playType]?.[groupOf(kind)] ?? 0;
   const cards = (tables.skillCnf[group]?.param ?? []).map((id) => tables.skillCnf[id]);
   return cards.filter((card) => {
     const { id, playLimit, max, color } = card;
-    const isOfUse = heroOf(id) === 0 || (heroes.includes(heroOf(id)) && !raisesNobody(card));
+    const isOfUse = heroOfSkill(id) === 0 || (heroes.includes(heroOfSkill(id)) && !raisesNobody(card));
     const isLeft = max <= 0 || uses(id) < max;
     const isShown = color !== Rarest.color || chapter >= Rarest.chapter;
     return isOfUse && isLeft && isShown && (playLimit & (1 << playType)) !== 0;

@@ -1,10 +1,8 @@
-import type { SkillRow } from "../../../shared/tables/skills";
+import { heroOfSkill, type SkillRow } from "../../../shared/tables/skills";
 import type { Battle, Context } from "../types";
 
 /** First judge operand that names a skill. */
 export const ClsBase = 10000;
-/** Skills of one hero type: its id x HeroBase + n. */
-export const HeroBase = 100 * ClsBase;
 
 /** One skill of a battle: its row's opcode chose the class, its parameters steer it. */
 export abstract class ActionBase {
@@ -19,7 +17,7 @@ export abstract class ActionBase {
 
   init(row: SkillRow): void {
     this.id = row.id;
-    this.heroType = Math.trunc(row.id / HeroBase);
+    this.heroType = heroOfSkill(row.id);
     this.enable = row.level !== undefined && row.level <= 0;
     this.period = Boolean(row.period);
   }

@@ -1,8 +1,9 @@
 import { CommanderAnim, FightState, type PlayType } from "../../../shared/battle";
 import type { SkillRow } from "../../../shared/tables/skills";
+import { heroSkill } from "../../../shared/tables/skills";
 import { Entry } from "../log/entries";
 import { type Action, type Battle, type Context, type ExtraMap, type Numbers, Signal } from "../types";
-import { ActionValue, HeroBase } from "./ActionBase";
+import { ActionValue } from "./ActionBase";
 import { OnDelay } from "./ActionDelay";
 import { ActionGlobalAttr } from "./ActionGlobalAttr";
 import { Class, runs } from "./classes";
@@ -205,7 +206,7 @@ export class ActionCtrl {
     result.length = 0;
     const lists = [attr.Action];
     for (let place = 1; place < info.Pos.size; place++) {
-      const main = this.List[info.Pos[place] * HeroBase + 1];
+      const main = this.List[heroSkill(info.Pos[place], 1)];
       if (main) lists.push(main.value(SubID));
     }
     for (const list of lists)

@@ -1,6 +1,6 @@
+import { heroOfSkill } from "../../../shared/tables/skills";
 import { format } from "../../../shared/text";
 import type { Battle } from "../types";
-import { HeroBase } from "./ActionBase";
 
 /** {p0} {h0}: names of the hero at a place; {2} {2@12001} {2:P0}: a skill's parameter, also as a percentage. */
 const Placeholder = /\{([ph]?)(\d+)(?:@(\d+))?(?::P(\d+))?\}/g;
@@ -25,7 +25,7 @@ export class SkillDisplay {
     const row = skillCnf[id];
     if (!row) return null;
     this.ID = id;
-    this.HeroID = Math.trunc(id / HeroBase);
+    this.HeroID = heroOfSkill(id);
     // A hero's level or a toy's star may have put another skill in its place.
     this.#desc = (skillCnf[actions.ExtraMap.display[id]] ?? row).desc;
     if (onlyDesc) return this;
