@@ -4,7 +4,7 @@ import { IconName } from "../../shared/icons";
 import { format } from "../../shared/text";
 import { BaseView, GetImageUrl, type LoopList } from "../../ui";
 import { TextHelp } from "../../ui/effects/TextHelp";
-import { IconItem } from "../common/IconItem";
+import { IconRow } from "../common/IconRow";
 import { GetAttrValue } from "../goods/attributes";
 import { HeroModel } from "../hero/HeroModel";
 import { TodayBlessModel, type TodayHeroData } from "./TodayBlessModel";
@@ -12,7 +12,7 @@ import { TodayBlessModel, type TodayHeroData } from "./TodayBlessModel";
 const good = "#45EB25";
 const hoursMinutesSeconds = 3;
 
-class TodayHeroItem extends IconItem<TodayHeroData> {
+class TodayHeroItem extends IconRow<TodayHeroData> {
   override RefreshDataInfo(index: number, { heroId, itemIconData }: TodayHeroData): void {
     super.RefreshDataInfo(index, { heroId, itemIconData });
     if (HeroModel.Ins.GetHeroData(heroId)) this.icon.SetItemData(itemIconData);

@@ -5,7 +5,7 @@ import type { AwardRecord } from "../../shared/tables";
 import { LoopItemBase, type LoopList } from "../../ui";
 import { GetItemData } from "../goods/awards";
 import { ItemLockType } from "../goods/ItemIconData";
-import { IconItem } from "./IconItem";
+import { IconRow } from "./IconRow";
 import { ClickItemFunc_New } from "./itemTips";
 
 /** A step of a ladder of awards, as its row shows it: passes and funds make it from their own records. */
@@ -36,7 +36,7 @@ export interface Award extends StepAwards {
 }
 
 /** An award that glows and is claimed by a tap, over a `ReadyIcon` of the layout. */
-export class AwardItem extends IconItem<Award> {
+export class AwardItem extends IconRow<Award> {
   override RefreshDataInfo(index: number, { award, state, claim, showChest, refuse }: Award): void {
     super.RefreshDataInfo(index, { award, awards: [], state });
     const record = GetItemData(award);

@@ -3,7 +3,7 @@ import { UiComponent, UiList, UiObject, UiProgressBar } from "../../engine";
 import type { AwardRecord } from "../../shared/tables";
 import type { PoolRow } from "../../shared/tables/lottery";
 import { type LoopList, TcBaseView } from "../../ui";
-import { IconItem } from "../common/IconItem";
+import { IconRow } from "../common/IconRow";
 import { ItemIcon } from "../common/ItemIcon";
 import { GetHbConfig, GetItemData, GetNewHbConfigId } from "../goods/awards";
 import { ItemClickType, ItemDataType } from "../goods/ItemIconData";
@@ -28,7 +28,7 @@ const chosen = "BlessWishItemSelect";
 const none = -1;
 
 /** Somebody to wish for. */
-class BlessingWishItem extends IconItem<AwardRecord> {
+class BlessingWishItem extends IconRow<AwardRecord> {
   override RefreshDataInfo(index: number, award: AwardRecord): void {
     super.RefreshDataInfo(index, award);
     const record = GetItemData(award, ItemDataType.offfLine, true, ItemClickType.NoInfo);

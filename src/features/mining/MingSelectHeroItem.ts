@@ -1,13 +1,13 @@
 import { UiObject } from "../../engine";
 import { effectNumbers } from "../../shared/effectNumbers";
 import { SpineAnimMgr } from "../../ui";
-import { IconItem } from "../common/IconItem";
+import { IconRow } from "../common/IconRow";
 import { ItemClickType } from "../goods/ItemIconData";
 import type { MingSelectHeroItemData } from "./MiningModel";
 import { plus } from "./share";
 
 /** A hero who could dig, with what he adds. */
-export class MingSelectHeroItem extends IconItem<MingSelectHeroItemData> {
+export class MingSelectHeroItem extends IconRow<MingSelectHeroItemData> {
   private hero!: MingSelectHeroItemData;
   /** Says that he digs faster than who is there. */
   private effect: number | undefined;

@@ -1,13 +1,13 @@
 import type { UiComponent } from "../../engine";
 import { AwardState } from "../../shared/awardState";
 import type { AwardRecord } from "../../shared/tables";
-import { IconItem } from "../common/IconItem";
+import { IconRow } from "../common/IconRow";
 import { GetItemData } from "../goods/awards";
 import { ItemClickType, ItemDataType } from "../goods/ItemIconData";
 import { showDay, tapDay } from "./DayCard";
 
 /** One of the first six days. */
-export class PaydayItem extends IconItem<readonly AwardRecord[]> {
+export class PaydayItem extends IconRow<readonly AwardRecord[]> {
   override Init(com: UiComponent): void {
     super.Init(com);
     com.onClick(this, () => tapDay(this.index + 1));

@@ -4,7 +4,7 @@ import type { hero } from "../../../net/schema/schema.js";
 import { MoneyType } from "../../../shared/money";
 import type { HeroRow } from "../../../shared/tables/heroes";
 import { BaseView } from "../../../ui";
-import { IconItem } from "../../common/IconItem";
+import { IconRow } from "../../common/IconRow";
 import { GetHbConfigId } from "../../goods/awards";
 import { ItemIconData } from "../../goods/ItemIconData";
 
@@ -14,7 +14,7 @@ declare module "../../../ui/windows" {
   }
 }
 
-class HeroUnLockItem extends IconItem<HeroRow> {
+class HeroUnLockItem extends IconRow<HeroRow> {
   override RefreshDataInfo(index: number, row: HeroRow): void {
     super.RefreshDataInfo(index, row);
     const moneyType = MoneyType.AWARD_HERO;

@@ -3,7 +3,7 @@ import { LoopItemBase } from "../../ui";
 import { ItemIcon } from "./ItemIcon";
 
 /** A row that shows an icon, its child "ItemIcon", among other things. */
-export class IconItem<Row> extends LoopItemBase<Row> {
+export class IconRow<Row> extends LoopItemBase<Row> {
   protected readonly icon = ItemIcon.Create();
 
   override Init(com: UiComponent): void {
