@@ -1,5 +1,6 @@
 import { type PrefabLayout, prefab } from "#layout";
 import type { FieldValue } from "../../src/shared/layout/format";
+import type { Child } from "../../src/shared/layout/jsx-runtime";
 import { type Spark, sparkColumns, sparks } from "../art/sparks";
 
 /** Settings of a particle system; see there. */
@@ -100,7 +101,7 @@ const Wave = ({ size, life = 300, ...place }: Shine) => (
 const upwards: [number, number] = [35, 145];
 const anyTurn: [number, number] = [-180, 180];
 
-const effects: Record<string, unknown[]> = {
+const effects: Record<string, Child[]> = {
   /** A bean at its highest stage glints; all of them together, since a whole board can be full of them. */
   hero_max: [
     <node3d name="glints">
@@ -278,5 +279,5 @@ const effects: Record<string, unknown[]> = {
 };
 
 export default Object.entries(effects).map(([name, parts]) =>
-  prefab(`resources/prefab/effect/${name}.lh`, <node3d name={name}>{parts as never}</node3d>),
+  prefab(`resources/prefab/effect/${name}.lh`, <node3d name={name}>{parts}</node3d>),
 ) satisfies PrefabLayout[];

@@ -1,6 +1,7 @@
 import { prefab } from "#layout";
 import type { View } from "../../shared/battle";
 import type { ContainerProps, FieldValue } from "../../shared/layout/format";
+import type { Child } from "../../shared/layout/jsx-runtime";
 
 type Props = ContainerProps & {
   /** What the view's script finds set. */
@@ -13,12 +14,12 @@ type Props = ContainerProps & {
 export const battleView = (
   name: keyof typeof View,
   { fields, script = name, ...props }: Props,
-  ...children: unknown[]
+  ...children: Child[]
 ) =>
   prefab(
     `resources/prefab/ui/${name}.lh`,
     <component name={name} width={750} height={1334} left={0} right={0} top={0} bottom={0} {...props}>
-      {children as never}
+      {children}
       <script id={script} fields={fields} />
     </component>,
   );

@@ -1,3 +1,4 @@
+import type { Child } from "../../shared/layout/jsx-runtime";
 import { HubPage, trayRows } from "../../ui/layout";
 
 /** A hub's page that is one list, for `ActivityListPage` in code; children stand below it. */
@@ -8,10 +9,10 @@ export const ListPage = ({
 }: {
   item: string;
   rows?: typeof trayRows;
-  children?: unknown;
+  children?: Child;
 }) => (
   <HubPage>
     <list name="AwardList" item={item} {...rows} lineGap={12} />
-    {children as never}
+    {children}
   </HubPage>
 );

@@ -1,4 +1,5 @@
 import { inPackage } from "#layout";
+import type { Child } from "../../shared/layout/jsx-runtime";
 import { Body, Button, Card, Heading, itemSize, PopUp } from "../../ui/layout";
 
 const width = 620;
@@ -6,7 +7,7 @@ const edge = 34;
 const row = width - 2 * edge;
 
 /** What a hero chest of the pass holds; `children` stand below. */
-const ChestPreview = ({ height, children }: { height: number; children: unknown }) => (
+const ChestPreview = ({ height, children }: { height: number; children: Child }) => (
   <PopUp width={width} height={height}>
     <loader name="ChestImg" x={(width - 170) / 2} y={76} width={170} height={170} />
     <Card x={edge} y={264} width={row} height={itemSize + 40} touchThrough />
@@ -20,7 +21,7 @@ const ChestPreview = ({ height, children }: { height: number; children: unknown 
       flow="row"
       columnGap={16}
     />
-    {children as never}
+    {children}
   </PopUp>
 );
 

@@ -1,4 +1,5 @@
 import type { ButtonProps, ContainerProps } from "../../shared/layout/format";
+import type { Child } from "../../shared/layout/jsx-runtime";
 import { Holder, On, RedDot } from "../../ui/layout";
 import { type ButtonKind, grounds } from "../../ui/layout/button";
 import { drawCard } from "./cardPlaces";
@@ -69,7 +70,7 @@ export const DrawCard = ({ size = 1, ...props }: ContainerProps & { size?: numbe
   );
 };
 
-type DrawButtonProps = ButtonProps & { kind: ButtonKind; dot?: string; children?: unknown };
+type DrawButtonProps = ButtonProps & { kind: ButtonKind; dot?: string; children?: Child };
 
 /** Draws once or ten times: what it does, and below the keys that it takes. */
 export const DrawButton = ({ kind, dot = "RedNode", children, ...props }: DrawButtonProps) => {
@@ -99,7 +100,7 @@ export const DrawButton = ({ kind, dot = "RedNode", children, ...props }: DrawBu
         height={38}
       />
       <group name="EarnNode" members={["btnIcon", "btnNumTxt"]} />
-      {children as never}
+      {children}
       <RedDot name={dot} x={wide - 26} y={-8} />
     </button>
   );

@@ -1,6 +1,7 @@
 import { inPackage } from "#layout";
 import { textColors } from "../../../content/art/palette";
 import type { ContainerProps } from "../../shared/layout/format";
+import type { Child } from "../../shared/layout/jsx-runtime";
 import { Heading, Note, PopUp, TabList, tabSize, Well } from "../../ui/layout";
 
 const width = 660;
@@ -19,11 +20,11 @@ const inside = {
 } as const;
 
 /** A row that is lit while it is chosen. */
-const Choice = ({ children, ...props }: ContainerProps & { children?: unknown }) => (
+const Choice = ({ children, ...props }: ContainerProps & { children?: Child }) => (
   <component height={row} {...props}>
     <image name="BgDim" src="card" left={0} right={0} top={0} bottom={0} />
     <image name="BgBright" src="card_chosen" left={0} right={0} top={0} bottom={0} visible={false} />
-    {children as never}
+    {children}
   </component>
 );
 

@@ -1,6 +1,7 @@
 import { inPackage } from "#layout";
 import { textColors } from "../../../content/art/palette";
 import type { ContainerProps } from "../../shared/layout/format";
+import type { Child } from "../../shared/layout/jsx-runtime";
 import { Button, Frame, Heading, ItemIcon, itemSize, Mask, Note, Toggle, Well } from "../../ui/layout";
 import { cardSize, HeroCardBody } from "../hero/roster/card";
 
@@ -12,7 +13,7 @@ const inner = width - 2 * edge;
 const Question = ({
   height,
   ...props
-}: ContainerProps & { height: number; title?: string; children?: unknown }) => (
+}: ContainerProps & { height: number; title?: string; children?: Child }) => (
   <Frame
     width={width}
     height={height}

@@ -1,6 +1,6 @@
 import type { ElementName, ElementProps, LayoutNode, ScriptRecord } from "./format";
 
-type Child = LayoutNode | ScriptElement | false | null | undefined | Child[];
+export type Child = LayoutNode | ScriptElement | false | null | undefined | Child[];
 
 /** What `<script>` makes: it joins its parent's scripts. */
 export interface ScriptElement extends ScriptRecord {
@@ -9,7 +9,7 @@ export interface ScriptElement extends ScriptRecord {
 
 export namespace JSX {
   export type Element = LayoutNode | ScriptElement;
-  export type ElementChildrenAttribute = { children: unknown };
+  export type ElementChildrenAttribute = { children: Child };
   export type IntrinsicElements = {
     [K in ElementName]: ElementProps[K] & { children?: Child };
   } & { script: ScriptRecord };

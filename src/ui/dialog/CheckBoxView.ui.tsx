@@ -1,6 +1,7 @@
 import { inPackage } from "#layout";
 import { textColors } from "../../../content/art/palette";
 import { IconName } from "../../shared/icons";
+import type { Child } from "../../shared/layout/jsx-runtime";
 import { Button, PopUp } from "../layout";
 
 const width = 620;
@@ -9,9 +10,9 @@ const body = { left: 56, right: 56, top: 82, bottom: 172 };
 const foot = { bottom: 40, height: 100 };
 
 /** One of three rows of answers. */
-const Answers = ({ name, children }: { name: string; children: unknown }) => (
+const Answers = ({ name, children }: { name: string; children: Child }) => (
   <component name={name} width={width} height={foot.height} centerX={0} bottom={foot.bottom} visible={false}>
-    {children as never}
+    {children}
   </component>
 );
 

@@ -1,5 +1,6 @@
 import type { Color } from "../../../content/art/palette";
 import type { ButtonProps, TextProps } from "../../shared/layout/format";
+import type { Child } from "../../shared/layout/jsx-runtime";
 import { RedDot } from "./marks";
 import { On } from "./text";
 
@@ -37,7 +38,7 @@ type Props = Omit<ButtonProps, "title" | "icon"> & {
   label?: string;
   /** Address of a picture left of the caption. */
   sign?: string;
-  children?: unknown;
+  children?: Child;
 };
 
 /** Held at its centre, so that another picture or a longer text stays in its place. */
@@ -69,7 +70,7 @@ function Ground({
         fit="free"
         {...centred}
       />
-      {children as never}
+      {children}
       <loader
         name="Icon"
         url={sign}
@@ -111,7 +112,7 @@ export function Button({ label = "", children, ...props }: Props) {
   return (
     <Ground {...props}>
       <Caption kind={kind} name="Txt" text={label} x={width * (sign ? 0.6 : 0.5)} />
-      {children as never}
+      {children}
     </Ground>
   );
 }

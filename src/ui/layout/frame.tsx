@@ -1,9 +1,10 @@
 import { textColors } from "../../../content/art/palette";
 import type { ButtonProps, ContainerProps, TextProps } from "../../shared/layout/format";
+import type { Child } from "../../shared/layout/jsx-runtime";
 import { Holder, Mask } from "./marks";
 import { Bright, On } from "./text";
 
-type Children = { children?: unknown };
+type Children = { children?: Child };
 
 /** The plate with a window's name, for windows of the given width. */
 export const TitlePlate = ({ width, y = 0, ...props }: TextProps & { width: number; y?: number }) => {
@@ -50,7 +51,7 @@ type FrameProps = ContainerProps & Children & { width: number; height: number; t
 export const Frame = ({ title, children, ...props }: FrameProps) => (
   <component {...props}>
     <image src="frame_window" left={0} right={0} top={0} bottom={0} />
-    {children as never}
+    {children}
     <TitleNode title={title} width={props.width} y={-50} />
   </component>
 );
@@ -77,7 +78,7 @@ export const PopUp = ({ title, width, height, children, ...props }: FrameProps) 
 /** What springs open in the middle of a window. */
 export const Middle = ({ children, ...props }: ContainerProps & Children) => (
   <component name="AnimNode" pivotX={0.5} pivotY={0.5} centerX={0} centerY={0} {...props}>
-    {children as never}
+    {children}
   </component>
 );
 
@@ -101,7 +102,7 @@ export const Celebration = ({ news, children }: Children & { news: string }) => 
         height={76}
         align="center"
       />
-      {children as never}
+      {children}
     </Middle>
   </component>
 );
@@ -114,7 +115,7 @@ export const Card = ({
 }: ContainerProps & Children & { look?: "" | "quiet" | "chosen" }) => (
   <component {...props}>
     <image name="CardBg" src={look ? `card_${look}` : "card"} left={0} right={0} top={0} bottom={0} />
-    {children as never}
+    {children}
   </component>
 );
 
@@ -122,6 +123,6 @@ export const Card = ({
 export const Well = ({ children, ...props }: ContainerProps & Children) => (
   <component {...props}>
     <image src="well" left={0} right={0} top={0} bottom={0} />
-    {children as never}
+    {children}
   </component>
 );

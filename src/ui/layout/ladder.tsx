@@ -1,4 +1,5 @@
 import type { ContainerProps } from "../../shared/layout/format";
+import type { Child } from "../../shared/layout/jsx-runtime";
 import { ItemIcon, itemSize } from "./item";
 import { page, trayRows } from "./page";
 import { RowCard } from "./rows";
@@ -55,7 +56,7 @@ export const LadderStep = ({
   columns = 2,
   children,
   ...props
-}: ContainerProps & { columns?: 2 | 3; children?: unknown }) => {
+}: ContainerProps & { columns?: 2 | 3; children?: Child }) => {
   const { width, line, column } = places(columns);
   const middle = line + ladder.line / 2;
   const height = ladder.height + ladder.gap;
@@ -105,7 +106,7 @@ export const LadderStep = ({
           scroll="none"
         />
       ))}
-      {children as never}
+      {children}
     </component>
   );
 };

@@ -1,12 +1,13 @@
 import { bannerSize } from "../../../content/art/draw/banner";
 import { type Color, plain, tones } from "../../../content/art/palette";
 import type { ButtonProps, ContainerProps, ListProps, TextProps } from "../../shared/layout/format";
+import type { Child } from "../../shared/layout/jsx-runtime";
 import { MoneyChip } from "./bars";
 import { Card } from "./frame";
 import { BottomNode } from "./tabs";
 import { Bright } from "./text";
 
-type Children = { children?: unknown };
+type Children = { children?: Child };
 
 /**
  * The measures of full-screen pages, in a design of 750 x 1334: a head with picture and name, a tray of paper, and the
@@ -45,7 +46,7 @@ export const Tray = ({ top = page.head, ...props }: ContainerProps) => (
  */
 const Node = ({ children }: Children) => (
   <component name="Node" width={page.width} height={page.height} top={0} bottom={0} touchThrough>
-    {children as never}
+    {children}
   </component>
 );
 
@@ -55,7 +56,7 @@ type PageProps = Children & {
   /** Name of the head's picture, drawn by `banner`; code may change it by the loader "Bg". */
   picture?: string;
   /** The one thing to do on a page without tabs: a main button with `dockAction`. */
-  action?: unknown;
+  action?: Child;
   /** The dock's list, where its tabs are no plain ones. */
   tabs?: ListProps;
 };
@@ -80,10 +81,10 @@ export const Page = ({ color = "sky", picture, action, tabs, children }: PagePro
     <Node>
       <HeadPicture picture={picture} />
       <Tray />
-      {children as never}
+      {children}
     </Node>
     <BottomNode name="CommTab" bottom={0} tabs={tabs} />
-    {action as never}
+    {action}
   </component>
 );
 
@@ -107,7 +108,7 @@ export const Footer = ({ children, ...props }: ContainerProps & Children) => (
     bottom={page.dock + footer.gap / 2}
     {...props}
   >
-    {children as never}
+    {children}
   </Card>
 );
 

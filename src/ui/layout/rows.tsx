@@ -1,5 +1,6 @@
 import { textColors } from "../../../content/art/palette";
 import type { ContainerProps, ListProps, TextProps } from "../../shared/layout/format";
+import type { Child } from "../../shared/layout/jsx-runtime";
 import { Bar } from "./bars";
 import { Button } from "./button";
 import { Card } from "./frame";
@@ -11,13 +12,13 @@ import { Bright, Heading, Note } from "./text";
  * What the tray of a page holds. The name and what it brings stand on the left, the button and how often on the right.
  */
 
-type Children = { children?: unknown };
+type Children = { children?: Child };
 
 /** A card that turns quiet by its "DoneBg", once there is nothing more to do. */
 export const RowCard = ({ children, ...props }: ContainerProps & Children) => (
   <Card {...props}>
     <image name="DoneBg" src="card_quiet" left={0} right={0} top={0} bottom={0} visible={false} />
-    {children as never}
+    {children}
   </Card>
 );
 
@@ -69,7 +70,7 @@ export const GoalRow = ({ width = page.row, children, ...props }: ContainerProps
         align="center"
       />
       <Button name="GetBtn" kind="rowYes" x={button.x} y={82} />
-      {children as never}
+      {children}
     </RowCard>
   );
 };
@@ -138,7 +139,7 @@ export const SectionBody = ({
       lineGap={18}
       clip={false}
     />
-    {children as never}
+    {children}
   </component>
 );
 

@@ -1,4 +1,5 @@
 import type { ContainerProps, ListProps } from "../../shared/layout/format";
+import type { Child } from "../../shared/layout/jsx-runtime";
 import { RedDot } from "./marks";
 import { Bright } from "./text";
 
@@ -6,7 +7,7 @@ import { Bright } from "./text";
 export const tabSize = [168, 78] as const;
 
 /** A tab: code picks its pictures, mirrors its grounds, and sets its name and the colours of both states. */
-export const Tab = ({ width = tabSize[0], children, ...props }: ContainerProps & { children?: unknown }) => {
+export const Tab = ({ width = tabSize[0], children, ...props }: ContainerProps & { children?: Child }) => {
   const height = tabSize[1];
   const whole = { width, height, touchable: false };
   const ground = { ...whole, fit: "free", pivotX: 0.5 } as const;
@@ -18,7 +19,7 @@ export const Tab = ({ width = tabSize[0], children, ...props }: ContainerProps &
       <loader name="NameDim" {...name} />
       <loader name="NameBright" {...name} />
       <Bright name="Name" size={28} x={10} y={12} width={width - 20} height={height - 14} align="center" />
-      {children as never}
+      {children}
       <image name="LockIcon" src="lock" x={width - 40} y={4} width={28} height={33} visible={false} />
       <RedDot name="Tab1RedDot" x={width - 36} y={0} />
     </button>

@@ -1,4 +1,5 @@
 import type { TransitionStep } from "../../../shared/layout/format";
+import type { Child } from "../../../shared/layout/jsx-runtime";
 import { Bright, Button, Holder, itemSize } from "../../../ui/layout";
 import { battleView } from "../battleView";
 
@@ -21,7 +22,7 @@ interface Look {
   title: string;
   /** Height of the awards' upper edge. */
   awards: number;
-  children?: unknown;
+  children?: Child;
 }
 
 /** What both results show: the banner, how far it went, who did the damage, and what it brought. */
@@ -129,6 +130,6 @@ export const resultScreen = (
         visible={false}
       />
       <Button name="btnContinue" kind="main" label="继 续" x={225} y={awards + 2 * itemSize + gap + 18} />
-      {children as never}
+      {children}
     </component>,
   );

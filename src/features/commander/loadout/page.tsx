@@ -1,5 +1,6 @@
 import { type Color, plain } from "../../../../content/art/palette";
 import type { ListProps } from "../../../shared/layout/format";
+import type { Child } from "../../../shared/layout/jsx-runtime";
 import { Body, BottomNode, Bright, HeadPicture, Holder, page, Tray } from "../../../ui/layout";
 import { Button } from "../../../ui/layout/button";
 
@@ -31,7 +32,7 @@ interface Props {
   picture: string;
   title: string;
   /** What the chosen skill waits for, in the lower part of its panel. */
-  children: unknown;
+  children: Child;
   /** Height of that panel. */
   height: number;
   /** Of what the skill says about itself. */
@@ -85,7 +86,7 @@ export const SkillPage = ({
           <image src="glass_round" width={134} height={40} />
           <Bright text="未激活" size={22} width={134} height={40} align="center" />
         </component>
-        {children as never}
+        {children}
         <list
           name="BtnList"
           x={panel.width - 400}

@@ -1,6 +1,7 @@
 import { inPackage } from "#layout";
 import { textColors } from "../../../../content/art/palette";
 import type { ContainerProps } from "../../../shared/layout/format";
+import type { Child } from "../../../shared/layout/jsx-runtime";
 import { Bright, Button, Holder } from "../../../ui/layout";
 import { cardSize, HeroCardBody, small } from "../roster/card";
 
@@ -26,9 +27,9 @@ const NewSkill = (props: ContainerProps) => (
 const design = 1334;
 
 /** The hero, what has grown, and what has been learned. For a moment the fight power counts up over the hero's name. */
-const Hero = ({ card, children }: { card: string; children?: unknown }) => (
+const Hero = ({ card, children }: { card: string; children?: Child }) => (
   <component name="Node" width={750} height={design} centerY={0} touchThrough>
-    {children as never}
+    {children}
     <HeroCardBody
       name={card}
       x={(750 - cardSize.width) / 2}

@@ -1,15 +1,16 @@
 import { textColors } from "../../../../content/art/palette";
+import type { Child } from "../../../shared/layout/jsx-runtime";
 import { itemSize, Mask, Middle, Note } from "../../../ui/layout";
 
 export const page = { width: 700, height: 1110, edge: 36, inner: 628 };
 
 /** A page of the window around one hero. */
-export const HeroPage = ({ children }: { children: unknown }) => (
+export const HeroPage = ({ children }: { children: Child }) => (
   <component width={750} height={1334}>
     <Mask />
     <Middle width={page.width} height={page.height} centerY={16}>
       <image src="frame_window" left={0} right={0} top={0} bottom={0} />
-      {children as never}
+      {children}
     </Middle>
   </component>
 );

@@ -1,5 +1,6 @@
 import { textColors } from "../../../../content/art/palette";
 import type { ContainerProps, TransitionProps } from "../../../shared/layout/format";
+import type { Child } from "../../../shared/layout/jsx-runtime";
 import { Bar, Bright, Button, type ButtonKind, Holder, RedDot } from "../../../ui/layout";
 
 export const cardSize = { width: 168, height: 258 };
@@ -103,7 +104,7 @@ export const HeroCardBody = ({
   stand = small,
   children,
   ...props
-}: ContainerProps & { stand?: Stand; children?: unknown }) => {
+}: ContainerProps & { stand?: Stand; children?: Child }) => {
   const { width, height, figure, feet, foot, starsY, starGap = 0, isAlone = false } = stand;
   const box = { width, height };
   const [badge, rim] = isAlone ? [62, 10] : [46, 1];
@@ -209,7 +210,7 @@ export const HeroCardBody = ({
             touchable={false}
             visible={false}
           />
-          {children as never}
+          {children}
           <RedDot name="RedNode" x={width - 26} y={-8} />
           <Holder name="Better" visible={false} />
         </component>
