@@ -25,4 +25,4 @@ export { Statck } from "./Statck";
 export { type PlatformData, session } from "./session";
 export { TimeMgr } from "./TimeMgr";
 export { TimeUtil } from "./TimeUtil";
-export { lateAnswers, waitForAnswer } from "./waitForAnswer";
+export { lateAnswers, type WaitSign, waitForAnswer } from "./waitForAnswer";

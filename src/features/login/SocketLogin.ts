@@ -8,6 +8,7 @@ import {
   ports,
   StateType,
   TimeMgr,
+  type WaitSign,
   waitForAnswer,
 } from "../../base";
 import { MainSocket } from "../../net/MainSocket";
@@ -179,10 +180,10 @@ export abstract class SocketLogin extends ServerLists {
   /** From now on the socket itself says when it gives up. A line that stands again still has to sign in. */
   onReconnect(isReconnecting: boolean): void {
     TimeMgr.clearAll(this.connecting);
-    if (isReconnecting) this.ShowWait([Language.GetStr("l91"), 1]);
+    if (isReconnecting) this.ShowWait([Language.GetStr("l91"), 1, true]);
   }
 
-  protected ShowWait(sign?: [text: string, opacity: number]): void {
+  protected ShowWait(sign?: WaitSign): void {
     const endLast = this.endWait;
     this.endWait = waitForAnswer(0, sign);
     endLast();

@@ -1,4 +1,4 @@
-import { CLanguage, GameEvent, lateAnswers, TimeMgr } from "../../base";
+import { CLanguage, GameEvent, lateAnswers, TimeMgr, type WaitSign } from "../../base";
 import { UiComponent, UiText } from "../../engine";
 import { effectNumbers } from "../../shared/effectNumbers";
 import { BaseView, SpineAnimMgr } from "../../ui";
@@ -13,8 +13,10 @@ const Patience = 15;
 export class WaitTipView extends BaseView {
   private node!: UiComponent;
   private effect: number | undefined;
-  /** What the player waits for. After a while the sign says instead that he can go back. */
+  /** What the player waits for. */
   private text = "";
+  /** He has waited long, and the sign says instead that he can go back. */
+  private canLeave = false;
 
   override OnInitUI(): void {
     super.OnInitUI();
@@ -31,22 +33,23 @@ export class WaitTipView extends BaseView {
     this.AddEvent(GameEvent.Event_HideWaitView, this, this.HideNode);
   }
 
-  ShowNode(text: string, alpha = 1): void {
-    // The darkest sign is that of a lost line. It goes before all others.
-    for (const late of lateAnswers.values()) if (late[1] > alpha) [text, alpha] = late;
+  /** The sign of a lost line goes before all others. */
+  ShowNode(...sign: WaitSign): void {
+    const lost = [...lateAnswers.values()].find(([, , isLineLost]) => isLineLost);
+    const [text, alpha = 1] = lost ?? sign;
     this.node.child("Mask1", UiComponent).alpha = alpha;
     // The same wait goes on.
     if (this.node.visible && text === this.text) return;
     if (!this.node.visible) this.node.getTransition("Appear")?.play();
     this.node.visible = true;
     this.text = text;
-    this.desc.text = text;
+    this.node.child("Desc", UiText).text = text;
+    this.canLeave = false;
     this.CreateEffect();
-    TimeMgr.onceSec(Patience, this, this.LetOut);
-    if (alpha < 1) return;
-    // Without a line the game would answer no tap.
-    TimeMgr.clear(this, this.LetOut);
-    LoadingMask.GoBehind(this._viewIns.node.parent!);
+    if (lost) {
+      TimeMgr.clear(this, this.LetOut);
+      LoadingMask.GoBehind(this._viewIns.node.parent!);
+    } else TimeMgr.onceSec(Patience, this, this.LetOut);
   }
 
   /** A window that has loaded ends no wait for an answer. */
@@ -56,21 +59,18 @@ export class WaitTipView extends BaseView {
     else this.End();
   }
 
-  private get desc(): UiText {
-    return this.node.child("Desc", UiText);
-  }
-
   private End(): void {
     this.node.visible = false;
     TimeMgr.clear(this, this.LetOut);
   }
 
   private LetOut(): void {
-    this.desc.text = CLanguage.GetText("c441");
+    this.node.child("Desc", UiText).text = CLanguage.GetText("c441");
+    this.canLeave = true;
   }
 
   private Leave(): void {
-    if (this.desc.text === this.text) return;
+    if (!this.canLeave) return;
     lateAnswers.clear();
     this.End();
     this.DispatchEvent("Event_WaitGivenUp");

@@ -7,6 +7,7 @@ import {
   ObjectFactory,
   Singleton,
   TimeMgr,
+  type WaitSign,
   type WindowName,
   type Windows,
 } from "../../base";
@@ -29,7 +30,7 @@ import { WinArg } from "./WinArg";
 declare module "../../base/EventSystem" {
   interface EventArgs {
     /** The text of the wait indicator, and how dark its mask is. */
-    Event_ShowWaitView: [text: string, opacity: number];
+    Event_ShowWaitView: WaitSign;
     Event_HideWaitView: [];
     /** The player waits no longer for what is loading. */
     Event_WaitGivenUp: [];
