@@ -12,9 +12,9 @@ import {
   SpineAnimMgr,
   TcBaseView,
 } from "../../ui";
+import { NextStep } from "../../ui/NextStep";
 import { GetUpLvConsumeList, type ItemNumData } from "../common/ItemNumData";
 import { ItemNumItem } from "../common/ItemNumItem";
-import { NextStep } from "../common/NextStep";
 import { AttrItem } from "./AttrItem";
 import type { CommanderData } from "./CommanderData";
 import { CommanderGiftedItem } from "./CommanderGiftedItem";

@@ -2,12 +2,12 @@ import { UiButton, type UiComponent, UiList, UiObject, UiProgressBar } from "../
 import { AwardState } from "../../shared/awardState";
 import type { AwardRecord } from "../../shared/tables";
 import { LoopItemBase, type LoopList } from "../../ui";
+import { NextStep } from "../../ui/NextStep";
 import type { ItemIconData } from "../goods/ItemIconData";
 import { ShowAwards } from "./awardList";
 import { ShowClaim } from "./claimButton";
 import { ItemIconLoop } from "./ItemIconLoop";
 import { NumTOKMA } from "./MoneyHelp";
-import { NextStep } from "./NextStep";
 
 /** Something to be reached, as its row shows it: quests and events make it from their own records. */
 export interface Goal {

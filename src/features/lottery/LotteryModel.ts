@@ -13,7 +13,7 @@ import { MsgId } from "../../net/schema/ProtoDict";
 import type { other } from "../../net/schema/schema.js";
 import { effectNumbers } from "../../shared/effectNumbers";
 import { ToyPool } from "../../shared/tables/lottery";
-import { NextStep } from "../common/NextStep";
+import { NextStep } from "../../ui/NextStep";
 import { GetMainMenuIsOpen } from "../common/unlocks";
 import { ToyModel } from "../toy/ToyModel";
 import { LotteryData } from "./LotteryData";

@@ -3,11 +3,11 @@ import { UiButton, UiComponent, UiLoader, UiObject, UiText } from "../../engine"
 import type { AwardRecord } from "../../shared/tables";
 import { format } from "../../shared/text";
 import { BaseView, CommonBtn } from "../../ui";
+import { NextStep } from "../../ui/NextStep";
 import { ItemIcon } from "../common/ItemIcon";
 import { GetItemIconUrl } from "../common/itemImages";
 import { ClickItemFunc } from "../common/itemTips";
 import { GetHbCount, NumTOKMA } from "../common/MoneyHelp";
-import { NextStep } from "../common/NextStep";
 import { GetItemData } from "../goods/awards";
 import { newcomer } from "../hero/HeroData";
 import { HeroModel } from "../hero/HeroModel";

@@ -3,7 +3,7 @@ import { UiComponent, UiObject } from "../../engine";
 import { isAd, refreshPrice, ShopType } from "../../shared/shop";
 import { PrivilegeType } from "../../shared/tables/privileges";
 import { CommonBtn, UIMgr } from "../../ui";
-import { NextStep } from "../common/NextStep";
+import { NextStep } from "../../ui/NextStep";
 import { Section } from "../common/Section";
 import { IsShieldAd, IsShieldAdAndRecharge } from "../common/unlocks";
 import { PrivilegeModel } from "../vip/PrivilegeModel";

@@ -20,11 +20,11 @@ import {
   SpineAnimMgr,
   UIMgr,
 } from "../../ui";
+import { NextStep } from "../../ui/NextStep";
 import { Balances } from "../common/Balances";
 import { CommonSweepingView } from "../common/CommonSweepingView";
 import { ModeWays, OpenAside } from "../common/ModeWays";
 import { CheckConsume, GetHbCount } from "../common/MoneyHelp";
-import { NextStep } from "../common/NextStep";
 import { RankCommModel } from "../rankComm/RankCommModel";
 import { RedDotMgr } from "../reddot/RedDotMgr";
 import { GetPriceIcon } from "../shop/price";

@@ -9,7 +9,6 @@ import {
   UiButton,
   UiText,
 } from "../../../engine";
-import { NextStep } from "../../../features/common/NextStep";
 import { IsShieldAd, IsShieldAdAndRecharge } from "../../../features/common/unlocks";
 import { GSdk } from "../../../features/platform/GSdk";
 import { MainSocket } from "../../../net/MainSocket";
@@ -18,6 +17,7 @@ import type { fuben } from "../../../net/schema/schema.js";
 import { ReviveAnswer } from "../../../shared/battle";
 import { soundNumbers } from "../../../shared/soundNumbers";
 import { DualConfirmationView, SoundMgr } from "../../../ui";
+import { NextStep } from "../../../ui/NextStep";
 import { ViewBase } from "../../../ui/view/ViewBase";
 import { GameCtrl } from "../../GameCtrl";
 

@@ -13,8 +13,8 @@ import {
   TcBaseView,
   UIMgr,
 } from "../../../ui";
+import { NextStep } from "../../../ui/NextStep";
 import { ItemNumItem } from "../../common/ItemNumItem";
-import { NextStep } from "../../common/NextStep";
 import { Remake } from "../growth/ReMakeView";
 import { type HeroData, HeroState } from "../HeroData";
 import { HeroInfoModel, type HeroPropertyItemData } from "../HeroInfoModel";

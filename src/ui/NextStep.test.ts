@@ -1,5 +1,5 @@
 import { afterEach, expect, it } from "vitest";
-import { FrameLoop, stage } from "../../engine";
+import { FrameLoop, stage } from "../engine";
 import { NextStep } from "./NextStep";
 
 afterEach(() => {

@@ -1,5 +1,5 @@
-import { stage } from "../../engine";
-import { Unread } from "../../ui/Unread";
+import { stage } from "../engine";
+import { Unread } from "./Unread";
 
 /** Milliseconds in which a second tap is taken for a part of the first. */
 const quick = 450;
