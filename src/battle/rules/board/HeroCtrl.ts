@@ -54,6 +54,9 @@ export interface BoardPicture {
  * - `mustWait`: it is busy, the commander plays, or a promotion runs. Skills, helpers and promotions wait (`IdleCall`).
  * - `mouseEnabled`: no `HeroToggle` is set. Fingers wait for it.
  * - `canStartFight` and `Env.holdsFight`: the moves are spent, and the tutorial or a helper on his way holds the fight.
+ *
+ * Its parts know more: `cycle.isMoving` (pieces shrink, grow or come in), `periods.isWaiting` (skills wait for a fill) and
+ * `promotion.isDue` (from the morning of a moving day until the new board is dealt).
  */
 export class HeroCtrl {
   /** The cells, row by row from the top left. */
