@@ -1,10 +1,10 @@
-import { GameEvent, LoadType, ObjectFactory, RedDotEvent, ResMgr, TimeMgr } from "../../base";
+import { GameEvent, LoadType, RedDotEvent, ResMgr, TimeMgr } from "../../base";
 import { UiButton } from "../../engine";
 import { MoneyType } from "../../shared/money";
 import { HomeTab } from "../../shared/tables/menus";
-import { BaseView, picturesOf, UIMgr, WinConfig } from "../../ui";
+import { picturesOf, UIMgr, WinConfig } from "../../ui";
 import { LoadingMask } from "../../ui/LoadingMask";
-import { UIChildView } from "../../ui/view/UIChildView";
+import { PagedView } from "../../ui/view/PagedView";
 import { RedDotMgr } from "../reddot/RedDotMgr";
 import { MainBtn } from "./MainBtn";
 import type { Reddot_MainRoot } from "./Reddot_MainRoot";
@@ -31,12 +31,11 @@ function LoadAhead(files: readonly string[], type: LoadType): void {
 }
 
 /** The home screen: a bar of five tabs, and above it the page of the chosen one, which is a window of its own. */
-export class MainView extends BaseView {
+export class MainView extends PagedView {
   /** The tab whose page is shown. */
   showIndex = HomeTab.Fight;
   readonly views = pages;
   private buttons: MainBtn[] = [];
-  private pageViews!: UIChildView;
   /** For the page that opens next. */
   private childIndex: unknown;
   /** The tab whose button is the wide one; none before the first choice. */
@@ -46,8 +45,7 @@ export class MainView extends BaseView {
     this.buttons = pages.map(
       (_, index) => new MainBtn(index, this._viewIns.child(`MainBtn${index}`, UiButton), this.Choose),
     );
-    this.pageViews = ObjectFactory.Pop(UIChildView);
-    for (const page of pages) this.pageViews.AddView(page, this.winName);
+    this.AddPages(pages);
     UIMgr.Instance.OpenWin("MoneyView", balances);
     this.UpdateMainBtn();
     this.Open(this.GetViewData<readonly unknown[]>());
@@ -102,7 +100,7 @@ export class MainView extends BaseView {
     for (const button of this.buttons) button.SetSelect(button.index === index);
     if (ref || index !== this.showIndex) {
       this.showIndex = index;
-      this.pageViews.ShowChildIndex(index, this.childIndex);
+      this.pages?.ShowChildIndex(index, this.childIndex);
       this.childIndex = 0;
     }
     if (index !== this.wide) this.Widen(index);
@@ -138,8 +136,8 @@ export class MainView extends BaseView {
   }
 
   override OnReleaseUI(): void {
+    super.OnReleaseUI();
     for (const button of this.buttons) button.Settle();
-    this.pageViews?.Dispose();
     this.buttons = [];
     this.showIndex = HomeTab.Fight;
     this.childIndex = undefined;
