@@ -10,7 +10,9 @@ it("asks where the game settings say, and keeps what players of its own page ans
   const { data } = await (await fetch(`${origin}/login/local/api/gameConfig`)).json();
   const { is_open, url } = JSON.parse(data[0].content);
   expect([data[0].type, is_open, await (await fetch(origin + url)).text()]).toEqual([
-    ...[2, 1, expect.stringContaining("<form")],
+    2,
+    1,
+    expect.stringContaining("<form"),
   ]);
   const answer = (wish: string, from: string) =>
     fetch(origin + url, { method: "POST", body: new URLSearchParams({ wish }), headers: { origin: from } });

@@ -24,11 +24,9 @@ export async function buildSchema(): Promise<void> {
 }
 
 function writeCode(sources: string[]): Promise<void> {
-  const options = [
-    ...["--target", "static-module", "--wrap", "esm", "--dependency", "./codec.ts", "--out", code],
-    ...["--keep-case", "--no-comments", "--no-create", "--no-verify", "--no-convert"],
-    ...["--no-delimited", "--no-typeurl", "--no-service"],
-  ];
+  const form = ["--target", "static-module", "--wrap", "esm", "--dependency", "./codec.ts", "--out", code];
+  const without = ["comments", "create", "verify", "convert", "delimited", "typeurl", "service"];
+  const options = [...form, "--keep-case", ...without.map((part) => `--no-${part}`)];
   const { main } = require("protobufjs-cli/pbjs");
   return new Promise((resolve, reject) => {
     main([...options, ...sources], (error: Error | null) => (error ? reject(error) : resolve()));

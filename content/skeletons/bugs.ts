@@ -55,133 +55,148 @@ const hotel = all(
 const segment = (x: number, y: number, radius: number, color: BugLook["color"]) =>
   solid(oval(x, y, radius, radius * 0.94), color, 10, 6);
 
+/** A body and a face; what else he has, each bug has for himself. */
+const look = (
+  shape: BugLook["shape"],
+  color: BugLook["color"],
+  eyes: BugLook["eyes"],
+  mouth: BugLook["mouth"],
+  own: Partial<BugLook> = {},
+): BugLook => ({ shape, color, eyes, mouth, ...own });
+
 export const looks: Record<number, BugLook> = {
-  1: { shape: "peanut", color: "#cf7a55", eyes: "brave", mouth: "smirk" },
-  2: { shape: "pea", color: "#b7e05a", eyes: "round", mouth: "smile", feelers: 26, legs: 2 },
-  3: {
-    ...{ shape: "kidney", color: "#6f90e0", eyes: "brave", mouth: "calm", feelers: 0 },
+  1: look("peanut", "#cf7a55", "brave", "smirk"),
+  2: look("pea", "#b7e05a", "round", "smile", { feelers: 26, legs: 2 }),
+  3: look("kidney", "#6f90e0", "brave", "calm", {
+    feelers: 0,
     hat: hats.knight("steel", "tomato"),
     wear: gear.belt("dusk"),
-  },
-  4: {
-    ...{ shape: "kidney", color: "#7cc04a", eyes: "happy", mouth: "grin", gait: "hop", feelers: 64, legs: 2 },
+  }),
+  4: look("kidney", "#7cc04a", "happy", "grin", {
+    gait: "hop",
+    feelers: 64,
+    legs: 2,
     skin: stripes("#5a9a34", 206),
-  },
-  5: {
-    ...{
-      shape: "pea",
-      color: "#f3cf9c",
-      eyes: "sleepy",
-      mouth: "smile",
-      gait: "slide",
-      feelers: 44,
-      legs: 0,
-    },
+  }),
+  5: look("pea", "#f3cf9c", "sleepy", "smile", {
+    gait: "slide",
+    feelers: 44,
+    legs: 0,
     back: at(-14, -28, shell, 1.12),
-  },
-  6: {
-    ...{ shape: "pea", color: "#8fd05a", eyes: "round", mouth: "smile", gait: "slide", feelers: 30, legs: 2 },
+  }),
+  6: look("pea", "#8fd05a", "round", "smile", {
+    gait: "slide",
+    feelers: 30,
+    legs: 2,
     back: segment(188, 40, 52, "#6db544") + segment(158, 84, 66, "#7ec44e"),
-  },
-  7: {
-    ...{ shape: "pea", color: "#8f6a80", eyes: "happy", mouth: "smile", feelers: 20 },
-    hat: hats.mushroom("tomato"),
-  },
-  8: {
-    ...{ shape: "kidney", color: "#9d8ae0", eyes: "brave", mouth: "calm", gait: "fly", feelers: 26, legs: 2 },
+  }),
+  7: look("pea", "#8f6a80", "happy", "smile", { feelers: 20, hat: hats.mushroom("tomato") }),
+  8: look("kidney", "#9d8ae0", "brave", "calm", {
+    gait: "fly",
+    feelers: 26,
+    legs: 2,
     wing: wing("#dfeefb"),
     nose: at(0, 16, gear.dagger(180), 0.9),
-  },
-  9: {
-    ...{
-      shape: "peanut",
-      color: "#f0a09a",
-      eyes: "sleepy",
-      mouth: "smile",
-      gait: "slide",
-      feelers: 0,
-      legs: 0,
-    },
+  }),
+  9: look("peanut", "#f0a09a", "sleepy", "smile", {
+    gait: "slide",
+    feelers: 0,
+    legs: 0,
     skin: stripes("#d77c7c", 158, 216),
     wear: gear.belt("#c9605f"),
-  },
-  10: {
-    ...{ shape: "pea", color: "honey", eyes: "round", mouth: "grin", gait: "fly", feelers: 30, legs: 2 },
+  }),
+  10: look("pea", "honey", "round", "grin", {
+    gait: "fly",
+    feelers: 30,
+    legs: 2,
     skin: stripes("#5a3a4a", 178, 214, 88),
     wing: wing("#ffe3ee"),
-  },
-  11: {
-    ...{ shape: "broad", color: "#9aa84c", eyes: "sleepy", mouth: "smirk", feelers: 24 },
+  }),
+  11: look("broad", "#9aa84c", "sleepy", "smirk", {
+    feelers: 24,
     wear: at(128, 208, gear.shield("#6f8a3a", fill(oval(0, -4, 10), glow, 0.8)), 0.84),
-  },
-  12: {
-    ...{ shape: "pea", color: "#8b92e0", eyes: "happy", mouth: "smile", gait: "fly", feelers: 26, legs: 2 },
+  }),
+  12: look("pea", "#8b92e0", "happy", "smile", {
+    gait: "fly",
+    feelers: 26,
+    legs: 2,
     wing: wing("#cfe0f4", 70),
     right: gear.lantern(),
-  },
-  13: {
-    ...{ shape: "pea", color: "#a684cf", eyes: "patch", mouth: "fangs", feelers: 0, legs: 4, legLength: 62 },
+  }),
+  13: look("pea", "#a684cf", "patch", "fangs", {
+    feelers: 0,
+    legs: 4,
+    legLength: 62,
     skin: spots("#d4bcec", [92, 200, 9], [128, 212, 11], [166, 200, 9]),
-  },
-  14: {
-    ...{ shape: "broad", color: "#f0e2c6", eyes: "round", mouth: "calm", gait: "fly", feelers: 46, legs: 2 },
+  }),
+  14: look("broad", "#f0e2c6", "round", "calm", {
+    gait: "fly",
+    feelers: 46,
+    legs: 2,
     wing: all(wing("#c9a6e0", 118), fill(oval(-76, -46, 17), "#fff2d6"), fill(oval(-76, -46, 8), ink, 0.7)),
-  },
-  15: {
-    ...{ shape: "peanut", color: "#b98458", eyes: "round", mouth: "grin", feelers: 0, legs: 2 },
+  }),
+  15: look("peanut", "#b98458", "round", "grin", {
+    feelers: 0,
+    legs: 2,
     hat: hats.miner(),
     left: small("M-22-10L-34 14L-16 8L-10 24L2 8L16 16L14-10Z", "paper", 4, 3),
     right: small("M22-10L34 14L16 8L10 24L-2 8L-16 16L-14-10Z", "paper", 4, 3),
-  },
-  16: {
-    ...{ shape: "kidney", color: "#58b84e", eyes: "brave", mouth: "fangs", feelers: 34, legs: 2 },
+  }),
+  16: look("kidney", "#58b84e", "brave", "fangs", {
+    feelers: 34,
+    legs: 2,
     left: at(0, 0, gear.axe(), 1, -30),
     right: gear.axe(),
-  },
-  21: {
-    ...{ shape: "peanut", color: "#c9674c", eyes: "sleepy", mouth: "smirk", feelers: 30 },
-    ...{ hat: hats.crown(), back: gear.cape("berry"), wear: gear.belt("#7a3342") },
-  },
-  22: {
-    ...{ shape: "broad", color: "#b57a62", eyes: "brave", mouth: "fangs", feelers: 0 },
+  }),
+  21: look("peanut", "#c9674c", "sleepy", "smirk", {
+    feelers: 30,
+    hat: hats.crown(),
+    back: gear.cape("berry"),
+    wear: gear.belt("#7a3342"),
+  }),
+  22: look("broad", "#b57a62", "brave", "fangs", {
+    feelers: 0,
     hat: all(hats.horns(), solid("M118 44C112 0 122-40 160-66C160-34 158-6 156 44Z", "paper", 8, 5)),
-    ...{ wear: gear.belt("tomato"), back: gear.cape("tomato") },
-  },
-  23: {
-    ...{ shape: "pea", color: "#f3cf9c", eyes: "happy", mouth: "smile", gait: "slide", feelers: 46, legs: 0 },
+    wear: gear.belt("tomato"),
+    back: gear.cape("tomato"),
+  }),
+  23: look("pea", "#f3cf9c", "happy", "smile", {
+    gait: "slide",
+    feelers: 46,
+    legs: 0,
     back: at(-10, -22, hotel, 1.06),
-  },
-  24: {
-    ...{
-      shape: "pea",
-      color: "#d98a3e",
-      eyes: "glasses",
-      mouth: "grin",
-      gait: "slide",
-      feelers: 36,
-      legs: 4,
-    },
+  }),
+  24: look("pea", "#d98a3e", "glasses", "grin", {
+    gait: "slide",
+    feelers: 36,
+    legs: 4,
     back: [
       segment(232, -34, 44, "#b86a2c"),
       segment(208, 18, 54, "#c47532"),
       segment(172, 70, 66, "#cf8038"),
     ].join(""),
     wear: gear.scarf("sky"),
-  },
-  25: {
-    ...{ shape: "broad", color: "honey", eyes: "brave", mouth: "smirk", gait: "fly", feelers: 30, legs: 2 },
+  }),
+  25: look("broad", "honey", "brave", "smirk", {
+    gait: "fly",
+    feelers: 30,
+    legs: 2,
     skin: stripes("#5a3a4a", 170, 208),
-    ...{ wing: wing("#ffe3ee", 108), hat: hats.crown(), right: gear.scepter() },
-  },
-  26: {
-    ...{ shape: "pea", color: "#e9dcf6", eyes: "sleepy", mouth: "calm", gait: "fly", feelers: 34, legs: 2 },
+    wing: wing("#ffe3ee", 108),
+    hat: hats.crown(),
+    right: gear.scepter(),
+  }),
+  26: look("pea", "#e9dcf6", "sleepy", "calm", {
+    gait: "fly",
+    feelers: 34,
+    legs: 2,
     hat: hats.nightcap("grape"),
     wing: all(
       wing("#8f78d8", 136),
       fill("M-104-66C-84-84-66-70-70-50C-78-60-92-62-104-66Z", colors.honey),
       glint(-44, -18, 8, 5),
     ),
-  },
+  }),
 };
 
 /** One without a look has no file, and the build names it. */

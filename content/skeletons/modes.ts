@@ -111,10 +111,15 @@ function podium() {
   const wheel = rig.bone("wheel");
   for (const [skin, color] of Object.entries(places)) {
     rig.part(`halo ${skin}`, wheel, light(300, [0, "#ffffff", 0.75], [1, "#ffffff", 0]), {
-      ...{ skin, color, density: 0.4 },
+      skin,
+      color,
+      density: 0.4,
     });
     rig.part(`beams ${skin}`, wheel, beams(330, 9, 15, "#ffffff", 0.7), {
-      ...{ skin, color, density: 0.5, blend: "additive" },
+      skin,
+      color,
+      density: 0.5,
+      blend: "additive",
     });
   }
   rig.animation("turn", 14, (motion) =>

@@ -50,15 +50,19 @@ const row = (openId: number, actType: ActType, name: string, when: Time, rest: P
 });
 
 /** Tells events of one type apart. */
-const signs: Record<number, string> = {
-  ...{ 5004: "_week", 5005: "_month" },
-  ...{ 5006: "_draws", 15006: "_draws", 6003: "_draws", 16003: "_draws" },
-  ...{ 5007: "_diamonds", 15007: "_diamonds", 5011: "_chests", 15011: "_merges" },
-  ...{ 5008: "_days", 15008: "_days", 6002: "_days", 16002: "_days" },
+const signs: Record<string, readonly number[]> = {
+  _week: [5004],
+  _month: [5005],
+  _draws: [5006, 15006, 6003, 16003],
+  _diamonds: [5007, 15007],
+  _days: [5008, 15008, 6002, 16002],
+  _chests: [5011],
+  _merges: [15011],
 };
+const signOf = (openId: number) => Object.keys(signs).find((sign) => signs[sign].includes(openId)) ?? "";
 
 /** What an event is about: its tab and its head have pictures of that name. */
-const subjectOf = (openId: number, actType: ActType) => `${actType}${signs[openId] ?? ""}`;
+const subjectOf = (openId: number, actType: ActType) => `${actType}${signOf(openId)}`;
 
 const inHub = (hub: number, openId: number, actType: ActType, name: string, when: Time): ActOpenRow =>
   row(openId, actType, name, when, {
@@ -185,10 +189,7 @@ const rows: ActOpenRow[] = [
 ];
 
 /** The weeks by number; events of one week share its name. */
-const weekNames = [
-  ...["野餐会", "早集市", "音乐会", "运动会"],
-  ...["夜集市", "丰收宴", "雨天运动会", "百豆丰收宴"],
-];
+const weekNames = ["野餐会", "早集市", "音乐会", "运动会", "夜集市", "丰收宴", "雨天运动会", "百豆丰收宴"];
 
 /** By subject: the event's own name, the word on its tab, and what the page says of it. */
 const pages: Record<string, [title: string, tab: string, about: string]> = {
@@ -219,7 +220,9 @@ for (const { openId, actType, name, viewName, duration } of rows) {
   const [title, tab, minTitle] = pages[subject];
   const week = weekNames.indexOf(name) + 1;
   actBottomConfig[openId] = {
-    ...{ title, tab, minTitle },
+    title,
+    tab,
+    minTitle,
     backImg: `act_back_${week ? `${week}_` : ""}${subject}`,
     ruleText: ["act_help", `${help}`],
     showTime: duration < long * Day ? 1 : undefined,

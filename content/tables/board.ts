@@ -1,7 +1,7 @@
 import type { TablePart } from "../../src/shared/tables";
 
 /** Straight ways first: of two that are as short the hint shows the earlier one. */
-const ways = [...[0, -1, -1, 0, 1, 0, 0, 1], ...[-1, -1, 1, -1, -1, 1, 1, 1]];
+const ways = [0, -1, -1, 0, 1, 0, 0, 1, -1, -1, 1, -1, -1, 1, 1, 1];
 /**
  * Cells up to three steps away, as column and row, the nearest first. From cells on none of these ways the hint might send
  * a piece into the run that it should complete.

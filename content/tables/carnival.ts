@@ -128,8 +128,13 @@ const tasks: Rows<CarnivalTaskRow[]>[] = [numbered(firstCarnival.map(climb)), nu
 // Baskets at half their worth
 
 const inside: Good[] = [
-  ...[goods.potion, goods.fineOre, goods.woodenKey, goods.notes],
-  ...[goods.seedBook, goods.toyBag, goods.invitation],
+  goods.potion,
+  goods.fineOre,
+  goods.woodenKey,
+  goods.notes,
+  goods.seedBook,
+  goods.toyBag,
+  goods.invitation,
 ];
 const baskets: [name: string, worth: number, limit: number][] = [
   ["小篮", 60, 2],
@@ -141,7 +146,11 @@ const baskets: [name: string, worth: number, limit: number][] = [
 const basketId = (gear: number, day: number, place: number) => 1000 * gear + 10 * day + place;
 const shelf = (gear: number, day: number): CarnivalGoodsRow[] =>
   baskets.map(([name, price, buyCount], index) => ({
-    ...{ id: basketId(gear, day, index + 1), name, buyCount, price, goodsCodeAward: 0 },
+    id: basketId(gear, day, index + 1),
+    name,
+    buyCount,
+    price,
+    goodsCodeAward: 0,
     comsume: some(goods.diamond, price / 2),
     freeAwards: worth(price, inside[day - 1]),
   }));

@@ -40,7 +40,8 @@ function floor(id: number): TempleFloorRow {
 export default {
   skyTowerconfig: numbered(floors, floor),
   skyTowerStageConfig: numbered(floors / 5, (id) => ({
-    ...{ id, count: 5 * id },
+    id,
+    count: 5 * id,
     awards: [some(goods.diamond, 50), some(goods.invitation, 1)],
   })),
   skyTowerGlobalConfig: {

@@ -5,13 +5,15 @@ import { type ChapterRow, type DayRow, MovingDay } from "../../src/shared/tables
 import { chapters, type Field, fields } from "./battle/fields";
 import { landOf, mapOf, modeLands } from "./battle/lands";
 
+/** A land in each row. */
 const names = [
-  ...["菜园小路", "萝卜地", "南瓜棚", "池塘边", "旧风车", "向日葵坡"],
-  ...["蘑菇林", "树洞街", "蜂蜜谷", "落叶桥", "萤火沼", "稻草人田"],
-  ...["葡萄架", "石磨坊", "芦苇荡", "苔藓阶", "樱桃园", "老井台"],
-  ...["雨伞坪", "蒲公英坡", "陶罐巷", "荷叶渡", "玉米迷宫", "晒谷场"],
-  ...["云朵梯田", "星星篱笆", "雪糕冰窖", "月光温室", "彩虹水渠", "百年豆树"],
-];
+  ["菜园小路", "萝卜地", "南瓜棚", "池塘边", "旧风车"],
+  ["向日葵坡", "蘑菇林", "树洞街", "蜂蜜谷", "落叶桥"],
+  ["萤火沼", "稻草人田", "葡萄架", "石磨坊", "芦苇荡"],
+  ["苔藓阶", "樱桃园", "老井台", "雨伞坪", "蒲公英坡"],
+  ["陶罐巷", "荷叶渡", "玉米迷宫", "晒谷场", "云朵梯田"],
+  ["星星篱笆", "雪糕冰窖", "月光温室", "彩虹水渠", "百年豆树"],
+].flat();
 
 /**
  * On these days heroes move into a new board: on an old one there are so many stages that three of one seldom meet. Never
@@ -31,10 +33,8 @@ function dayRows(
     rows[day] = {
       ...(countdown !== undefined && { bossCD: countdown }),
       ...(day === 1 && { map }),
-      monster: [
-        ...waves.flatMap(([kind, count, set, delay]) => [field.base + kind, count, set, delay]),
-        ...[0, 0, 0, 0],
-      ],
+      // Zeros end the list.
+      monster: [...waves.map(([kind, ...how]) => [field.base + kind, ...how]), [0, 0, 0, 0]].flat(),
     };
   });
   return rows;

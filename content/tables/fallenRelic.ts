@@ -10,10 +10,7 @@ import { numbered } from "./rows/numbered";
 
 const chests = 12;
 /** They take turns. */
-const contents = [
-  ...[goods.potion, goods.notes, goods.woodenKey],
-  ...[goods.seedBook, goods.silverKey, goods.toyBag],
-];
+const contents = [goods.potion, goods.notes, goods.woodenKey, goods.seedBook, goods.silverKey, goods.toyBag];
 /** Bosses who give their heroes more trouble ask for less. */
 const hard: Readonly<Record<number, number>> = { 1: 0.7, 5: 0.7 };
 

@@ -31,8 +31,12 @@ const heroFund: HeroFundRow = {
   freeAwards: steps.map(() => some(guest, 6)),
   awards: steps.map(() => some(goods.diamond, 120)),
   exAwards: steps.map(() => some(guest, 6)),
-  ...{ chargeId: 321, goldChargeId: 322 },
-  ...{ ValueType: 1, heroImg: 1, actIcon: 1, languageId: "l304" },
+  chargeId: 321,
+  goldChargeId: 322,
+  ValueType: 1,
+  heroImg: 1,
+  actIcon: 1,
+  languageId: "l304",
 };
 
 export default {

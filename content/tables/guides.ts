@@ -20,7 +20,10 @@ const board = "Game.World.Root.Board";
 /** Waits until the player's board offers such a swap, and leads it. */
 const ledSwap = (lesson: Lesson, textKey: string): Step => ({
   ...step("ShowSwap", lesson),
-  ...{ path: board, guideType: taught, textPos: [-280, -470], textKey },
+  path: board,
+  guideType: taught,
+  textPos: [-280, -470],
+  textKey,
 });
 /** All of the screen, and any tap ends the step. */
 const everywhere = "0,0,750,2000,0,0";
@@ -35,7 +38,9 @@ const firstBattle = [
   step("WaitTime", `${bugsCome}`),
   {
     ...step("ShowGuideViewClick", everywhere),
-    ...{ path: "Game.GameUI", guideType: parts.words + parts.hole, textPos: [95, 215] },
+    path: "Game.GameUI",
+    guideType: parts.words + parts.hole,
+    textPos: [95, 215],
     textKey: "看，你的小兵在守墙！\n打虫子的事，交给豆子们。",
   },
 ] satisfies Step[];
@@ -67,7 +72,10 @@ const whileQuest = (condition: string, ...steps: Step[]) => {
 
 const show = (path: string, textPos: [x: number, y: number], textKey: string): Step => ({
   ...step("ShowGuideViewClick"),
-  ...{ path, guideType: taught, textPos, textKey },
+  path,
+  guideType: taught,
+  textPos,
+  textKey,
 });
 
 // Fingers
@@ -105,22 +113,29 @@ interface Door {
 /** In the order in which they open. Each makes two guides: the way there is its number and 100 more. */
 const doors: Door[] = [
   {
-    ...{ guide: 4, menu: "LotteryView", way: tab(4) },
+    guide: 4,
+    menu: "LotteryView",
+    way: tab(4),
     behind: [withDot(within("UIBottom.LotteryView.allList.item0.shopList.item0.lotteryBtn2"), "redEarn")],
   },
   {
-    ...{ guide: 5, menu: "MainViewCommander", way: tab(1) },
+    guide: 5,
+    menu: "MainViewCommander",
+    way: tab(1),
     behind: [
       within("UIBottom.CommanderView.Node.CardList.item0"),
       withDot(within("UIBottomPop.CommUpStarView.AnimNode.UpBtn")),
     ],
   },
   {
-    ...{ guide: 6, menu: "HangView", way: menu("MidNode", "HangView") },
+    guide: 6,
+    menu: "HangView",
+    way: menu("MidNode", "HangView"),
     behind: [within("UIBottom3.HangView.AnimNode.GetAwardBtn")],
   },
   {
-    ...{ guide: 8, menu: "EquipMainView" },
+    guide: 8,
+    menu: "EquipMainView",
     behind: [
       within("UIBottom.EquipMainView.Node.BagList.EquipSection.List.item0"),
       within("UITips.EquipInfoView.AnimNode.UpNode.PutBtn"),
@@ -128,27 +143,36 @@ const doors: Door[] = [
   },
   { guide: 9, menu: "SevenDayCarnivalView", way: menu("Right", "SevenDayCarnivalView") },
   {
-    ...{ guide: 10, menu: "DailySignInView" },
+    guide: 10,
+    menu: "DailySignInView",
     behind: [within("UIActivePop.DailySignInView.AnimNode.PaydayList.item0")],
   },
   {
-    ...{ guide: 11, menu: "TaskView", way: menu("Left", "TaskView") },
+    guide: 11,
+    menu: "TaskView",
+    way: menu("Left", "TaskView"),
     behind: [within("UIBottom3.TaskView.AnimNode.DayTaskNode.taskList.item0.GetBtn")],
   },
   {
-    ...{ guide: 12, menu: "ChallengeDetailView", way: tab(3) },
+    guide: 12,
+    menu: "ChallengeDetailView",
+    way: tab(3),
     behind: [within("UIBottom.ChallengeMainView.Node.ChallengeList.item0")],
   },
   { guide: 13, menu: "NewTopupView", way: menu("Right", "NewTopupView"), once: true },
   { guide: 14, menu: "HandbookMainView", way: menu("Left", "HandbookMainView") },
   {
-    ...{ guide: 15, menu: "MoneyDrawingView", way: menu("MidNode", "MoneyDrawingView") },
+    guide: 15,
+    menu: "MoneyDrawingView",
+    way: menu("MidNode", "MoneyDrawingView"),
     behind: [within("UIBottom3.MoneyDrawingView.AnimNode.FreeBtn")],
   },
   { guide: 16, menu: "HeroUpCardMainView", way: menu("Right", "HeroUpCardMainView"), once: true },
   { guide: 17, menu: "GatePassView", way: menu("Right", "GatePassView") },
   {
-    ...{ guide: 18, menu: "TalentView", way: withDot(tab(1), "Icon.RedDot") },
+    guide: 18,
+    menu: "TalentView",
+    way: withDot(tab(1), "Icon.RedDot"),
     behind: [withDot(within("UIBottom.CommanderView.Node.Way1"))],
   },
 ];
@@ -261,7 +285,13 @@ const numbered = (id: number, steps: readonly Step[]): Rows<GuideRow> =>
     steps.map((step, index) => [
       index + 1,
       {
-        ...{ id, guideIndex: index + 1, commArg: "", path: "", guideType: 0, arrowDirection: 0, textKey: "" },
+        id,
+        guideIndex: index + 1,
+        commArg: "",
+        path: "",
+        guideType: 0,
+        arrowDirection: 0,
+        textKey: "",
         ...step,
       },
     ]),

@@ -30,7 +30,9 @@ const shop = 23;
 
 const loginGifts = numbers(7).map(
   (day): LoginGiftRow => ({
-    ...{ id: day, count: day, desc: "登录{0}天可领" },
+    id: day,
+    count: day,
+    desc: "登录{0}天可领",
     freeAwards: [some(goods.diamond, 20), stamps(10)],
     exAwards: some(day % 2 === 0 ? goods.silverKey : goods.invitation, 1),
     ...(day === 1 && { chargeId: 500 }),
@@ -59,7 +61,11 @@ const starGoals = (epic: number, legend: number): Rows<StarGoalRow> => {
   ];
   return byId(
     goals.map(([hero, [star, count, yuan, chargeId]], index) => ({
-      ...{ id: index + 1, condition: hero, count: star, chargeId, oldPrice: oldPrice(yuan) },
+      id: index + 1,
+      condition: hero,
+      count: star,
+      chargeId,
+      oldPrice: oldPrice(yuan),
       freeAwards: some(fragment(hero), count),
       exAwards: pack(yuan, fragment(hero), goods.potion),
     })),
@@ -73,12 +79,17 @@ const little = 6;
 
 const rechargeDays = (days: number): RechargeDayRow[] =>
   numbers(days).map((day) => ({
-    ...{ id: day, condition: day, count: little, desc: "第{1}天，充值满{0}元", jump: shop },
+    id: day,
+    condition: day,
+    count: little,
+    desc: "第{1}天，充值满{0}元",
+    jump: shop,
     Awards: day === days ? [some(goods.legendGift, 1)] : worth(60, goods.potion, goods.notes),
   }));
 
 const paid = (yuan: number, chargeId: number, ...parts: Good[]) => ({
-  ...{ chargeId, oldPrice: oldPrice(yuan) },
+  chargeId,
+  oldPrice: oldPrice(yuan),
   freeAwards: pack(yuan, ...parts),
 });
 
@@ -137,7 +148,12 @@ const goals = (
   last = lastGoal.week,
 ): GoalGiftRow[] =>
   counts.map((count, index) => ({
-    ...{ id: index + 1, kind, count, desc, jump, button: "前往" },
+    id: index + 1,
+    kind,
+    count,
+    desc,
+    jump,
+    button: "前往",
     Awards: [
       some(goods.diamond, index === counts.length - 1 ? last : 5 * (index + 1)),
       stamps(2 * (index + 1)),
@@ -146,8 +162,12 @@ const goals = (
 
 const chapters = numbers(10).map(
   (step): GoalGiftRow => ({
-    ...{ id: step, kind: Deed.Chapter, count: 3 * step },
-    ...{ desc: "通关{0}章", jump: garden, button: "前往" },
+    id: step,
+    kind: Deed.Chapter,
+    count: 3 * step,
+    desc: "通关{0}章",
+    jump: garden,
+    button: "前往",
     Awards: [some(goods.diamond, 30)],
   }),
 );
@@ -205,7 +225,10 @@ export default {
   redeemActConfig: forAll(
     [5012],
     exchanges.map(([cost, good, BuyCount], index) => ({
-      ...{ id: index + 1, BuyCount, Awards: some(good, 1), compose: [stamps(cost)] },
+      id: index + 1,
+      BuyCount,
+      Awards: some(good, 1),
+      compose: [stamps(cost)],
     })),
   ),
 } satisfies Partial<Tables>;

@@ -43,15 +43,13 @@ const visits: Record<number, [openId: number, guest: number]> = {
 
 export default {
   lotterytypeConfig: {
-    1: {
-      ...heroPool,
-      ...{ group: 1, sequence: 1, groupName: "英雄召唤", back: 1 },
-      unlockCond: [],
-      limit: 1,
-    },
+    1: { ...heroPool, group: 1, sequence: 1, groupName: "英雄召唤", back: 1, unlockCond: [], limit: 1 },
     2: {
       ...heroPool,
-      ...{ group: 1, sequence: 2, groupName: "英雄召唤", back: 2 },
+      group: 1,
+      sequence: 2,
+      groupName: "英雄召唤",
+      back: 2,
       unlockCond: [level(19)],
       superAwardTimes: undefined,
       awardDec: "再召唤{0}次必有史诗英雄",
@@ -64,7 +62,10 @@ export default {
         id,
         {
           ...heroPool,
-          ...{ group: 2, sequence: 1, groupName: "限时召唤", back: Number(id) },
+          group: 2,
+          sequence: 1,
+          groupName: "限时召唤",
+          back: Number(id),
           openId,
           timeDec: `${heroes.heroConfig[guest].name}来做客`,
         },
@@ -72,7 +73,9 @@ export default {
     ),
     7: {
       ...costs(goods.toyBag),
-      ...{ group: 0, sequence: 1, back: 7 },
+      group: 0,
+      sequence: 1,
+      back: 7,
       unlockCond: [],
       awardDec: "每袋5个玩具碎片",
       rule: 107,

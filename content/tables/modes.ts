@@ -8,7 +8,11 @@ import { type Good, goods, some } from "./goods/worth";
 
 /** Without boxes, levels and further cards. */
 const fightOnly: BattleTuning = {
-  ...{ passAwardSkill: {}, passAwardSkillVip: {}, turntableDay: [], rewardStepMax: 0, weightCoin: 0 },
+  passAwardSkill: {},
+  passAwardSkillVip: {},
+  turntableDay: [],
+  rewardStepMax: 0,
+  weightCoin: 0,
 };
 
 const { exp, rewardStepMax, weightCoin } = board.heroGlobalConfig;
@@ -17,7 +21,10 @@ type Card = Omit<DungeonRow, keyof BattleTuning>;
 
 /** The card on the hub, and what it leads to. */
 const card = (mode: PlayType, title: string, desc: string, coin: MoneyType, prize: Good): Card => ({
-  ...{ index: mode, bg: mode, title, desc },
+  index: mode,
+  bg: mode,
+  title,
+  desc,
   EffectId: bugEffect(20 + mode),
   viewJumpId: 11 + mode,
   ruletextId: 110 + mode,
@@ -26,7 +33,10 @@ const card = (mode: PlayType, title: string, desc: string, coin: MoneyType, priz
 
 const dungeons: Record<number, DungeonRow> = {
   [PlayType.SkyTower]: {
-    ...{ ...fightOnly, exp, rewardStepMax, weightCoin },
+    ...fightOnly,
+    exp,
+    rewardStepMax,
+    weightCoin,
     ...card(
       PlayType.SkyTower,
       "黄金殿",
@@ -36,7 +46,8 @@ const dungeons: Record<number, DungeonRow> = {
     ),
   },
   [PlayType.SuspensionTower]: {
-    ...{ ...fightOnly, scaleNum: 4 },
+    ...fightOnly,
+    scaleNum: 4,
     ...card(
       PlayType.SuspensionTower,
       "天空塔",
@@ -46,7 +57,8 @@ const dungeons: Record<number, DungeonRow> = {
     ),
   },
   [PlayType.LostRelic]: {
-    ...{ ...fightOnly, rewardStepMax },
+    ...fightOnly,
+    rewardStepMax,
     ...card(
       PlayType.LostRelic,
       "失落遗迹",

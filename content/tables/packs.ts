@@ -19,7 +19,10 @@ const offer = (
   door: Condition,
   [yuan, ...parts]: Contents,
 ): PackRow => ({
-  ...{ id, arrange: group, goodsName: name, unlockCond: [door] },
+  id,
+  arrange: group,
+  goodsName: name,
+  unlockCond: [door],
   awards: pack(yuan, ...parts),
   oldPrice: oldPrice(yuan),
   label: ["", `${oldPrice(yuan) / yuan}倍`],
@@ -66,7 +69,10 @@ const otherPacks = others.map(([name, door, contents], index): PackRow => {
 });
 
 const noAds: PackRow = {
-  ...{ id: NoAdsPack, arrange: PackGroup.Others, goodsName: "免广告", unlockCond: [level(13)] },
+  id: NoAdsPack,
+  arrange: PackGroup.Others,
+  goodsName: "免广告",
+  unlockCond: [level(13)],
   awards: [some(goods.diamond, 680)],
   oldPrice: 68,
   label: ["", "永久"],
@@ -89,7 +95,9 @@ const comeback: PackRow = {
     [CondType.LostToBoss, 6, 0],
     [6, goods.potion, goods.gold],
   ),
-  ...{ lasts: Day, lifeBuyCount: 1, isNeedpopWin: 1 },
+  lasts: Day,
+  lifeBuyCount: 1,
+  isNeedpopWin: 1,
 };
 
 const rows = [...chapterPacks, ...otherPacks, comeback, noAds];

@@ -17,9 +17,16 @@ const quest = (
 ): QuestRow => {
   const { text, jump } = kinds[kind]!;
   return {
-    ...{ id, order, group, missionType: kind, missionContent: text, count, awards },
+    id,
+    order,
+    group,
+    missionType: kind,
+    missionContent: text,
+    count,
+    awards,
     ...(jump && { jump }),
-    ...{ shield: 0, shieldAdAndRecharge: 0 },
+    shield: 0,
+    shieldAdAndRecharge: 0,
   };
 };
 

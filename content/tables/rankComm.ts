@@ -7,9 +7,14 @@ import { effect } from "./effects";
 const places = 50;
 
 const ranking = (id: RankCommType, desc: string): ModeRankingRow => ({
-  ...{ id, desc, rankPoint: places, realRankPoint: places - 1 },
-  ...{ bg: `rank_bg_${id}`, topbg: `rank_topbg_${id}` },
-  ...{ linebg: `rank_linebg_${id}`, characterbg: `rank_characterbg_${id}` },
+  id,
+  desc,
+  rankPoint: places,
+  realRankPoint: places - 1,
+  bg: `rank_bg_${id}`,
+  topbg: `rank_topbg_${id}`,
+  linebg: `rank_linebg_${id}`,
+  characterbg: `rank_characterbg_${id}`,
 });
 
 /** Coins of a day. */

@@ -20,7 +20,10 @@ const least: Record<RankingType, number[]> = {
 
 const ranking = (actid: number, type: RankingType): RankingRow[] =>
   tiers.map(([first, last, diamonds], tier) => ({
-    ...{ actid, type, rankPoint: [first, last], count: [least[type][tier]] },
+    actid,
+    type,
+    rankPoint: [first, last],
+    count: [least[type][tier]],
     awards: [some(goods.diamond, diamonds)],
   }));
 

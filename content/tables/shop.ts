@@ -78,8 +78,12 @@ const ladder = { 2: 6, 4: 30, 5: 68, 6: 128, 7: 198, 8: 328, 9: 648 };
 const paidDiamonds = Object.entries(ladder).map(([recharge, yuan]): Sold => {
   const what = diamonds(10 * yuan);
   return {
-    ...{ goods: [what], price: [], extAward: what, extAwardCount: 1 },
-    ...{ rechargeId: Number(recharge), shieldAdAndRecharge: 1 },
+    goods: [what],
+    price: [],
+    extAward: what,
+    extAwardCount: 1,
+    rechargeId: Number(recharge),
+    shieldAdAndRecharge: 1,
   };
 });
 
@@ -145,7 +149,9 @@ const rows = Object.entries(shops).flatMap(([type, sold]) =>
       id: 100 * Number(type) + index + 1,
       type: Number(type),
       goodsName: nameOf(row.goods[0]),
-      ...{ shield: 0, shieldAdAndRecharge: 0, unlockCond: [] },
+      shield: 0,
+      shieldAdAndRecharge: 0,
+      unlockCond: [],
       ...row,
     }),
   ),
@@ -165,9 +171,6 @@ export default {
       ShopType.ImpendingTowerShop,
       ShopType.FallenRelicShop,
     ].map((shop) => [shop, monday]),
-    title: [
-      ...["战令", "宝箱", "每日特惠", "钻石", "金币"],
-      ...["黄金殿商店", "英雄兑换", "天空塔商店", "遗迹商店"],
-    ],
+    title: ["战令", "宝箱", "每日特惠", "钻石", "金币", "黄金殿商店", "英雄兑换", "天空塔商店", "遗迹商店"],
   },
 } satisfies Partial<Tables>;

@@ -190,7 +190,10 @@ export default {
     13026: give(Buff.HeroDamage, 300, 15),
     // He tells of it each morning.
     13055: card(at(off(pieces({ stages: 1, count: 1, stage: 1 })), Period.P_Day, Period.P_Commander), {
-      ...{ name: "晨练", icon: 13050, color: 3, max: -2 },
+      name: "晨练",
+      icon: 13050,
+      color: 3,
+      max: -2,
       desc: `{${PiecesPart.count}}颗小豆升一阶。老将起得比鸡早。`,
     }),
   }),

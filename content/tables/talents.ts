@@ -26,7 +26,10 @@ const rows = Array.from({ length: steps.length * inHand.length }, (_, index): [n
   const step = index % steps.length;
   const [name, desc, attribute, value] = steps[step];
   const plain = {
-    ...{ level: 11 + number, name, desc, effect: growth(step) },
+    level: 11 + number,
+    name,
+    desc,
+    effect: growth(step),
     attr: [[attribute, value]] as TalentRow["attr"],
     consume: some(goods.seedBook, 4 + number),
   };
@@ -37,7 +40,9 @@ const rows = Array.from({ length: steps.length * inHand.length }, (_, index): [n
     number,
     {
       ...plain,
-      ...{ exEffect, exName: cards.skillCnf[exEffect]?.name, exDesc: "开局就带着。" },
+      exEffect,
+      exName: cards.skillCnf[exEffect]?.name,
+      exDesc: "开局就带着。",
       exConsume: some(goods.seedBook, 20 * place),
       exAttr: [],
     },

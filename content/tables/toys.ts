@@ -7,8 +7,18 @@ import skills from "./skillsToys";
 
 /** Two for each job. */
 const names = [
-  ...["小火车", "鞭炮盒", "橡皮鸭", "喷水枪", "发条青蛙", "竹蜻蜓"],
-  ...["弹弓", "磁铁鱼", "积木", "陀螺", "手电筒", "万花筒"],
+  "小火车",
+  "鞭炮盒",
+  "橡皮鸭",
+  "喷水枪",
+  "发条青蛙",
+  "竹蜻蜓",
+  "弹弓",
+  "磁铁鱼",
+  "积木",
+  "陀螺",
+  "手电筒",
+  "万花筒",
 ];
 
 /** What a level adds for the heroes of the toy's job. The two toys of a job differ from their second level on. */
@@ -27,7 +37,10 @@ const toyConfig: Rows<ToyRow> = Object.fromEntries(
     return [
       id,
       {
-        ...{ id, name, job: Math.ceil(id / 2), quality: id % 2 === 1 ? 2 : 3 },
+        id,
+        name,
+        job: Math.ceil(id / 2),
+        quality: id % 2 === 1 ? 2 : 3,
         actConsume: fragments(id, id % 2 === 1 ? 10 : 25),
       },
     ];

@@ -8,7 +8,7 @@ import { grant, pay } from "../goods";
 import { guest } from "../test/guest";
 
 const [invitation, notes, sword, fineGift, fineOre, epicOre, voucher] = [
-  ...[10002, 40101, 20207, 50001, 60001, 60002, 990000],
+  10002, 40101, 20207, 50001, 60001, 60002, 990000,
 ];
 
 const { player, held: count, bot, login } = guest();

@@ -61,7 +61,11 @@ it("sells baskets of opened days, as often as each may be had", async () => {
   expect(await buy(1011)).toBe("钻石不足");
   player().run(() => void grant(player(), [{ type: MoneyType.AWARD_DIAMOND, id: 0, count: 1000 }]));
   expect([await buy(1021), await buy(2011), await buy(1011), await buy(1011), await buy(1011)]).toEqual([
-    ...["礼包尚未开放", "礼包尚未开放", done, done, "已达购买上限"],
+    "礼包尚未开放",
+    "礼包尚未开放",
+    done,
+    done,
+    "已达购买上限",
   ]);
   expect(player().state.money[MoneyType.AWARD_DIAMOND]).toBe(940);
 });

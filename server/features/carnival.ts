@@ -86,8 +86,14 @@ function begin(player: Player): void {
   // Its first day is one of the seven, also when the visit was counted before it began.
   if (state.visited === state.day) before[Deed.Visit] = deedsInAll(player, Deed.Visit) - 1;
   state.carnival = {
-    ...{ isOn: true, begin: serverTime(), gear: state.carnival.begin ? Gear.later : Gear.first },
-    ...{ points: 0, gifts: [], before, tasks: {}, bought: {} },
+    isOn: true,
+    begin: serverTime(),
+    gear: state.carnival.begin ? Gear.later : Gear.first,
+    points: 0,
+    gifts: [],
+    before,
+    tasks: {},
+    bought: {},
   };
   refresh(player);
   player.push(MsgId.jNHInfo);
@@ -167,7 +173,9 @@ export const carnival: Feature = {
       const { isOn, begin, gear, points, gifts, tasks, bought } = player.state.carnival;
       if (!isOn) return [];
       return {
-        ...{ time: begin, gear, score: points },
+        time: begin,
+        gear,
+        score: points,
         scoreStatus: Object.keys(giftsOf(player)).map((place) => Number(gifts.includes(Number(place)))),
         dayTask: openTasks(player).map((ids) => ({ list: ids.map((id) => tasks[id] ?? look(player, id)) })),
         buy: Object.entries(bought).map(([id, count]) => ({ id: Number(id), count })),

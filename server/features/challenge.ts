@@ -68,7 +68,9 @@ export const challenge: Feature = {
 
     [MsgId.skytowerBattleInit]: (player, { id }) =>
       void setOut(player, PlayType.SkyTower, id, {
-        ...{ door, info: MsgId.skytowerInfo, otherwise: "现在不能挑战这一层" },
+        door,
+        info: MsgId.skytowerInfo,
+        otherwise: "现在不能挑战这一层",
         isNext: () => id === templeOf(player).floor + 1 && id in player.game.tables.skyTowerconfig,
         checkTeam() {
           const { maxWarNum } = player.game.tables.heroGlobalConfig;

@@ -42,7 +42,8 @@ function steps({ game }: Player, { id, level }: Commander): number {
 }
 
 const message = (player: Player, commander: Commander) => ({
-  ...{ id: commander.id, lv: commander.level },
+  id: commander.id,
+  lv: commander.level,
   exp: steps(player, commander),
 });
 

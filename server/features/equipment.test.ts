@@ -25,7 +25,9 @@ const look = ({ id, level, quality }: Stack) => [id, level, quality];
 function give(...pieces: [id: number, quality: number, level?: number][]): string[] {
   player().run(() => {
     const awards = pieces.map(([id, quality, level = 1]) => ({
-      ...{ type: MoneyType.AWARD_ITEM, id, count: 1 },
+      type: MoneyType.AWARD_ITEM,
+      id,
+      count: 1,
       attr: { [ItemPropType.ipEquipLevel]: level, [ItemPropType.ipEquipQuality]: quality },
     }));
     grant(player(), awards);

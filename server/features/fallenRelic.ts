@@ -107,8 +107,16 @@ function takeTry(player: Player, use: RelicAd): void {
 export const fallenRelic: Feature = {
   start: () => ({
     relic: {
-      ...{ week: thisWeek(), damage: 0, chest: 0, best: 0, times: 0, ads: 0, bless: [] },
-      ...{ asked: RelicAd.None, paid: RelicAd.None, heroes: Array<number>(RelicPlaces).fill(0) },
+      week: thisWeek(),
+      damage: 0,
+      chest: 0,
+      best: 0,
+      times: 0,
+      ads: 0,
+      bless: [],
+      asked: RelicAd.None,
+      paid: RelicAd.None,
+      heroes: Array<number>(RelicPlaces).fill(0),
     },
   }),
 
@@ -138,7 +146,9 @@ export const fallenRelic: Feature = {
 
     [MsgId.lostRelicBattleInit]: (player, { id }) =>
       void setOut(player, PlayType.LostRelic, id, {
-        ...{ door, info: MsgId.lostRelicInfo, otherwise: "新的一轮已经开始了" },
+        door,
+        info: MsgId.lostRelicInfo,
+        otherwise: "新的一轮已经开始了",
         isNext: () => id === roundOf(player),
         checkTeam() {
           if (relicOf(player).heroes.includes(0)) refuse("需上阵四位英雄");
@@ -220,8 +230,15 @@ export const fallenRelic: Feature = {
     [MsgId.lostRelicInfo](player) {
       const { week, damage, chest, best, times, ads, bless, heroes } = relicOf(player);
       return {
-        ...{ id: roundOf(player), rankIdx: relicPlace(player), resetTime: startOfDay(week + weekDays) },
-        ...{ dayDmg: best, totalDmg: damage, boxIdx: chest, heros: heroes, adTimes: ads, factor },
+        id: roundOf(player),
+        rankIdx: relicPlace(player),
+        resetTime: startOfDay(week + weekDays),
+        dayDmg: best,
+        totalDmg: damage,
+        boxIdx: chest,
+        heros: heroes,
+        adTimes: ads,
+        factor,
         times: Math.max(0, times - Number(isOwed(player))),
         bless: settings(player).helpSkill.map((_, index) => bless[index] ?? 0),
       };

@@ -136,8 +136,7 @@ it("begins the next gear of a tower pass with its first step, and sends what is 
 
 it("sells every product once", () => {
   const products = [
-    ...[301, 302, 303, 304, 305, 306, 311, 321, 322],
-    ...[401, 402, 403, 404, 411, 412, 413, 414, 701, 702, 704],
+    301, 302, 303, 304, 305, 306, 311, 321, 322, 401, 402, 403, 404, 411, 412, 413, 414, 701, 702, 704,
   ];
   does(Deed.DiamondsSpent, 3600);
   /** What a second payment hears, for a player who keeps nothing of either. */

@@ -183,7 +183,10 @@ export const gatePass: Feature = {
   views: {
     [MsgId.passportInfo]: (player) =>
       passesOf(player).map(([id, { level, exp, buy, awards }]) => ({
-        ...{ id, level, exp, buy },
+        id,
+        level,
+        exp,
+        buy,
         award: rowOf(player, id).awards.map((_, row) => awards[row] ?? 0),
       })),
   },

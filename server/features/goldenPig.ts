@@ -74,7 +74,10 @@ export const goldenPig: Feature = {
 
   views: {
     [MsgId.goldPigInfo]: ({ state: { pig } }) => ({
-      ...{ id: pig.gear, count: saved(pig), status: pig.state, lastCnt: pig.last },
+      id: pig.gear,
+      count: saved(pig),
+      status: pig.state,
+      lastCnt: pig.last,
     }),
   },
 };

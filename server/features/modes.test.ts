@@ -67,14 +67,19 @@ it("opens the temple floor by floor, asks for diamonds from the fourth try on, a
   };
 
   expect([await begins(2), await begins(1), await begins(1), await begins(1), diamonds()]).toEqual([
-    ...[false, true, true, true],
+    false,
+    true,
+    true,
+    true,
     100,
   ]);
-  expect([await begins(1), diamonds(), await begins(1), diamonds(), await begins(1), diamonds()]).toEqual([
-    ...[true, 80],
-    ...[true, 40],
-    ...[false, 40],
-  ]);
+  expect([await begins(1), diamonds(), await begins(1), diamonds(), await begins(1), diamonds()]).toEqual(
+    [
+      [true, 80],
+      [true, 40],
+      [false, 40],
+    ].flat(),
+  );
 
   // Tapped twice
   player.run(() => {

@@ -96,7 +96,10 @@ export function noteRelicDamage(player: Player, damage: number): void {
 }
 
 const toMessage = ({ who, value, second }: Place, type: RankCommType) => ({
-  ...{ actorId: who.actorId, name: who.name, head: who.avatar, frame: who.frame },
+  actorId: who.actorId,
+  name: who.name,
+  head: who.avatar,
+  frame: who.frame,
   ...(rankings[type].second
     ? { param1: value, param2: Math.min(fullValue - 1, Math.round(second)) }
     : { param1: value % fullValue, param2: Math.floor(value / fullValue) }),
@@ -118,7 +121,9 @@ function prizesOf(game: Game, day: number): Prize[] {
 export const rankComm: Feature = {
   start: () => ({ relicRecord: { day: 0, damage: 0 } }),
   shows: ({ state: { suspensionTower, towerPower, relicRecord } }) => ({
-    ...{ towerFloor: suspensionTower.floor, towerPower, relicRecord },
+    towerFloor: suspensionTower.floor,
+    towerPower,
+    relicRecord,
   }),
 
   requests: {
@@ -128,7 +133,8 @@ export const rankComm: Feature = {
       if (type === RankCommType.ImpendingTower) noteTowerPower(player);
       const { places, mine } = placesFor(player, type);
       return {
-        ...{ type, myPos: mine },
+        type,
+        myPos: mine,
         list: places.slice(0, rankPoint).map((place) => toMessage(place, type)),
         ...(mine >= 0 && { myRank: toMessage(places[mine], type) }),
       };

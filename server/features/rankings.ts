@@ -91,8 +91,12 @@ function knownHolders(game: Game, id: number, span: Span): (Holder | undefined)[
 }
 
 const toMessage = ({ who, value }: Holder) => ({
-  ...{ actorId: who.actorId, name: who.name, param1: value, param2: 0 },
-  ...{ head: who.avatar, frame: who.frame },
+  actorId: who.actorId,
+  name: who.name,
+  param1: value,
+  param2: 0,
+  head: who.avatar,
+  frame: who.frame,
 });
 
 function prizesOf(game: Game, id: number, span: Span): Prize[] {
@@ -111,7 +115,9 @@ function prizesOf(game: Game, id: number, span: Span): Prize[] {
 export const rankings: Feature = {
   start: () => ({ rankedDraws: { begin: 0, count: 0 } }),
   shows: (player) => ({
-    ...{ isRanked: isDoorOpen(player, "RankingView"), power: player.state.power, cleared: cleared(player) },
+    isRanked: isDoorOpen(player, "RankingView"),
+    power: player.state.power,
+    cleared: cleared(player),
     rankedDraws: { ...player.state.rankedDraws },
   }),
 
@@ -137,11 +143,9 @@ export const rankings: Feature = {
       const places = knownHolders(game, id, span);
       const me = game.people.see(player);
       return {
-        ...{
-          id,
-          settTime: span.end,
-          myPos: places.findIndex((holder) => holder?.who.account === me.account),
-        },
+        id,
+        settTime: span.end,
+        myPos: places.findIndex((holder) => holder?.who.account === me.account),
         list: places.map((holder) => (holder ? toMessage(holder) : {})),
         myRank: toMessage({ who: me, value: values[tier.type](me, span) }),
       };

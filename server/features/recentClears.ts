@@ -66,7 +66,10 @@ export const recentClears: Feature = {
         const one = game.people.shown(account);
         if (!one) return [];
         return {
-          ...{ actorId: one.actorId, name: one.name, head: one.avatar, frame: one.frame },
+          actorId: one.actorId,
+          name: one.name,
+          head: one.avatar,
+          frame: one.frame,
           hero: heroes.map(([id, level, star, maxStar]) => ({ id, level, star, maxStar, status: 1 })),
         };
       });

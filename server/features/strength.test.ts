@@ -119,7 +119,9 @@ it("sets toys going, and their pair gives a skill that grows with them", async (
   expect([await star(), await act(), await star()]).toEqual(["技能尚未激活", undefined, "条件未满足"]);
   for (let level = 1; level < 5; level++) await ask(MsgId.toyLevel, { id: 1 });
   expect([await star(), player().state.toys, held(MoneyType.AWARD_TOY_FRAG, 1)]).toEqual([
-    ...["条件未满足", { 1: 5, 2: 1 }, 0],
+    "条件未满足",
+    { 1: 5, 2: 1 },
+    0,
   ]);
   player().run(() => Object.assign(player().state.toys, { 2: 5 }));
   expect([await star(), player().state.battleSkills[train], done(Deed.ToyLevel)]).toEqual([undefined, 2, 6]);
@@ -135,7 +137,9 @@ it("lights talents from the foot of the ladder, as far as the player's level goe
   expect([await light(5), await light(5, 1)]).toEqual(["达到16级才能点亮", "请先点亮前一个天赋"]);
   clear(1, 16);
   expect([await light(5), await light(5, 1), await light(6)]).toEqual([
-    ...[undefined, undefined, "达到17级才能点亮"],
+    undefined,
+    undefined,
+    "达到17级才能点亮",
   ]);
   expect([player().state.talents, held(MoneyType.AWARD_ITEM, seedBooks)]).toEqual([[5, 5], 0]);
 });
@@ -167,6 +171,8 @@ it("brings the same into a battle as the player's own page", () => {
   expect(CommanderModel.Ins.GetFightArray()).toEqual(brought(BroughtBy.Commanders));
   expect(TalentModel.Ins.activedDic).toEqual(brought(BroughtBy.Talents).skills);
   expect(brought(BroughtBy.Commanders)).toMatchObject({
-    ...{ mixSkill: [water, wall], toySkill: [train, 14050], display: { [train]: 14016 } },
+    mixSkill: [water, wall],
+    toySkill: [train, 14050],
+    display: { [train]: 14016 },
   });
 });

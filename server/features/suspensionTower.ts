@@ -118,7 +118,9 @@ export const suspensionTower: Feature = {
 
     [MsgId.floatTowerBattleInit]: (player, { id }) =>
       void setOut(player, PlayType.SuspensionTower, id, {
-        ...{ door, info: MsgId.floatTowerInfo, otherwise: "现在不能挑战这一层" },
+        door,
+        info: MsgId.floatTowerInfo,
+        otherwise: "现在不能挑战这一层",
         isNext: () => id === towerOf(player).floor + 1 && id in player.game.tables.impendingTowerconfig,
         checkTeam() {
           const { limitHeroCount } = settings(player);

@@ -30,7 +30,6 @@ const files = new Map<string, unknown>([
   ...layouts.map((layout): [string, unknown] => [layout.address, layout]),
 ]);
 
-export const content = {
-  ...{ tables, num: seededNumbers().num },
-  files,
-} as unknown as Content & { files: ReadonlyMap<string, unknown> };
+export const content = { tables, num: seededNumbers().num, files } as unknown as Content & {
+  files: ReadonlyMap<string, unknown>;
+};

@@ -163,7 +163,9 @@ export class Page {
       return this.wire.client;
     });
     ports.states = {
-      ...{ isInitState: true, GetCurState: () => this.#state, IsChangerOver: () => true },
+      isInitState: true,
+      GetCurState: () => this.#state,
+      IsChangerOver: () => true,
       changeState: (state) => {
         this.#state = state;
       },

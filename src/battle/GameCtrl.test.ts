@@ -10,7 +10,14 @@ import { smallBattle } from "./rules/fixture";
 
 const { env, start } = smallBattle({ unopened: true });
 const message = {
-  ...{ id: 1, bId: 7, bType: 1, isNew: 0, randomVer: 1, randomIdx: 0, attr: [], factor: 10000 },
+  id: 1,
+  bId: 7,
+  bType: 1,
+  isNew: 0,
+  randomVer: 1,
+  randomIdx: 0,
+  attr: [],
+  factor: 10000,
   board: start.heroMap,
   hero: start.hero.map((hero) => ({ ...hero, level: 1, star: 1 })),
 } as unknown as Parameters<typeof BattleLine.RecvPlay>[0];
@@ -40,8 +47,11 @@ it("loads the battle that the server tells of, behind the curtain", () => {
   BattleLine.RecvPlay(message);
   expect(GameCtrl.Data).toMatchObject({ uid: 7, chapter: 1, playType: 0, newPlay: -1 });
   expect(ports.states.loadToState).toHaveBeenCalledWith(
-    ...[StateType.Battle, expect.arrayContaining(["resources/Scenes/Game.ls"])],
-    ...[expect.anything(), null, -1],
+    StateType.Battle,
+    expect.arrayContaining(["resources/Scenes/Game.ls"]),
+    expect.anything(),
+    null,
+    -1,
   );
 });
 

@@ -124,7 +124,9 @@ export function demotionGoods(
   );
   const lowest = equipQualityConfig[piece.quality]?.qualityLimit ?? piece.quality;
   const item = (id: number, quality: number, count: number): AwardRecord => ({
-    ...{ type: MoneyType.AWARD_ITEM, id, count },
+    type: MoneyType.AWARD_ITEM,
+    id,
+    count,
     attr: { [ItemPropType.ipEquipLevel]: 1, [ItemPropType.ipEquipQuality]: quality },
   });
   const copies: AwardRecord[] = [];

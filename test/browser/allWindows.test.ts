@@ -43,8 +43,16 @@ it("ten openings of every window leave nothing behind", async () => {
 
 /** What lets the player rise. */
 const goods = [
-  ...["@chapter 12", "@award 1 0 200000", "@award 2 0 1000000", "@award 6 20207 1", "@award 6 40101 100"],
-  ...["@award 6 40102 10", "@award 8 1 200", "@award 8 4 200", "@award 20 1 50", "@award 6 40201 100"],
+  "@chapter 12",
+  "@award 1 0 200000",
+  "@award 2 0 1000000",
+  "@award 6 20207 1",
+  "@award 6 40101 100",
+  "@award 6 40102 10",
+  "@award 8 1 200",
+  "@award 8 4 200",
+  "@award 20 1 50",
+  "@award 6 40201 100",
 ];
 /** They tell of a moment, and go on telling of it. */
 const moments = [

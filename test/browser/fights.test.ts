@@ -9,9 +9,13 @@ import { GamePage } from "./page";
 /** The module as a script that a page can take. */
 async function bundle(): Promise<string> {
   const [{ output }] = (await build({
-    ...{ root, configFile: false, publicDir: false, logLevel: "silent" },
+    root,
+    configFile: false,
+    publicDir: false,
+    logLevel: "silent",
     build: {
-      ...{ write: false, minify: false },
+      write: false,
+      minify: false,
       lib: { entry: join(import.meta.dirname, "fights.ts"), formats: ["iife"], name: "fights" },
     },
   })) as Rolldown.RolldownOutput[];

@@ -18,8 +18,16 @@ afterEach(() => game.close());
 const evening = {
   /** So that there is something to claim, to buy and to raise. */
   goods: [
-    ...["@chapter 12", "@award 1 0 200000", "@award 2 0 1000000", "@award 3 0 100000", "@award 6 20207 1"],
-    ...["@award 6 40101 100", "@award 6 40102 10", "@award 6 40201 100", "@award 8 1 200", "@award 8 4 200"],
+    "@chapter 12",
+    "@award 1 0 200000",
+    "@award 2 0 1000000",
+    "@award 3 0 100000",
+    "@award 6 20207 1",
+    "@award 6 40101 100",
+    "@award 6 40102 10",
+    "@award 6 40201 100",
+    "@award 8 1 200",
+    "@award 8 4 200",
     "@award 20 1 50",
   ],
   /** They lie below all others. */

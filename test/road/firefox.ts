@@ -38,7 +38,9 @@ export async function openFirefox(program = "firefox-esr"): Promise<Driver> {
     open: async (url) => void (await ask("browsingContext.navigate", { context, url, wait: "none" })),
     async evaluate(expression) {
       const { result } = await ask<{ result: { value?: string } }>("script.evaluate", {
-        ...{ expression: `JSON.stringify(${expression})`, target: { context }, awaitPromise: true },
+        expression: `JSON.stringify(${expression})`,
+        target: { context },
+        awaitPromise: true,
       });
       return result.value === undefined ? undefined : JSON.parse(result.value);
     },

@@ -51,10 +51,19 @@ export function makeGame({ tables, num }: Content, choice: Choice): Game {
     heroes[cell] ? 100 * heroes[cell] + 2 : 0,
   );
   return {
-    ...{ tables, num, deal, choose, random: chance(seed + 0.5), ...pace },
+    tables,
+    num,
+    deal,
+    choose,
+    random: chance(seed + 0.5),
+    ...pace,
     start: {
       data: {
-        ...{ uid: 1, playType: mode, chapter, newPlay: -1, state: FightState.Reset },
+        uid: 1,
+        playType: mode,
+        chapter,
+        newPlay: -1,
+        state: FightState.Reset,
         randomIndex: (seed * 7919) % num.length,
       },
       heroMap: mode === PlayType.SuspensionTower ? stands : deal(),
@@ -62,16 +71,27 @@ export function makeGame({ tables, num }: Content, choice: Choice): Game {
       sysAttr: [],
       hero: heroes.filter(Boolean).map((id) => ({ id, power, level: 1 })),
       actionExtra: {
-        ...{ mixSkill: [], toySkill: [], toyPower: 0, display: {}, refEquip: {} },
+        mixSkill: [],
+        toySkill: [],
+        toyPower: 0,
+        display: {},
+        refEquip: {},
         initSkill: new StartSkills(tables),
       },
-      ...{ record: 0, factor: 10000, bless: [] },
+      record: 0,
+      factor: 10000,
+      bless: [],
     },
   };
 }
 
 /** What the fights of a battle have come to: wherever it is played, these agree to the last point of damage. */
 export const figuresOf = ({ attr, data, actions, HeroDamage }: Battle) => ({
-  ...{ day: data.day, level: data.level, exp: data.exp, wall: attr.HP, shield: attr.Shield },
-  ...{ charges: [...actions.MixSkillRemain, ...actions.ToySkillRemain], damage: { ...HeroDamage } },
+  day: data.day,
+  level: data.level,
+  exp: data.exp,
+  wall: attr.HP,
+  shield: attr.Shield,
+  charges: [...actions.MixSkillRemain, ...actions.ToySkillRemain],
+  damage: { ...HeroDamage },
 });

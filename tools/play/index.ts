@@ -85,8 +85,14 @@ const fair = isTower
   : asked(chapter);
 const power = values.power ? Number(values.power) : fair;
 const choice = {
-  ...{ chapter, heroes, power, mode },
-  ...{ frame: Number(values.frame), think: Number(values.think), careful, straight },
+  chapter,
+  heroes,
+  power,
+  mode,
+  frame: Number(values.frame),
+  think: Number(values.think),
+  careful,
+  straight,
 };
 const count = Number(values.games);
 const first = Number(values.seed);

@@ -167,6 +167,16 @@ const kaleidoscope = at(
 
 /** By number: two for each job. */
 export const toys = [
-  ...[train, crackerBox, duck, waterGun, frog, copter],
-  ...[slingshot, magnetFish, blocks, top, torch, kaleidoscope],
+  train,
+  crackerBox,
+  duck,
+  waterGun,
+  frog,
+  copter,
+  slingshot,
+  magnetFish,
+  blocks,
+  top,
+  torch,
+  kaleidoscope,
 ];

@@ -107,7 +107,10 @@ export class BugFigure {
     const top = Number(/^M\S+ (\d+)/.exec(outline)![1]);
     const scale = size / bodyWidth;
     const drawing = new Drawing(rig, name, {
-      ...{ ...place, scale, origin: [128, middle], area: [-120, -120, 496, 420] },
+      ...place,
+      scale,
+      origin: [128, middle],
+      area: [-120, -120, 496, 420],
     });
     const part = (name: string, joint: Joint, svg: string) =>
       drawing.part(name, joint, svg, { density: Math.min(1.2, scale * 1.2) });

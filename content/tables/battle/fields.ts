@@ -41,10 +41,10 @@ const ant = (chapter: number) => (day: number) => chapterPower(chapter) * 4.3 * 
  * more than 1.6 times as much.
  */
 const company = [
-  ...[1, 1.65, 1.48, 1.57, 1.6, 1.7, 1.5, 1.6, 1.8, 2.05],
-  ...[2.5, 2.35, 3.1, 3.2, 3.6, 4, 4.4, 4.7, 5.8, 5.8],
-  ...[6, 6.8, 6.8, 7.9, 8, 6.3, 7.3, 6.5, 7.7, 7.9],
-];
+  [1, 1.65, 1.48, 1.57, 1.6, 1.7, 1.5, 1.6, 1.8, 2.05],
+  [2.5, 2.35, 3.1, 3.2, 3.6, 4, 4.4, 4.7, 5.8, 5.8],
+  [6, 6.8, 6.8, 7.9, 8, 6.3, 7.3, 6.5, 7.7, 7.9],
+].flat();
 
 /** Power with which four heroes who bring nothing else come through a chapter. */
 export const barePower = (chapter: number): number => chapterPower(chapter) * company[chapter - 1];
@@ -149,14 +149,13 @@ function chapterField(chapter: Chapter, number: number): Field {
   });
   const rises = number >= rise.from;
   return {
-    ...{
-      base: 100 * number,
-      ant: (day) => company[number - 1] * ant(number)(day) * (rises ? rise.days[day - 1] : 1),
-      boss: bossOf(chapter, number),
-      train: trains[number],
-      ...(rises && { blow: rise.blow }),
-    },
-    ...{ columns: wide, waves },
+    base: 100 * number,
+    ant: (day) => company[number - 1] * ant(number)(day) * (rises ? rise.days[day - 1] : 1),
+    boss: bossOf(chapter, number),
+    train: trains[number],
+    ...(rises && { blow: rise.blow }),
+    columns: wide,
+    waves,
   };
 }
 
@@ -178,8 +177,11 @@ function templeFloor(floor: number): Field {
   const boss = 21 + (floor % 6);
   const waves: Wave[] = [[boss, 1, 4, 5], ...groups(like, 1, 22, 6, 5, diceOf(1000 + floor))];
   return {
-    ...{ base: 10000 + 100 * floor, ant: likeDay2(chapter, 3.15 * 1.055 ** floor), boss: templeBoss(boss) },
-    ...{ columns: wide, waves: [waves] },
+    base: 10000 + 100 * floor,
+    ant: likeDay2(chapter, 3.15 * 1.055 ** floor),
+    boss: templeBoss(boss),
+    columns: wide,
+    waves: [waves],
   };
 }
 
@@ -208,20 +210,22 @@ function towerFloor(floor: number): Field {
   const waves = groups(chapters[chapter - 1], 1, 36, 8, 4, diceOf(2000 + floor));
   if (floor % floorsOfTower === 0) waves.push([towerFace(floor), 1, 4, 0]);
   return {
-    ...{
-      base: 30000 + 100 * floor,
-      ant: likeDay2(chapter, 6.4 * 1.05 ** floor),
-      boss: towerBoss(towerFace(floor)),
-    },
-    ...{ columns: narrow, waves: [waves] },
+    base: 30000 + 100 * floor,
+    ant: likeDay2(chapter, 6.4 * 1.05 ** floor),
+    boss: towerBoss(towerFace(floor)),
+    columns: narrow,
+    waves: [waves],
   };
 }
 
 /** One boss that nobody sends home within the time. */
 function relicRound(round: number): Field {
   return {
-    ...{ base: 50000 + 100 * (round - 1), ant: () => 1e6, boss: 10_000 },
-    ...{ columns: wide, waves: [[[20 + round, 1, 6, 0]]] },
+    base: 50000 + 100 * (round - 1),
+    ant: () => 1e6,
+    boss: 10_000,
+    columns: wide,
+    waves: [[[20 + round, 1, 6, 0]]],
   };
 }
 

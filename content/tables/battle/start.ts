@@ -24,8 +24,14 @@ export const mainLine: Start = {
   /** Critical hits: how often, and how hard. */
   CritChance: 500,
   CritRate: 15000,
-  ...{ AtkSpeed: 10000, AtkRate: 10000, DamageRate: 10000, ExpRate: 10000 },
-  ...{ MonsterSpeed: 10000, MonsterPower: 10000, MixSkillExpRate: 10000, ToySkillExpRate: 10000 },
+  AtkSpeed: 10000,
+  AtkRate: 10000,
+  DamageRate: 10000,
+  ExpRate: 10000,
+  MonsterSpeed: 10000,
+  MonsterPower: 10000,
+  MixSkillExpRate: 10000,
+  ToySkillExpRate: 10000,
 };
 
 /** How the other modes differ, in the order of `PlayType`. */

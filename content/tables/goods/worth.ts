@@ -54,8 +54,15 @@ export const worth = (diamonds: number, ...parts: Good[]): AwardRecord[] =>
 
 /** What a pack is worth in diamonds, by its price in yuan. */
 const packWorth: Readonly<Record<number, number>> = {
-  ...{ 1: 80, 6: 360, 12: 600, 30: 1200, 68: 2380 },
-  ...{ 128: 3840, 198: 5940, 328: 8200, 648: 16200 },
+  1: 80,
+  6: 360,
+  12: 600,
+  30: 1200,
+  68: 2380,
+  128: 3840,
+  198: 5940,
+  328: 8200,
+  648: 16200,
 };
 
 /** Diamonds of a yuan. */

@@ -123,24 +123,23 @@ export function begin(player: Player, playType: PlayType, id: number, isNew = fa
     nothing,
   );
   state.battle = {
-    ...{
-      uid,
-      playType,
-      id,
-      terms,
-      paid,
-      begun: now,
-      content: digestOf(game),
-      isFast: canBeFast(player),
-      rest,
-      step: 0,
-      isResumed: false,
-      offers: [],
-      boards: {},
-      revives: [],
-      helps: [],
-    },
-    ...{ end: null, result: null },
+    uid,
+    playType,
+    id,
+    terms,
+    paid,
+    begun: now,
+    content: digestOf(game),
+    isFast: canBeFast(player),
+    rest,
+    step: 0,
+    isResumed: false,
+    offers: [],
+    boards: {},
+    revives: [],
+    helps: [],
+    end: null,
+    result: null,
   };
   if (!isAgain) did(player, Deed.BattleBegun);
   if (!isAgain && challenges[playType]) did(player, challenges[playType]);
@@ -171,7 +170,9 @@ export function dealDay(player: Player, battle: BattleRecord): number[] | null {
   const replay = replayOf(player, battle);
   const { grid, info } = replay.battle;
   const mix = {
-    ...{ columns: grid.column, rows: grid.row, stage: 0 },
+    columns: grid.column,
+    rows: grid.row,
+    stage: 0,
     heroes: Array.from({ length: info.Pos.size - 1 }, (_, place) => info.Pos[place + 1]),
     coins: tuningOf(player, battle.playType).weightCoin,
   };
@@ -180,6 +181,10 @@ export function dealDay(player: Player, battle: BattleRecord): number[] | null {
 
 const none = () => undefined;
 const nothing: Grants = {
-  ...{ offer: none, board: none, revive: none, help: none },
-  ...{ isPrivileged: () => false, topPace: () => 0 },
+  offer: none,
+  board: none,
+  revive: none,
+  help: none,
+  isPrivileged: () => false,
+  topPace: () => 0,
 };

@@ -5,13 +5,13 @@ import { candidates, type Situation } from "../../../src/battle/rules/offers/off
  * middle makes three in a row; a coin pulled up below them opens the first box.
  */
 const firstBoard = [
-  ...[2, 3, 4, 2, 1, 4, 3],
-  ...[4, 2, 3, 4, 2, 0, 1],
-  ...[3, 4, 2, 1, 3, 4, 2],
-  ...[4, 1, 1, 2, 4, 3, 0],
-  ...[0, 3, 0, 0, 2, 4, 1],
-  ...[2, 0, 4, 3, 1, 2, 3],
-];
+  [2, 3, 4, 2, 1, 4, 3],
+  [4, 2, 3, 4, 2, 0, 1],
+  [3, 4, 2, 1, 3, 4, 2],
+  [4, 1, 1, 2, 4, 3, 0],
+  [0, 3, 0, 0, 2, 4, 1],
+  [2, 0, 4, 3, 1, 2, 3],
+].flat();
 
 export const firstBoardOf = (heroes: readonly number[]): number[] =>
   firstBoard.map((place) => (place === 0 ? 1 : heroes[place - 1] * 100 + 1));

@@ -29,7 +29,10 @@ export function settle(player: Player, battle: BattleRecord): Settled {
 export function settleReply(player: Player, battle: BattleRecord) {
   const { day, isWon, awards, firstAwards } = settle(player, battle);
   return {
-    ...{ id: battle.id, lvId: day, win: Number(isWon) },
-    ...{ awards: awards.map(toMessage), firstAwards: firstAwards.map(toMessage) },
+    id: battle.id,
+    lvId: day,
+    win: Number(isWon),
+    awards: awards.map(toMessage),
+    firstAwards: firstAwards.map(toMessage),
   };
 }

@@ -31,7 +31,8 @@ export function readLayouts(prefabs: readonly PrefabLayout[], clips: ClipMap): B
   const layouts: BattleLayouts = {
     scene: layoutValues(scene, "NodeCtrl", sceneDefaults),
     board: layoutValues(scene, "HeroCtrl", boardDefaults),
-    ...{ shots: {}, paths: {} },
+    shots: {},
+    paths: {},
   };
   for (const { address, root } of prefabs) {
     const name = Shot.exec(address)?.[1];

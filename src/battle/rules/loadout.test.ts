@@ -9,7 +9,13 @@ const { tables } = smallBattle({
 }).env as SmallEnv;
 
 const init: BattleInit = {
-  ...{ id: 3, bId: 8, bType: 2, isNew: 0, randomIdx: 5, attr: [], board: [1, 101] },
+  id: 3,
+  bId: 8,
+  bType: 2,
+  isNew: 0,
+  randomIdx: 5,
+  attr: [],
+  board: [1, 101],
   hero: [
     { id: 1, level: 4, star: 1 },
     { id: 2, level: 1, star: 1, power: 50 },
@@ -37,7 +43,10 @@ const owned: Owned = {
     { toySkill: [16] },
   ],
   lineUp: [1, 2],
-  ...{ sysAttr: [0], record: 0, factor: 10000, bless: [] },
+  sysAttr: [0],
+  record: 0,
+  factor: 10000,
+  bless: [],
 };
 
 it("joins what the player brings, in its order, and leaves out what is no skill to use", () => {

@@ -54,7 +54,11 @@ export interface Owned {
 export function loadout(tables: Tables, init: BattleInit, owned: Owned): BattleStart {
   const initSkill = new StartSkills(tables);
   const extra: Required<ExtraMap> = {
-    ...{ refEquip: {}, mixSkill: [], toySkill: [], toyPower: 0, display: {} },
+    refEquip: {},
+    mixSkill: [],
+    toySkill: [],
+    toyPower: 0,
+    display: {},
     initSkill,
   };
   const hero = init.hero.map(

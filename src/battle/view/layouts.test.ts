@@ -7,7 +7,10 @@ import ".";
 
 /** Its scripts, without what they stand on. */
 const bare = ({ scripts, children = [] }: LayoutNode): LayoutNode => ({
-  ...{ type: "node", props: {}, scripts, children: children.map(bare) },
+  type: "node",
+  props: {},
+  scripts,
+  children: children.map(bare),
 });
 
 it("sets only fields that its scripts have", () => {

@@ -42,9 +42,13 @@ export async function startEngine(host: HTMLElement): Promise<void> {
   const context = openGraphics(canvas);
   const renderer = new WebGLRenderer();
   await renderer.init({
-    ...{ canvas, context, background: "#000000", skipExtensionImports: true },
+    canvas,
+    context,
+    background: "#000000",
+    skipExtensionImports: true,
     // Milliseconds: many pictures come long before their windows, and those of the login stay behind.
-    ...{ gcMaxUnusedTime: 30_000, gcFrequency: 5000 },
+    gcMaxUnusedTime: 30_000,
+    gcFrequency: 5000,
   });
   // The shader of a batch may try all its textures for every pixel. With few of them a machine without graphics
   // hardware draws three times as fast; two or three more batches a frame cost nothing.

@@ -12,8 +12,13 @@ import { OperationalActModel } from "./OperationalActModel";
 
 const hub = "OperationalActView2";
 const row = (openId: number, order: number) => ({
-  ...{ openId, order, name: `event ${openId}`, actType: 9, duration: 100 },
-  ...{ enterSysName: hub, viewName: "DailyDealView" },
+  openId,
+  order,
+  name: `event ${openId}`,
+  actType: 9,
+  duration: 100,
+  enterSysName: hub,
+  viewName: "DailyDealView",
 });
 const price = (money: number) => ({ productName: "", describe: "", money });
 const pack = (chargeId?: number) => ({ id: 1, name: "", BuyCount: 2, freeAwards: [], chargeId, allInID: 9 });

@@ -15,8 +15,17 @@ import layout from "./MoneyDrawingView.ui";
 
 const name = "MoneyDrawingView";
 const kind = {
-  ...{ freeTime: 1, maxTime: 5, adTime: 0, usedTxt: "", btnTxt: "", endTxt: "", title: "", refTxt: "" },
-  ...{ consume: { type: 3, id: 0, count: 15 }, effId: 0, effSize: 1 },
+  freeTime: 1,
+  maxTime: 5,
+  adTime: 0,
+  usedTxt: "",
+  btnTxt: "",
+  endTxt: "",
+  title: "",
+  refTxt: "",
+  consume: { type: 3, id: 0, count: 15 },
+  effId: 0,
+  effSize: 1,
 } as unknown as MoneyDrawingKind;
 
 beforeAll(() => {

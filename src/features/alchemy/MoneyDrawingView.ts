@@ -114,7 +114,10 @@ export class MoneyDrawingView extends BaseView {
     const iconName = GetItemIconUrl(GetItemData(consume), true);
     const show = (btn: UiButton, count: number, bgName?: string) =>
       CommonBtn.SetTwoLineBtn({
-        ...{ btn, bgName, iconName, red: false },
+        btn,
+        bgName,
+        iconName,
+        red: false,
         content1: format(btnTxt, count),
         content2: `${consume.count * count}`,
       });

@@ -42,7 +42,9 @@ beforeEach(() => {
 const tell = (statuses: number[][], more: Partial<other.SJiaNianHuaInfo> = {}) =>
   model.SNHInfo(
     new other.SJiaNianHuaInfo({
-      ...{ time: begin, gear: 1, scoreStatus: [0, 0] },
+      time: begin,
+      gear: 1,
+      scoreStatus: [0, 0],
       dayTask: statuses.map((day) => ({ list: day.map((status) => ({ status, progress: 1 })) })),
       ...more,
     }),
@@ -84,7 +86,9 @@ it("is open for seven days, and then hears of no task any more", () => {
   now = begin + week;
   update(1, Claimable);
   expect([model.GetOpen(), model.GetAllTaskData(0)[0].taskStatus, model.GetAllTabData()]).toEqual([
-    ...[false, Open, Array(7).fill(0)],
+    false,
+    Open,
+    Array(7).fill(0),
   ]);
 });
 

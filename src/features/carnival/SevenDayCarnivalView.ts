@@ -192,7 +192,9 @@ function toGift(index: number): PointGift {
   const { code: need, awards, isChest } = model.points[index + 1];
   const open = model.GetPointRed(index) ? AwardState.Claimable : AwardState.Open;
   return {
-    ...{ need, awards, isShown: isChest === 0 },
+    need,
+    awards,
+    isShown: isChest === 0,
     state: model.GetGiftData()[index] === 1 ? AwardState.Claimed : open,
     claim() {
       if (model.GetPointRed(index)) model.CjNHScoreAward(index + 1);

@@ -12,7 +12,11 @@ import { CarnivalModel } from "./CarnivalModel";
 export function toOffer(gift: CarnivalGiftData): Offer {
   const { name, freeAwards, buyCount, price: oldPrice } = gift.GetCons;
   return {
-    ...{ name, awards: freeAwards, oldPrice, price: priceOf(gift), isSoldOut: gift.GetIsBuyOver },
+    name,
+    awards: freeAwards,
+    oldPrice,
+    price: priceOf(gift),
+    isSoldOut: gift.GetIsBuyOver,
     limit: gift.GetIsBuyOver ? "" : format(CLanguage.GetText("c113"), buyCount - gift.buyTimes),
     buy: () => buy(gift),
   };

@@ -26,7 +26,10 @@ const tell = (info: Partial<fuben.SSkytowerInfo>) => model.SChallengeInfo(new fu
 it("lets only the floor above the last one be fought", () => {
   tell({ passId: 2 });
   expect([1, 2, 3, 4].map((floor) => model.GetChallengeDetailEntryState(floor))).toEqual([
-    ...[FloorState.Passed, FloorState.Passed, FloorState.Next, FloorState.Locked],
+    FloorState.Passed,
+    FloorState.Passed,
+    FloorState.Next,
+    FloorState.Locked,
   ]);
   for (const floor of [2, 4, 3]) model.ChallengeEnter(floor);
   expect(send.mock.calls).toEqual([[MsgId.skytowerBattleInit, { id: 3 }, undefined]]);

@@ -68,7 +68,9 @@ it("shows the last players as soon as the server names them, with heroes that ta
   await frames();
   expect((node("PlayerList") as UiList).numItems).toBe(2);
   expect(shown("NonePlayerGroup", "PlayerList.item0.HeroList", "PlayerList.item1.HeroList")).toEqual([
-    ...[false, true, false],
+    false,
+    true,
+    false,
   ]);
   // A tap would open the card, with buttons for one's own line-up.
   const opened = vi.fn();

@@ -31,7 +31,10 @@ const natural = [
   [2, 11, [[7, 500]]],
 ];
 const tables = {
-  ...{ bottomTabConfig: [{}, {}], menuTableConfig: [], uiTabConfig: {}, languageConfig: {} },
+  bottomTabConfig: [{}, {}],
+  menuTableConfig: [],
+  uiTabConfig: {},
+  languageConfig: {},
   fightAttrConfig: { 6: { showType: 1 }, 7: { showType: 2 } },
   commanderConfig: {
     1: { id: 1, quality: 2, consume: [], naturalSkill: natural },
@@ -74,7 +77,9 @@ it("keeps a skill in its slot though it is listed as activated too", () => {
   const { State_UnActiv, State_CanActiv, State_Actived, State_Fighting } = SkillState;
   expect(states).toEqual([State_Fighting, State_CanActiv, State_Actived, State_UnActiv]);
   expect([model.GetBattleSkillArray(CommanderSkill), model.battleId, model.GetCommData(1)?.level]).toEqual([
-    ...[[0, 40, 0], 1, 1],
+    [0, 40, 0],
+    1,
+    1,
   ]);
 });
 

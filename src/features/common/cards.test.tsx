@@ -23,7 +23,10 @@ const skill = (id: number, type: 1 | 2, unlockCond?: number[][]) => ({
   unlockCond,
 });
 const tables = {
-  ...{ menuTableConfig: [], languageConfig: {}, heroConfig: {}, effectConfig: {} },
+  menuTableConfig: [],
+  languageConfig: {},
+  heroConfig: {},
+  effectConfig: {},
   hbconfig: { 20001: { name: "duck", icon: "duck" } },
   heroGlobalConfig: { color: [0, 1, 2, 3], heroColor: ["", "", "", "epic"] },
   toyConfig: { 1: toy },
@@ -92,8 +95,13 @@ describe("the card of a toy", () => {
     const visible = (name: string) => part(name).visible;
     const bar = part("Prg.bar") as UiObject & { value: number };
     expect([
-      ...[part("CountTxt").text, bar.value, visible("RedNode"), visible("LevelTxt"), visible("Lock")],
-      ...[part("Icon").color, part("JobImg").icon.slice(-3)],
+      part("CountTxt").text,
+      bar.value,
+      visible("RedNode"),
+      visible("LevelTxt"),
+      visible("Lock"),
+      part("Icon").color,
+      part("JobImg").icon.slice(-3),
     ]).toEqual(shown);
     expect(part("Lock").color).toBe("#ffffff");
   });
@@ -125,7 +133,8 @@ describe("the card of a skill", () => {
     const data = new CommonSkillItemData(41);
     const holds = vi.spyOn(CommanderModel.Ins, "IsUnlock").mockReturnValue([true, false]);
     expect([data.state, data.GetTaskNum(), data.GetLockDescArray()]).toEqual([
-      ...[0, 1],
+      0,
+      1,
       ["chapter 5", "2 epic commanders", "2 of level 7"],
     ]);
     holds.mockReturnValue([true, true]);

@@ -7,24 +7,33 @@ import { addFeature, type Feature } from "../feature";
 import { HeroModel } from "../hero/HeroModel";
 
 const item = (id: number, type: number, quality: number, more: Partial<ItemRow> = {}): ItemRow => ({
-  ...{ id, type, quality, name: `item ${id}`, desc: `about ${id}`, icon: id, use: [] },
+  id,
+  type,
+  quality,
+  name: `item ${id}`,
+  desc: `about ${id}`,
+  icon: id,
+  use: [],
   ...more,
 });
 
 const currency = (type: number, icon: string, quality?: number, boundaryIcon?: string) => ({
-  ...{
-    type,
-    icon,
-    quality,
-    boundaryIcon,
-    name: icon || "a hero",
-    desc: `about ${type}`,
-    isHaveTag: 0 as const,
-  },
+  type,
+  icon,
+  quality,
+  boundaryIcon,
+  name: icon || "a hero",
+  desc: `about ${type}`,
+  isHaveTag: 0 as const,
 });
 
 const hero = (id: number, quality: number, cardLevel = 0) => ({
-  ...{ id, quality, cardLevel, name: `hero ${id}`, defaultLevel: 1, defaultImg: 7 },
+  id,
+  quality,
+  cardLevel,
+  name: `hero ${id}`,
+  defaultLevel: 1,
+  defaultImg: 7,
   actConsume: { type: 8, id, count: 30 },
 });
 

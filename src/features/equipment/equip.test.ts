@@ -36,7 +36,9 @@ type Piece = [series: string, id: number, quality: number, level?: number];
 
 const toItem = ([series, id, quality, level = 1]: Piece) =>
   new bag.Item({
-    ...{ series, id, count: 1 },
+    series,
+    id,
+    count: 1,
     prop: [
       { type: ItemPropType.ipEquipLevel, value: level },
       { type: ItemPropType.ipEquipQuality, value: quality },

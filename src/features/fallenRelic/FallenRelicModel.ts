@@ -149,7 +149,8 @@ export class FallenRelicModel extends GameModelBase {
   private ReloadDamageRewardDatas(): void {
     const rows = Object.entries(CFG.lostRelicChestAwardsconfig[this.roundId] ?? {});
     this.chests = rows.map(([id, config]) => ({
-      ...{ id: Number(id), config },
+      id: Number(id),
+      config,
       damage: (config.point * this.factor) / whole,
     }));
   }

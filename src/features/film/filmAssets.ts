@@ -14,8 +14,11 @@ export const filmStages = [1, 2, 3, 4, 5, 6].map((part) =>
 
 /** With these the film begins, in a window of its own. */
 export const filmOpening: readonly string[] = [
-  ...[packageAddress("OpenAnimView"), atlasAddress("OpenAnimView", 0)],
-  ...[filmPrefab, filmStages[0]!, music[0]!],
+  packageAddress("OpenAnimView"),
+  atlasAddress("OpenAnimView", 0),
+  filmPrefab,
+  filmStages[0]!,
+  music[0]!,
 ];
 
 /** What comes while it plays, stage by stage: each brings what shines over it. */

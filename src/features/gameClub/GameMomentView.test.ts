@@ -22,8 +22,13 @@ beforeAll(() => {
   CfgMgr.Ins.SetTables({
     ...CFG,
     gameCircleGlobalConfig: {
-      ...{ firstCount: 1, secondCount: 5, firstAwards: gold, secondAwards: gold, ruletextId: 1 },
-      ...{ point: [3, 6, 10], chestAwards: [[gold], [gold], [gold]] },
+      firstCount: 1,
+      secondCount: 5,
+      firstAwards: gold,
+      secondAwards: gold,
+      ruletextId: 1,
+      point: [3, 6, 10],
+      chestAwards: [[gold], [gold], [gold]],
     },
   } as unknown as Tables);
   PlatformManager.init(PlatformType.NuvWx);

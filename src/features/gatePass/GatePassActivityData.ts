@@ -9,9 +9,18 @@ const columns = [PassColumn.Free, PassColumn.Pass];
 
 /** Of an event that the tables do not know: no levels, no awards. */
 const noPass: PassRow = {
-  ...{ levelUpExp: [], awards: [], exAwards: [], unlockConsume: [], jumpLevel: [] },
-  ...{ cycleAwardCode: Number.POSITIVE_INFINITY, chargeId: 0, goldChargeId: 0, priceGap: 0 },
-  ...{ goldGotoLevel: 0, passDetailIcon: [], passDetailLanguageid: [] },
+  levelUpExp: [],
+  awards: [],
+  exAwards: [],
+  unlockConsume: [],
+  jumpLevel: [],
+  cycleAwardCode: Number.POSITIVE_INFINITY,
+  chargeId: 0,
+  goldChargeId: 0,
+  priceGap: 0,
+  goldGotoLevel: 0,
+  passDetailIcon: [],
+  passDetailLanguageid: [],
 };
 
 /** One battle pass: how far the player is, and what has been claimed. */

@@ -11,13 +11,18 @@ export const fragments = (id: number, count: number) => ({ type: 8, id, count })
 
 const row = (id: number, more: Partial<HeroRow> = {}): HeroRow =>
   ({
-    ...{ id, name: `hero ${id}`, job: 1, quality: 2, sort: id, defaultLevel: 1, defaultImg: 1, isOpen: 1 },
-    ...{
-      access: "a chest",
-      actConsume: fragments(id, 10),
-      startSkillCond: [2, 4],
-      starUpskillId: [[2, 900]],
-    },
+    id,
+    name: `hero ${id}`,
+    job: 1,
+    quality: 2,
+    sort: id,
+    defaultLevel: 1,
+    defaultImg: 1,
+    isOpen: 1,
+    access: "a chest",
+    actConsume: fragments(id, 10),
+    startSkillCond: [2, 4],
+    starUpskillId: [[2, 900]],
     skillId: [
       [
         [1, 100],
@@ -39,7 +44,9 @@ const level = (id: number, number: number, top: number): HeroLevelRow => ({
 });
 
 const star = (id: number, number: number, top: number): HeroStarRow => ({
-  ...{ heroImg: number, lvlimit: 2 + 2 * number, atkGrowthCoef: 5000 * (number - 1) },
+  heroImg: number,
+  lvlimit: 2 + 2 * number,
+  atkGrowthCoef: 5000 * (number - 1),
   attr: [AttrID.HeroAtk, 10 * (number - 1)],
   comsume: number === top ? undefined : [fragments(id, 5 * number)],
 });
@@ -66,7 +73,11 @@ const perHero = <Row>(count: number, make: (id: number, number: number, top: num
   Object.fromEntries(heroes.map(({ id }) => [id, rows(count, (number) => make(id, number, count))]));
 
 const attribute = (attr: AttrID, showType: number, job?: number) => ({
-  ...{ name: `attribute ${attr}`, icon: attr, attr, showType, job },
+  name: `attribute ${attr}`,
+  icon: attr,
+  attr,
+  showType,
+  job,
 });
 
 const tables = {
@@ -108,7 +119,7 @@ export function startHeroes(): void {
 }
 
 export const entry = (id: number, more: Partial<hero.Hero> = {}): hero.Hero =>
-  ({ ...{ id, level: 1, status: 1, buff: [], star: 1, maxStar: 1 }, ...more }) as hero.Hero;
+  ({ id, level: 1, status: 1, buff: [], star: 1, maxStar: 1, ...more }) as hero.Hero;
 
 /** As after a login: 1 and 2 fight, 3 stands by, 4 is found, and nobody knows 5. */
 export function enterWithHeroes(list = [entry(1), entry(2), entry(3), entry(4, { status: 2 })]): HeroModel {

@@ -33,7 +33,8 @@ afterEach(() => vi.restoreAllMocks());
 const progress = (id: number, lvId: number, claimed: Record<number, number[]> = {}) =>
   model.SFubenInfo(
     new fuben.SFubenInfo({
-      ...{ id, lvId },
+      id,
+      lvId,
       list: Object.entries(claimed).map(([id, lvId]) => ({ id: Number(id), lvId })),
     }),
   );

@@ -20,10 +20,17 @@ const closeAfter = async (name: string) => {
 
 startUi();
 for (const [name, layer] of Object.entries({
-  ...{ MainView: ViewCell.UIBottom1, MainLevelView: ViewCell.UIBottom, TaskView: ViewCell.UIBottom3 },
-  ...{ GuideView: ViewCell.UIGuide, CheckBoxView: ViewCell.UITips },
-  ...{ Level: ViewCell.UIBottomPop, Doors: ViewCell.UIBottomPop, Chests: ViewCell.UIBottomPop },
-  ...{ SignIn: ViewCell.UIActivePop, Blessing: ViewCell.UIActivePop, Pack: ViewCell.UIActivePop },
+  MainView: ViewCell.UIBottom1,
+  MainLevelView: ViewCell.UIBottom,
+  TaskView: ViewCell.UIBottom3,
+  GuideView: ViewCell.UIGuide,
+  CheckBoxView: ViewCell.UITips,
+  Level: ViewCell.UIBottomPop,
+  Doors: ViewCell.UIBottomPop,
+  Chests: ViewCell.UIBottomPop,
+  SignIn: ViewCell.UIActivePop,
+  Blessing: ViewCell.UIActivePop,
+  Pack: ViewCell.UIActivePop,
 })) {
   addWindow(name, layer);
 }

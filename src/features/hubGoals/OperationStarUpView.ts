@@ -27,8 +27,12 @@ export class OperationStarUpView extends ActivityListPage<OperationStarUpItemDat
     const { isBought, isClaimed } = goal;
     const isReached = goal.IsMettCondition();
     return {
-      ...{ name: `${CFG.heroConfig[condition].name}升到${count}星`, isReached },
-      ...{ awards: exAwards, price: { rechargeId: chargeId }, oldPrice, isSoldOut: isBought },
+      name: `${CFG.heroConfig[condition].name}升到${count}星`,
+      isReached,
+      awards: exAwards,
+      price: { rechargeId: chargeId },
+      oldPrice,
+      isSoldOut: isBought,
       free: freeAwards && {
         awards: [freeAwards],
         state: isClaimed ? AwardState.Claimed : AwardState.Open,

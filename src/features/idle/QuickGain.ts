@@ -24,8 +24,10 @@ export const quickGains: Readonly<Record<QuickGainType, () => QuickGain>> = {
     const { adTimes, quickTimes } = MiningModel.Ins;
     const { fastAwardAdBtn: ads, fastAwardConsumeBtn: prices } = CFG.miningGlobalConfig;
     return {
-      ...{ adsLeft: ads.length - adTimes, ad: ads[adTimes]?.id },
-      ...{ boughtLeft: prices.length - quickTimes, price: prices[quickTimes] ?? prices.at(-1)! },
+      adsLeft: ads.length - adTimes,
+      ad: ads[adTimes]?.id,
+      boughtLeft: prices.length - quickTimes,
+      price: prices[quickTimes] ?? prices.at(-1)!,
       isUnlimited: false,
       buy: () => MiningModel.Ins.CMiningQuickAward(),
     };
@@ -35,8 +37,10 @@ export const quickGains: Readonly<Record<QuickGainType, () => QuickGain>> = {
     const { adTimes, quickTimes } = HangModel.Ins;
     const { adBtn: ads, fastConsume: price } = CFG.hookGlobalConfig;
     return {
-      ...{ adsLeft: ads.length - adTimes, ad: ads[adTimes]?.id },
-      ...{ boughtLeft: (HangModel.Ins.GetCurChapterWrCon()?.timeLimit ?? 0) - quickTimes, price },
+      adsLeft: ads.length - adTimes,
+      ad: ads[adTimes]?.id,
+      boughtLeft: (HangModel.Ins.GetCurChapterWrCon()?.timeLimit ?? 0) - quickTimes,
+      price,
       isUnlimited: PrivilegeModel.Ins.GetActivatedPgWithType(PrivilegeType.UnlimitedHangBuyTimes) > 0,
       buy: () => HangModel.Ins.GetQuickAward(),
     };

@@ -19,12 +19,24 @@ const diamonds = (count: number) => ({ type: 3, id: 0, count });
 const keys = (count: number, id = 10002) => ({ type: 6, id, count });
 
 const single: PoolRow = {
-  ...{ group: 1, sequence: 1, back: 1, rule: 101, awardDec: "", adComsume: { type: 10, id: 21, count: 1 } },
-  ...{ itemOneComsume: keys(1), diamondOneComsume: diamonds(30) },
+  group: 1,
+  sequence: 1,
+  back: 1,
+  rule: 101,
+  awardDec: "",
+  adComsume: { type: 10, id: 21, count: 1 },
+  itemOneComsume: keys(1),
+  diamondOneComsume: diamonds(30),
 };
 const ten: PoolRow = {
-  ...{ ...single, sequence: 2, limit: 1, awardDec: "{0}, {1}", upAwardTimes: 10, superAwardTimes: 60 },
-  ...{ itemTenComsume: keys(10), diamondTenComsume: diamonds(155) },
+  ...single,
+  sequence: 2,
+  limit: 1,
+  awardDec: "{0}, {1}",
+  upAwardTimes: 10,
+  superAwardTimes: 60,
+  itemTenComsume: keys(10),
+  diamondTenComsume: diamonds(155),
 };
 const pools = { 1: ten, 2: single, 3: { ...ten, group: 2, openId: 4005 }, 4: { ...ten, group: 0 } };
 
@@ -33,7 +45,12 @@ const opened = vi.fn();
 const pool = (id: number) => model.GetLotteryData(id)!;
 const hold = (count: number) => model.S_SLotteryKeyUpdate({ key: 10002, count });
 const info = (type: number, more: Partial<other.LotteryInfo> = {}): other.LotteryInfo => ({
-  ...{ type, adTimes: 0, adCd: 0, typeTimes: [13, 3, 13], bless: 0, select: 0 },
+  type,
+  adTimes: 0,
+  adCd: 0,
+  typeTimes: [13, 3, 13],
+  bless: 0,
+  select: 0,
   ...more,
 });
 

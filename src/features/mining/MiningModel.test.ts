@@ -21,7 +21,9 @@ beforeAll(() => {
     Object.entries(rates).map(([id, rate]) => [id, { miningSpeedUp: [rate], halmetPos: [] }]),
   );
   const tables = {
-    ...{ heroConfig, heroMiningUpConfig, miningPitConfig: { 1: pit, 2: pit, 3: pit } },
+    heroConfig,
+    heroMiningUpConfig,
+    miningPitConfig: { 1: pit, 2: pit, 3: pit },
     chaptMiningUpConfig: { 4: { goldMiningSpeedUp: 500 } },
     miningGlobalConfig: { maxMiningTime: 12, fastAwardAdBtn: [{ id: 1 }, { id: 2 }] },
   };

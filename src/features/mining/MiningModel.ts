@@ -158,7 +158,9 @@ export class MiningModel extends GameModelBase {
   SetShowHeroListSort(list: MingSelectHeroItemData[], oldHeroId: number): void {
     const oldWr = this.GetHeroWr(oldHeroId);
     const heroes = this.idleHeroes.map(({ heroCon: { id } }) => ({
-      ...{ itemIconData: GetHeroItemData(id), heroId: id, oldWr },
+      itemIconData: GetHeroItemData(id),
+      heroId: id,
+      oldWr,
       curWr: this.GetHeroWr(id),
     }));
     list.splice(0, list.length, ...heroes.sort((a, b) => b.curWr - a.curWr));

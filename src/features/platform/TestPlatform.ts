@@ -11,8 +11,10 @@ export class TestPlatform extends PlatformBase {
   override Init(): void {
     // The game's own server tells its news, and asks the players.
     Object.assign(this.platformData, {
-      ...{ loginAPI: "/login", pfname: "local" },
-      ...{ noticeNumURL: "/login/noticeNum", noticeURL: "/login/notices" },
+      loginAPI: "/login",
+      pfname: "local",
+      noticeNumURL: "/login/noticeNum",
+      noticeURL: "/login/notices",
     });
     this.SdkCallFun("Init", 0);
   }

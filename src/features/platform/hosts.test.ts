@@ -118,14 +118,13 @@ it.each([
 
 it("orders with the fields that each SDK knows", async () => {
   const order = (): PayInfo => ({
-    ...{
-      playerInfo: somebody(),
-      productId: "12",
-      productCount: "1",
-      productDes: "一小袋",
-      productName: "豆子",
-    },
-    ...{ cpExt: "1-a-7-3-12", amount: "600" },
+    playerInfo: somebody(),
+    productId: "12",
+    productCount: "1",
+    productDes: "一小袋",
+    productName: "豆子",
+    cpExt: "1-a-7-3-12",
+    amount: "600",
   });
   const ours = nuv({ Pay: () => null });
   const theirs = pelcor({ pay: () => null });
@@ -135,16 +134,34 @@ it("orders with the fields that each SDK knows", async () => {
   expect(ours.calls.at(-1)).toEqual([
     "Pay",
     {
-      ...{ server_id: "1", server_name: "菜园", role_id: "7", role_name: "小豆", role_level: "3" },
-      ...{ party: "", vip: "0", product_id: "12", product_name: "豆子", amount: "600", cp_ext: "" },
+      server_id: "1",
+      server_name: "菜园",
+      role_id: "7",
+      role_name: "小豆",
+      role_level: "3",
+      party: "",
+      vip: "0",
+      product_id: "12",
+      product_name: "豆子",
+      amount: "600",
+      cp_ext: "",
       cp_order_no: expect.stringMatching(/^\d+\$/),
     },
   ]);
   expect(theirs.calls.at(-1)).toEqual([
     "pay",
     {
-      ...{ serverId: "1", serverName: "菜园", roleId: "7", roleName: "小豆", roleLevel: "3", vipLevel: "0" },
-      ...{ productId: "12", productName: "豆子", productDesc: "一小袋", amount: "600", cburl: "" },
+      serverId: "1",
+      serverName: "菜园",
+      roleId: "7",
+      roleName: "小豆",
+      roleLevel: "3",
+      vipLevel: "0",
+      productId: "12",
+      productName: "豆子",
+      productDesc: "一小袋",
+      amount: "600",
+      cburl: "",
       attach: "1-a-7-3-12",
     },
   ]);

@@ -17,10 +17,16 @@ beforeEach(() => {
 const tell = (myPos: number, ...floors: number[]) =>
   model.SRankActInfo(
     new fuben.SFloatTowerRank({
-      ...{ type, myPos },
+      type,
+      myPos,
       list: floors.map((param1, index) => ({
-        ...{ actorId: param1 && index + 1, param1, param2: 12_000 },
-        ...{ name: `player ${index}`, head: 0, frame: 0, cmder: 0 },
+        actorId: param1 && index + 1,
+        param1,
+        param2: 12_000,
+        name: `player ${index}`,
+        head: 0,
+        frame: 0,
+        cmder: 0,
       })),
     }),
   );
@@ -47,7 +53,8 @@ it.each([
 ])("counts place %i as on the ranking: %s", (place, isOn) => {
   tell(place, 7);
   expect([model.GetRankList(type)!.myIsOnRank, model.GetRankList(type)!.GetMyRankIndex()]).toEqual([
-    ...[isOn, place],
+    isOn,
+    place,
   ]);
 });
 

@@ -119,6 +119,9 @@ const toRanked = (tier: RankingRow, place: number, holder: Holder): Ranked => ({
 });
 
 const toFree = (tier: RankingRow, place: number): Ranked => ({
-  ...{ place, name: "", value: "", awards: tier.awards },
+  place,
+  name: "",
+  value: "",
+  awards: tier.awards,
   free: format(Language.GetStr(textsOf(tier)[0]), ...tier.count.map((least) => NumTOKMA(least))),
 });

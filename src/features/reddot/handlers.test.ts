@@ -78,8 +78,16 @@ beforeAll(() => {
   RedDotMgr.Ins.StartCheck();
   PlayerModel.Ins.playerData.SetPropValue(PlayerPropType.P_Actor_Level, 60);
   const models = [
-    ...[TaskModel, VipModel, BagModel, GrowthFundModel, CommGatePassModel],
-    ...[HangModel, CarnivalModel, PlayerInfoModel, LotteryModel, TalentModel],
+    TaskModel,
+    VipModel,
+    BagModel,
+    GrowthFundModel,
+    CommGatePassModel,
+    HangModel,
+    CarnivalModel,
+    PlayerInfoModel,
+    LotteryModel,
+    TalentModel,
   ];
   TalentModel.Ins.OnInitCache();
   for (const { Ins } of models) Ins.OnPlayerInit();
@@ -189,7 +197,12 @@ const mine = (adTimes: number) => () =>
   MiningModel.Ins.SMiningInfo({ time: now, adTimes, quickTimes: 0, pos: [] });
 const signIn = (today: number, taken: number) => () =>
   DayilySignInModel.Ins.SDailySigninInfo({
-    ...{ id: 1, day: 2, today, awardbegDay: 0, awardDays: 2, award: [taken] },
+    id: 1,
+    day: 2,
+    today,
+    awardbegDay: 0,
+    awardDays: 2,
+    award: [taken],
   });
 const carnival =
   (status: number, score = 0, taken = 0) =>
@@ -197,7 +210,10 @@ const carnival =
     CommModel.Ins.LocalSetting("CarnivalGiftTab0_1", "true");
     CarnivalModel.Ins.SNHInfo(
       new other.SJiaNianHuaInfo({
-        ...{ time: now, gear: 1, score, scoreStatus: [taken] },
+        time: now,
+        gear: 1,
+        score,
+        scoreStatus: [taken],
         dayTask: [{ list: [{ status, progress: 1 }] }],
       }),
     );

@@ -19,11 +19,24 @@ import { TeHuiShopModel } from "./TeHuiShopModel";
 const diamonds = (count: number) => ({ type: 3, id: 0, count });
 const ad = { type: 10, id: 11, count: 1 };
 const goods = (id: number, type: number, price: object[], rest: object = {}) => ({
-  ...{ id, type, price, goodsName: `goods ${id}`, goods: [diamonds(id)], unlockCond: [] },
-  ...{ shield: 0, shieldAdAndRecharge: 0, ...rest },
+  id,
+  type,
+  price,
+  goodsName: `goods ${id}`,
+  goods: [diamonds(id)],
+  unlockCond: [],
+  shield: 0,
+  shieldAdAndRecharge: 0,
+  ...rest,
 });
 const pack = (id: number, rest: object = {}) => ({
-  ...{ id, arrange: 2, EnterName: `Gift${id}`, unlockCond: [], price: [], isNeedpopWin: 0, ...rest },
+  id,
+  arrange: 2,
+  EnterName: `Gift${id}`,
+  unlockCond: [],
+  price: [],
+  isNeedpopWin: 0,
+  ...rest,
 });
 
 const tables = {

@@ -52,6 +52,8 @@ it("has a red dot for today and for each gift that is reached", () => {
   model.GetDailyAward(4);
   sent.mock.lastCall![2]({ days: 4 });
   expect([model.GetRedDotNums(), model.GetRewardItemStatus(1), model.GetRewardItemStatus(5)]).toEqual([
-    ...[1, true, false],
+    1,
+    true,
+    false,
   ]);
 });

@@ -27,7 +27,9 @@ it.each([
   model.SQuestionInfo({ status });
   const isLeft = desc !== undefined;
   expect([model.GetCurDesc(), model.CustomCheckFunction(), close.mock.calls.length]).toEqual([
-    ...[desc, isLeft, isLeft ? 0 : 1],
+    desc,
+    isLeft,
+    isLeft ? 0 : 1,
   ]);
   isWanted.mockReturnValue(false);
   expect(model.CustomCheckFunction()).toBe(false);

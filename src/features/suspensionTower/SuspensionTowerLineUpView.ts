@@ -66,9 +66,13 @@ export class SuspensionTowerLineUpView extends BaseView {
       cell.SetHeroHeadImgItem(icon);
       const drag = new SuspensionTowerLineUpGridDrag(this.gridDrags);
       Object.assign(drag, {
-        ...{ index, col: index % columns, row: Math.floor(index / columns) },
-        ...{ maxColumn: columns, maxRow: rows },
-        ...{ gridSizeX: holder.width + gap, gridSizeY: holder.height + gap },
+        index,
+        col: index % columns,
+        row: Math.floor(index / columns),
+        maxColumn: columns,
+        maxRow: rows,
+        gridSizeX: holder.width + gap,
+        gridSizeY: holder.height + gap,
       });
       drag.SetDragDelegate((kind, argument) => this.OnDrag(kind, argument));
       drag.Init(icon);

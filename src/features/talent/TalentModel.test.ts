@@ -36,8 +36,12 @@ it("ties each row to the nearest nodes of both branches", () => {
       `${realIndex}: ${preEffIndex} ${nextEffIndex}, ${preExEffIndex} ${nextExEffIndex}`,
   );
   expect(links).toEqual([
-    ...["6: -1 -1, -1 -1", "5: 3 -1, 4 -1", "4: 3 5, 3 -1"],
-    ...["3: 1 5, 2 4", "2: 1 3, -1 3", "1: -1 3, -1 2"],
+    "6: -1 -1, -1 -1",
+    "5: 3 -1, 4 -1",
+    "4: 3 5, 3 -1",
+    "3: 1 5, 2 4",
+    "2: 1 3, -1 3",
+    "1: -1 3, -1 2",
   ]);
 });
 

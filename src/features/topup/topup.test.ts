@@ -35,7 +35,10 @@ beforeEach(() => {
 afterEach(() => vi.clearAllMocks());
 
 const gear = (number: number, dayIndex: number, ...awards: number[]) => ({
-  ...{ gear: number, status: 1, dayIndex, awards },
+  gear: number,
+  status: 1,
+  dayIndex,
+  awards,
 });
 
 /** What a tap on the button of a gear leads to: a product, or the day that is claimed. */

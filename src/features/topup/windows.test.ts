@@ -38,7 +38,11 @@ beforeAll(async () => {
   startItems();
   const { actOpenConfig, actBottomConfig } = activities;
   CfgMgr.Ins.SetTables({
-    ...{ ...CFG, ...recharge, ...tabs, actOpenConfig, actBottomConfig },
+    ...CFG,
+    ...recharge,
+    ...tabs,
+    actOpenConfig,
+    actBottomConfig,
     firstChargeConfig: gears(topup.firstChargeConfig),
     firstChargeActConfig: { 7001: gears(topup.firstChargeActConfig[7001]) },
   } as unknown as Tables);

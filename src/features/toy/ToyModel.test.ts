@@ -13,7 +13,8 @@ const toy = (id: number, job: number, quality: number) => ({ id, job, quality, a
 const level = (...levelUpAttr: number[][]) => ({ levelUpAttr, comsume: fragments(5) });
 const rows = { 1: level([8, 200]), 2: level([8, 400], [3, 10]), 3: level([8, 600], [3, 10]) };
 const tables = {
-  ...{ menuTableConfig: [], commanderSkillConfig: { 1: {}, 2: {} } },
+  menuTableConfig: [],
+  commanderSkillConfig: { 1: {}, 2: {} },
   toyConfig: { 1: toy(1, 1, 2), 2: toy(2, 1, 3), 3: toy(3, 2, 3), 4: toy(4, 2, 3) },
   toyUpConfig: { 1: rows, 2: { 1: level([8, 1]), 2: level([8, 1], [9, 1]) }, 3: rows, 4: rows },
   toySkillStarConfig: { 50: { 1: { actLevel: 1 }, 2: { actLevel: 5 } } },

@@ -202,7 +202,9 @@ export class ToyModel extends AttrModelBase {
     const grounds = { selectName: "wanju_img_shaixuan_06", noSelectName: "wanju_img_shaixuan_04" };
     return {
       fitleItemDatas: [1, 2, 3, 4, 5, 6].map((index) => ({
-        ...{ index, ...grounds, size: 0.65 },
+        index,
+        ...grounds,
+        size: 0.65,
         iocnName: format(IconName.jinrizhufu_icon, index),
       })),
       AllfitleItemData: { index: All, ...grounds },

@@ -60,12 +60,19 @@ function overlay(row: GuideRow): GuideWindowData {
   const { guideType, path, commArg, arrowDirection, guideCondition, textKey } = row;
   const [x, y, width, height, OptType, OptValue] = commArg ? commArg.split(",").map(Number) : [];
   return {
-    ...{ guideType, guidePos: { path }, guideCondition, guidId: row.id },
-    ...{ HollowOutOffPos: commArg ? { x, y } : null, HollowOutWidth: width, HollowOutHight: height },
-    ...{ OptType, OptValue },
+    guideType,
+    guidePos: { path },
+    guideCondition,
+    guidId: row.id,
+    HollowOutOffPos: commArg ? { x, y } : null,
+    HollowOutWidth: width,
+    HollowOutHight: height,
+    OptType,
+    OptValue,
     arrowPos: pointOf(row.arrowPos),
     ...(row.arrowPos && { arrowDirection }),
-    ...{ textPos: pointOf(row.textPos), textKey },
+    textPos: pointOf(row.textPos),
+    textKey,
   };
 }
 

@@ -88,8 +88,11 @@ async function pass(ms: number): Promise<void> {
 }
 
 const pointAt = (name: string, guideType: number): Partial<GuideRow> => ({
-  ...{ opId: "ShowGuideViewClick", path: `${garden}.${name}`, guideType },
-  ...{ textPos: [0, -200], textKey: "Here!" },
+  opId: "ShowGuideViewClick",
+  path: `${garden}.${name}`,
+  guideType,
+  textPos: [0, -200],
+  textKey: "Here!",
 });
 
 /** Guides as their steps, from 1 on; each ends as finished. */
@@ -231,7 +234,9 @@ it("takes its finger away with the window, and brings it back with a tap on the 
 });
 
 const fingerOn = (name: string, arrowDirection = 0) => ({
-  ...{ opId: "GuideWeakGuidance", path: `${garden}.${name}`, arrowDirection },
+  opId: "GuideWeakGuidance",
+  path: `${garden}.${name}`,
+  arrowDirection,
 });
 const shownFingers = () => {
   const { node } = windows.GetWin("MainLevelView")!.viewIns!;

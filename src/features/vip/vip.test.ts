@@ -25,7 +25,9 @@ const card = (id: number, time: number, daily = 0) => new other.MonthCardInfo({ 
 beforeAll(() => {
   const fighting = { ...privileges.privilegeConfig[7], skillId: 17001 };
   CfgMgr.Ins.SetTables({
-    ...{ ...vip, ...currencies, ...items },
+    ...vip,
+    ...currencies,
+    ...items,
     privilegeConfig: { ...privileges.privilegeConfig, 7: fighting },
     menuTableConfig: [],
   } as unknown as Tables);

@@ -29,7 +29,9 @@ const images = [
   "heart",
   "ad_shiping",
   "shangdian_btn_mini_lv_shiping",
-  ...["tab_dim", "tab_bright", "red_dot"],
+  "tab_dim",
+  "tab_bright",
+  "red_dot",
 ];
 let root: UiComponent;
 

@@ -37,7 +37,7 @@ export class LiveBattle extends Bot {
     const chances = { random: chance(seed + 0.5), choose: chance(seed) };
     const { careful, straight } = habits;
     const pace = { frame: 40, think: 1500, careful, straight };
-    super({ ...{ tables, num, start }, ...pace, ...chances, deal: () => [] });
+    super({ tables, num, start, ...pace, ...chances, deal: () => [] });
     const { log } = this.battle;
     phone.heard = (id, message) => {
       const { step = 0, ecode = 0 } = message as { step?: number; ecode?: number };

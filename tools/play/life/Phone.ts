@@ -20,7 +20,11 @@ const Fault = 8;
 export class Phone {
   readonly player: Player;
   readonly #socket = Object.assign(new EventEmitter(), {
-    ...{ bufferedAmount: 0, send() {}, close() {}, pause() {}, resume() {} },
+    bufferedAmount: 0,
+    send() {},
+    close() {},
+    pause() {},
+    resume() {},
     terminate: () => void this.#socket.emit("close"),
   });
   /** What the server has told since the last request. */

@@ -39,7 +39,8 @@ const chain = <Id extends RequestId>(
   id: Id,
   next: (player: Player) => Fields<Request<Id>> | undefined,
 ): Claim => ({
-  ...{ name, door },
+  name,
+  door,
   take(phone) {
     for (let count = 0; ; count++) {
       const message = next(phone.player);

@@ -5,10 +5,27 @@ import { type Day, live } from "./days";
 
 /** Doors of the first week in the order in which they are meant to open. */
 const doors = [
-  ...["MainViewHero", "MainViewShop", "LotteryView", "MainViewCommander", "EquipMainView", "HangView"],
-  ...["SevenDayCarnivalView", "DailySignInView", "MainViewChallenge", "ChallengeDetailView", "DailyMainWin"],
-  ...["TaskView", "MoneyDrawingView", "NewTopupView", "MiningView", "ToyView", "HandbookMainView"],
-  ...["ToySkillToyView", "HeroUpCardMainView", "GatePassView", "TalentView"],
+  "MainViewHero",
+  "MainViewShop",
+  "LotteryView",
+  "MainViewCommander",
+  "EquipMainView",
+  "HangView",
+  "SevenDayCarnivalView",
+  "DailySignInView",
+  "MainViewChallenge",
+  "ChallengeDetailView",
+  "DailyMainWin",
+  "TaskView",
+  "MoneyDrawingView",
+  "NewTopupView",
+  "MiningView",
+  "ToyView",
+  "HandbookMainView",
+  "ToySkillToyView",
+  "HeroUpCardMainView",
+  "GatePassView",
+  "TalentView",
 ];
 
 it("lets a player who pays nothing come through the first week as it is planned", async () => {

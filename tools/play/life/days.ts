@@ -267,8 +267,21 @@ class Life {
 
   live(day: number): Day {
     this.#day = {
-      ...{ day, chapter: 0, level: 0, power: 0, heroLevel: 0, floors: [0, 0], battles: [] },
-      ...{ diamonds: 0, gold: 0, sources: {}, doors: [], guests: [], events: [], waited: {}, stuck: [] },
+      day,
+      chapter: 0,
+      level: 0,
+      power: 0,
+      heroLevel: 0,
+      floors: [0, 0],
+      battles: [],
+      diamonds: 0,
+      gold: 0,
+      sources: {},
+      doors: [],
+      guests: [],
+      events: [],
+      waited: {},
+      stuck: [],
     };
     this.game.tick();
     this.#spent = 0;

@@ -32,7 +32,9 @@ function marked(): Field & { give(...ids: number[]): void; shown: string[] } {
   const [bug] = made.bugs;
   const shown: string[] = [];
   bug!.view = {
-    ...{ playAnim() {}, leave() {}, hit() {} },
+    playAnim() {},
+    leave() {},
+    hit() {},
     playEffect: (url) => shown.push(url),
     removeEffect: (url) => shown.splice(shown.indexOf(url), 1).length > 0,
   };

@@ -26,8 +26,16 @@ export interface ColliderFields {
 
 /** All their names. */
 export const colliderFields: Readonly<Record<keyof ColliderFields, null>> = {
-  ...{ shape: null, cd: null, collideDuration: null, collideDelay: null, enableRotate: null },
-  ...{ disableReverse: null, bossPrior: null, range: null, damageEffect: null, follow: null },
+  shape: null,
+  cd: null,
+  collideDuration: null,
+  collideDelay: null,
+  enableRotate: null,
+  disableReverse: null,
+  bossPrior: null,
+  range: null,
+  damageEffect: null,
+  follow: null,
 };
 
 /** Classes of shots, as layouts name them. */

@@ -64,7 +64,8 @@ test.each<Case>([
 test("in a relic, where coins make no boxes, no skill leaves one: it would lie there unseen to the end", () => {
   const day = { 1: { 1: { monster: [1, 1, 1, 0, 0, 0, 0, 0] } } };
   const battle = placed("a1 a1 a1 a1 a1 b1", {
-    ...{ attr: { Mix5ExtCoin: 2 }, data: { playType: PlayType.LostRelic } },
+    attr: { Mix5ExtCoin: 2 },
+    data: { playType: PlayType.LostRelic },
     tables: { lostRelicChaptconfig: day },
   });
   battle.board.change(battle.board.List[5], -1, 0, []);

@@ -5,7 +5,9 @@ import { progress } from "./PlayTypeMainline";
 
 const floor = { 1: { 1: { monster: [1, 1, 1, 0, 0, 0, 0, 0] } } };
 const modes: Small["tables"] = {
-  ...{ skyTowerChaptConfig: floor, impendingTowerChaptConfig: floor, lostRelicChaptconfig: floor },
+  skyTowerChaptConfig: floor,
+  impendingTowerChaptConfig: floor,
+  lostRelicChaptconfig: floor,
 };
 const small = (playType: PlayType, more: Small = {}) =>
   smallBattle({ unopened: true, tables: modes, ...more, data: { playType, ...more.data } });
@@ -36,10 +38,7 @@ it("begins a relic with all cards, blessings, better pieces and the clock, and g
   const skills = { 5: { op: 2, max: 2, param: [] }, 6: { op: 2, param: [] } };
   const actionExtra = { mixSkill: [], toySkill: [], toyPower: 0, display: { 5: 5, 7: 7 }, refEquip: {} };
   const tables = { ...modes, lostRelicGlobalConfig: { fightTime: 90, helpSkill: [9, 6] } };
-  const battle = small(PlayType.LostRelic, {
-    ...{ skills, tables },
-    start: { actionExtra, bless: [false, true] },
-  });
+  const battle = small(PlayType.LostRelic, { skills, tables, start: { actionExtra, bless: [false, true] } });
   expect([...(battle.start.actionExtra.initSkill ?? [])]).toEqual([
     [5, 2],
     [6, 1],

@@ -115,7 +115,9 @@ export class Replay {
     const { data, attr, HeroDamage } = this.battle;
     const isDayOver = data.state === FightState.End || data.state === FightState.AfterEnd;
     return {
-      ...{ merges, bosses, stages },
+      merges,
+      bosses,
+      stages,
       days: over === "won" || isDayOver ? data.day : data.day - 1,
       // The relic's time ends without a word in the log: there damage is all that counts.
       isWon: data.playType === PlayType.LostRelic ? HeroDamage[0] > 0 : over === "won",
@@ -172,7 +174,12 @@ export class Replay {
     const { merges, bosses, stages } = this.tally;
     const { asked, offers, revives, helps } = this.answers;
     return {
-      ...{ text, revives, helps, merges, bosses, stages: { ...stages } },
+      text,
+      revives,
+      helps,
+      merges,
+      bosses,
+      stages: { ...stages },
       // An open offer is asked for again by whoever goes on.
       offers: offers - (asked === null ? 0 : 1),
       time: this.course.time,

@@ -10,7 +10,8 @@ const skills: Small["skills"] = {
   12002: { op: 2, level: 0, period: "9", param: [10000, 1, ID.StepDaily, 1] },
 };
 const small: Small = {
-  ...{ skills, attr: { Step: 2, Revive: 0 } },
+  skills,
+  attr: { Step: 2, Revive: 0 },
   board: [
     [101, 201, 101, 301],
     [201, 101, 201, 301],
@@ -29,8 +30,14 @@ test("a battle goes on from its save as if it had never stopped", () => {
   run(battle, 6000);
   const saved = stored(battle)!;
   expect(saved).toMatchObject({
-    ...{ ver: 1, uid: 1, day: 1, HeroPos: [0, 1, 2, 3, 4], HeroPower: [0, 1000, 1000, 1000, 1000] },
-    ...{ MixSkill: [], actionVersion: { 20: 1 }, HeroKey: battle.board.List.map(({ data }) => data.key) },
+    ver: 1,
+    uid: 1,
+    day: 1,
+    HeroPos: [0, 1, 2, 3, 4],
+    HeroPower: [0, 1000, 1000, 1000, 1000],
+    MixSkill: [],
+    actionVersion: { 20: 1 },
+    HeroKey: battle.board.List.map(({ data }) => data.key),
   });
   for (const name of ["ActionCommander", "TodayMix", "HelpSkill", "ComboMix"])
     expect(saved).not.toHaveProperty(name);

@@ -58,8 +58,15 @@ export class Save {
     for (const [opcode, type] of Object.entries(Class)) if (type?.Ver) versions[Number(opcode)] = type.Ver;
     this.#static = [
       members({
-        ...{ ver: SaveVersion, uid, playType, chapter, sysAttr: start.sysAttr, actionOffset },
-        ...{ actionExtra: actions.ExtraMap, actionVersion: versions, VerifyKey: log.ActionKey },
+        ver: SaveVersion,
+        uid,
+        playType,
+        chapter,
+        sysAttr: start.sysAttr,
+        actionOffset,
+        actionExtra: actions.ExtraMap,
+        actionVersion: versions,
+        VerifyKey: log.ActionKey,
       }),
       this.#member(BackupType.HeroPos),
       this.#member(BackupType.HeroPower),
@@ -147,7 +154,10 @@ export class Save {
         if (action.period) this.Serialize(BackupType.ActionPeriod);
       }
       this.#rows[place] = JSON.stringify([
-        ...[id, Using[id], Number(action.enable), Number(action.period)],
+        id,
+        Using[id],
+        Number(action.enable),
+        Number(action.period),
         ...parametersOf(action),
       ]);
     }

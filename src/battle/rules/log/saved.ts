@@ -54,10 +54,7 @@ export function resume(saved: SavedBattle): BattleStart {
   const { day, exp, level, newPlay, state, wallDamage, remainTime, randomIndex } = saved;
   const { uid, playType, chapter, HeroInitStage, HeroMaxStage } = saved;
   return {
-    data: {
-      ...{ uid, playType, chapter, day, exp, level, newPlay, state },
-      ...{ wallDamage, remainTime, randomIndex },
-    },
+    data: { uid, playType, chapter, day, exp, level, newPlay, state, wallDamage, remainTime, randomIndex },
     heroMap: saved.HeroKey,
     globalAttr: [],
     sysAttr: saved.sysAttr ?? [0],

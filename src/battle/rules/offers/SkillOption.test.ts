@@ -13,7 +13,11 @@ const small: Small = {
   skills: {
     11001: { op: 1, param: [12001, 12002, 12003, 1000011, 1000013, 9000011] },
     1000013: { op: 98, param: [0, 2, 1, 0], color: 3, max: 0 },
-    ...{ 12001: card(2, 1), 12002: card(3, 0), 12003: card(6, 1), 1000011: card(2, 1), 9000011: card(2, 1) },
+    12001: card(2, 1),
+    12002: card(3, 0),
+    12003: card(6, 1),
+    1000011: card(2, 1),
+    9000011: card(2, 1),
   },
   tables: { skillBaseCnf: { playGroupBase: [[11001, 11001, 0, 0, 11001]] } },
 };
@@ -58,7 +62,10 @@ test.each([
 test("offers what is of use: no foreign heroes, nothing used up, none to raise where nobody stands, the rarest from chapter 3 on", () => {
   const { tables } = smallBattle(small).env;
   const situation = (chapter: number, used: number, stage = 1) => ({
-    ...{ tables, chapter, playType: 0, heroes: [1, 2] },
+    tables,
+    chapter,
+    playType: 0,
+    heroes: [1, 2],
     uses: (id: number) => (id === used ? 1 : 0),
     stands: (hero: number, at: number) => hero === 1 && at === stage,
   });

@@ -18,7 +18,9 @@ export interface Situation {
 }
 
 export const situationOf = ({ env, data, start, actions, board }: Battle): Situation => ({
-  ...{ tables: env.tables, playType: data.playType, chapter: data.chapter },
+  tables: env.tables,
+  playType: data.playType,
+  chapter: data.chapter,
   heroes: start.hero.map(({ id }) => id),
   uses: (skill) => actions.Using[skill] ?? 0,
   stands: (hero, stage) => board.List.some(({ data }) => data.type === hero && data.stage === stage),

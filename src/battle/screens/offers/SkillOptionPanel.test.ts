@@ -59,7 +59,10 @@ test("one card of an offer can be picked, and counts as a pick of the first batt
   expect([21, 22, 23].map((id) => actions.List[id])).toEqual([undefined, undefined, undefined]);
   await frames(1);
   expect([actions.Using[21], actions.Using[22], actions.Using[23], data.newPlay]).toEqual([
-    ...[undefined, 1, undefined, 1],
+    undefined,
+    1,
+    undefined,
+    1,
   ]);
   expect(panel.parent).toBeNull();
 });

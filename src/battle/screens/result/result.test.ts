@@ -40,7 +40,9 @@ beforeEach(() => {
   const languageConfig = { settle: ["{1}: {0}"] };
   CfgMgr.Ins.SetTables({
     ...items,
-    ...{ heroConfig, languageConfig, heroGlobalConfig: { ...heroGlobalConfig, color } },
+    heroConfig,
+    languageConfig,
+    heroGlobalConfig: { ...heroGlobalConfig, color },
   } as unknown as Tables);
   GameCtrl.battle = battle;
   Object.assign(battle.HeroDamage, { 0: 60, 1: 10, 2: 30, 3: 20, 200: 5, 201: 0, 202: 0, 203: 5 });

@@ -22,7 +22,10 @@ class HeroUnLockItem extends IconRow<HeroRow> {
     this.com.child("ItemContent", UiText).text = row.heroDec;
     this.icon.SetItemData(
       Object.assign(new ItemIconData(), {
-        ...{ id: GetHbConfigId(moneyType, row.id), childId: row.id, count: 0, moneyType },
+        id: GetHbConfigId(moneyType, row.id),
+        childId: row.id,
+        count: 0,
+        moneyType,
       }),
     );
   }

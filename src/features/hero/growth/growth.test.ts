@@ -140,7 +140,10 @@ describe("the next star", () => {
   it("tells what it brings, and is asked for once it can be paid", async () => {
     const { at, press } = await show("HeroUpStarView", {});
     expect(["FightUp1", "FightUp2", "curLevel", "nextLevel"].map((name) => at(name).text)).toEqual([
-      ...["50%", "10", "4", "6"],
+      "50%",
+      "10",
+      "4",
+      "6",
     ]);
     press("UpStartBtn");
     expect(sent).toEqual([]);

@@ -221,8 +221,13 @@ const wayGoes: TransitionProps = {
     { target: "ChapterBar", prop: "scaleX", from: 1, to: 0, duration: 0.16, ease: "quadIn" },
     ...board.map(
       (target): TransitionStep => ({
-        ...{ target, prop: "scaleY", from: 1, to: 0 },
-        ...{ start: 0.34, duration: 0.12, ease: "quadIn" },
+        target,
+        prop: "scaleY",
+        from: 1,
+        to: 0,
+        start: 0.34,
+        duration: 0.12,
+        ease: "quadIn",
       }),
     ),
   ],
@@ -245,8 +250,13 @@ const wayComes: TransitionProps = {
     { target: "ChapterBar", prop: "scaleX", from: 0, to: 1, start: 0.1, duration: 0.4, ease: "quadOut" },
     ...[...alongWay, "RecordCount"].map(
       (target, index): TransitionStep => ({
-        ...{ target, prop: "scale", from: 0, to: 1 },
-        ...{ start: 0.12 + index * 0.04, duration: 0.28, ease: "backOut" },
+        target,
+        prop: "scale",
+        from: 0,
+        to: 1,
+        start: 0.12 + index * 0.04,
+        duration: 0.28,
+        ease: "backOut",
       }),
     ),
   ],

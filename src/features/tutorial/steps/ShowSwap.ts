@@ -103,9 +103,13 @@ function findSwap(lesson: Lesson): Swap | null {
       const worth = countX + countY + (countX > 0 ? 0.5 : 0);
       if (worth <= (best?.worth ?? 0)) continue;
       best = {
-        ...{ from, direction: Number(key), worth },
-        ...{ left: Math.min(left, from.column), right: Math.max(right, from.column) },
-        ...{ top: Math.min(top, from.row), bottom: Math.max(bottom, from.row) },
+        from,
+        direction: Number(key),
+        worth,
+        left: Math.min(left, from.column),
+        right: Math.max(right, from.column),
+        top: Math.min(top, from.row),
+        bottom: Math.max(bottom, from.row),
       };
     }
   }
