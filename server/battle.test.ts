@@ -6,6 +6,7 @@ import { GameCtrl } from "../src/battle/GameCtrl";
 import { drawOffer, situationOf } from "../src/battle/rules/offers/offers";
 import { storage } from "../src/engine";
 import { MsgId, type Request } from "../src/net/schema/ProtoDict";
+import type { fuben } from "../src/net/schema/schema.js";
 import { FightState, View } from "../src/shared/battle";
 import { draws } from "../src/shared/chance";
 import { Deed } from "../src/shared/deeds";
@@ -372,14 +373,17 @@ it("begins a battle of which nothing was heard again as it was: nobody waits for
   const sent = vi.spyOn(player, "send");
   const begin = () => {
     ask(player, MsgId.fubenBattle, { id: 1, isNew: 0 });
-    return sent.mock.calls.findLast(([id]) => id === MsgId.fubenBattle)?.[1];
+    return sent.mock.calls.findLast(([id]) => id === MsgId.fubenBattle)![1] as fuben.SBattleInit;
   };
   Object.assign(player.state, { chapter: 1 });
   const first = begin();
   vi.advanceTimersByTime(60_000);
   expect(begin()).toEqual(first);
+  // Who has thought better of his team takes the new one.
+  player.state.lineUp.reverse();
+  expect(begin()).toMatchObject({ bId: 1, hero: first.hero.toReversed() });
   upload(player, 1, [[4, 1]]);
-  expect(begin()).not.toEqual(first);
+  expect(begin()).toMatchObject({ bId: 2 });
 });
 
 it("counts a try of which nothing was heard as soon as its fight could be over without a line", () => {

@@ -54,16 +54,18 @@ export function finish(player: Player): void {
 /** In so many milliseconds a whole battle can be fought at the highest pace. */
 const Fought = 20_000;
 
-/** Without cards a battle can be played to its end offline. Who did not like it could drop it and begin again. */
-const canBeSilent = ({ game }: Player, { playType, paid, begun }: BattleRecord): boolean =>
-  !game.tables.skillBaseCnf.playGroupBase[playType]?.length && steadyTime() - (paid ?? begun) > Fought;
+/** Without cards nothing is heard of a battle before its end. */
+const isSilent = ({ game }: Player, playType: PlayType): boolean =>
+  !game.tables.skillBaseCnf.playGroupBase[playType]?.length;
+
+/** It may have been played to its end offline: who did not like it could drop it and begin again. */
+const canBeOver = (player: Player, { playType, paid, begun }: BattleRecord): boolean =>
+  isSilent(player, playType) && steadyTime() - (paid ?? begun) > Fought;
 
 /** Nothing was heard of the battle since it began: it was lost with the line, and never seen. */
 function isUnplayed(player: Player): boolean {
   const { battle } = player.state;
-  return (
-    battle !== null && battle.step === 0 && !battle.end && !battle.result && !canBeSilent(player, battle)
-  );
+  return battle !== null && battle.step === 0 && !battle.end && !battle.result && !canBeOver(player, battle);
 }
 
 /** This very battle was paid for and not played: it begins again for nothing. */
@@ -101,8 +103,8 @@ export function begin(player: Player, playType: PlayType, id: number, isNew = fa
   drop(player);
   const attr = attributes(player, playType);
   const places = placesOf(player, playType);
-  // Nor with other heroes or in other places.
-  const paidFor = isAgain ? resume(JSON.parse(state.battle!.rest.text)) : null;
+  // Nor does anybody try other heroes and places offline.
+  const paidFor = isAgain && isSilent(player, playType) ? resume(JSON.parse(state.battle!.rest.text)) : null;
   const heroes = paidFor?.hero.map(({ id: one }) => one) ?? places.filter(Boolean);
   const hero = heroes.map((one) => fighter(player, one));
   const terms = game.modes.get(playType)?.terms?.(player) ?? plainTerms;

@@ -68,7 +68,7 @@ beforeEach(() => {
 });
 afterEach(() => {
   vi.restoreAllMocks();
-  model.isUnasked = false;
+  CommModel.Ins.Clear();
   sent.mockClear();
   opened.mockClear();
 });
@@ -88,18 +88,13 @@ it.each([
   ]);
   question.clickFun();
   expect(sent.mock.calls).toEqual([[{ type: id, times, isDiamond: 0 }]]);
-  // Who wants no more questions today is not asked, also after another login; who has too little sends nothing.
-  const midnight = TimeUtil.GetServerTime() + 100;
-  vi.spyOn(TimeUtil, "GetNextDayRemTime").mockReturnValue(100);
+  // Who wants no more questions is not asked until the next login; who has too little sends nothing.
   model.isUnasked = true;
-  for (const { Ins } of [CommModel, LotteryModel]) Ins.Clear();
-  model.OnPlayerInit();
-  hold(held);
   pool(id).Draw(button);
   balance.mockReturnValue(price - 1);
   pool(id).Draw(button);
   expect([sent.mock.calls.length, opened.mock.calls.length]).toEqual([2, 1]);
-  vi.spyOn(TimeUtil, "GetServerTime").mockReturnValue(midnight + 1);
+  CommModel.Ins.Clear();
   pool(id).Draw(button);
   expect(opened).toHaveBeenCalledTimes(2);
 });

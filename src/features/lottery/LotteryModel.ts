@@ -1,19 +1,11 @@
-import {
-  CFG,
-  GameEvent,
-  GameModelBase,
-  LocalCache,
-  ports,
-  RedDotEvent,
-  Singleton,
-  TimeUtil,
-} from "../../base";
+import { CFG, GameEvent, GameModelBase, ports, RedDotEvent, Singleton } from "../../base";
 import { MainSocket } from "../../net/MainSocket";
 import { MsgId } from "../../net/schema/ProtoDict";
 import type { other } from "../../net/schema/schema.js";
 import { effectNumbers } from "../../shared/effectNumbers";
 import { ToyPool } from "../../shared/tables/lottery";
 import { NextStep } from "../../ui/NextStep";
+import { CommModel } from "../common/CommModel";
 import { GetMainMenuIsOpen } from "../common/unlocks";
 import { ToyModel } from "../toy/ToyModel";
 import { LotteryData } from "./LotteryData";
@@ -26,7 +18,7 @@ const lights: readonly (readonly [quality: number, first: number])[] = [
   [6, effectNumbers.legendDraw],
 ];
 
-/** Until when it holds, in server time. */
+/** "true" while diamonds stand in for missing keys without a question. */
 const unaskedKey = "Local_Lottery";
 
 /** The summon pools: what the player draws from, and with. */
@@ -150,14 +142,13 @@ export class LotteryModel extends GameModelBase {
     return !ports.windows.CheckViewIsOpen("LotteryShowView") && this.next.Accepts();
   }
 
-  /** Diamonds stand in for missing keys without a question. Holds until midnight, whatever becomes of line and page. */
+  /** Until the next login. */
   get isUnasked(): boolean {
-    return TimeUtil.GetServerTime() < (LocalCache.GetCache<number>(unaskedKey) ?? 0);
+    return CommModel.Ins.GetSetting(unaskedKey) === "true";
   }
 
   set isUnasked(isOn: boolean) {
-    const midnight = TimeUtil.GetServerTime() + TimeUtil.GetNextDayRemTime();
-    LocalCache.SetCache(unaskedKey, isOn ? midnight : 0);
+    CommModel.Ins.LocalSetting(unaskedKey, `${isOn}`);
   }
 
   GetLotteryData(id: number): LotteryData | undefined {

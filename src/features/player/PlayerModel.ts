@@ -185,7 +185,8 @@ export class PlayerModel extends GameModelBase {
 
   private ShowNewLevel(): void {
     const news = LocalCache.GetCache<actor.SLevelAward>(newLevelKey);
-    if (!news) return;
+    // Who has played on elsewhere knows it.
+    if (!news || news.newLv < (this.GetPlayerLevel() ?? 0)) return;
     const { oldLv, newLv, list } = news;
     const award: LevelAward = [oldLv, newLv, SetSToCItemDatas(list)];
     const view = "PlayerUpLevelView";

@@ -137,8 +137,8 @@ export default inPackage("BuyBoxView", {
           <Well x={edge} y={76} width={inner} height={200} />
           <Line name="useItem" y={92} before="Txt1_1" after="Txt1_2" count={110} />
           <Line name="haveItem" y={178} before="Txt2_1" after="Txt2_2" count={62} />
-          <Toggle name="CheckBtn" look="check" x={edge + 130} y={302} />
-          <Note text="今天不再提醒" size={24} x={edge + 190} y={302} width={220} height={48} />
+          <Toggle name="CheckBtn" look="check" x={edge + 110} y={302} />
+          <Note text="下次登录前不再提醒" size={24} x={edge + 170} y={302} width={240} height={48} />
           <Answers y={388} />
         </Question>
       </component>

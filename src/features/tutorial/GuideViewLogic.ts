@@ -1,4 +1,5 @@
 import { CFG, EventSystem, GameEvent } from "../../base";
+import { GameCtrl } from "../../battle/GameCtrl";
 import { type Node2D, stage, UiComponent, type UiObject } from "../../engine";
 import { UIMgr, ViewName } from "../../ui";
 import { ChapterModel } from "../home/ChapterModel";
@@ -94,6 +95,9 @@ export class GuideViewLogic {
   static SkipCfgGuide(): void {
     for (const guide of CFG.guideGlobalConfig.skip)
       if (!GuideModel.Instance.GetGuideOver(guide)) GuideLogic.Instance.SkipGuide(guide);
+    // A fight that they halted or held back goes on.
+    if (GameCtrl.battle?.days.guidePauseFight) GameCtrl.GuidePauseFight(false);
+    GameCtrl.LetFight();
   }
 
   // Conditions

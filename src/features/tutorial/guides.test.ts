@@ -191,10 +191,12 @@ const skip = () => tap((overlay()!.child("SkipBtn", UiObject) as UiComponent).lo
 
 it("ends all guides that may be skipped by one tap, and leaves the others", async () => {
   const later = { opId: "WaitGuideFinish", commArg: "9" };
-  await start([pointAt("Go", withHole), pointAt("Other", withHole)], [fingerOn("Other")], [later]);
+  const hold = { opId: "FightPauseToggle" };
+  await start([hold, pointAt("Go", withHole), pointAt("Other", withHole)], [fingerOn("Other")], [later]);
+  expect(GameCtrl.canStartFight).toBe(false);
   skip();
   await pass(200);
-  expect([told, isCovered()]).toEqual([["GuideKey1", "GuideKey3"], false]);
+  expect([told, isCovered(), GameCtrl.canStartFight]).toEqual([["GuideKey1", "GuideKey3"], false, true]);
   tap(middleOf("Go"));
   tap(middleOf("Other"));
   await pass(200);
