@@ -12,6 +12,7 @@ export { GetImageUrl, GetJobImage, GetQuaColor, GetSkillIconImage, QualityColorT
 export { LoopItemBase } from "./list/LoopItemBase";
 export { LoopList } from "./list/LoopList";
 export { ViewCell, ViewCellName, ViewCellNoAnim } from "./manager/layers";
+export { holdTaps } from "./manager/TapGuard";
 export { UIMgr } from "./manager/UIMgr";
 export { FlutterTextTipsWin } from "./notice/FlutterTextTipsWin";
 export { AddNotify_C, AddNotify_S, FlutterTextType } from "./notice/notify";

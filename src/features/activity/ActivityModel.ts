@@ -1,4 +1,4 @@
-import { CFG, GameEvent, GameModelBase, glog, LocalCache, ports, Singleton, TimeUtil } from "../../base";
+import { CFG, GameEvent, GameModelBase, glog, LocalCache, Singleton, TimeUtil } from "../../base";
 import { MainSocket } from "../../net/MainSocket";
 import { MsgId } from "../../net/schema/ProtoDict";
 import type { operact } from "../../net/schema/schema.js";
@@ -125,7 +125,7 @@ export class ActivityModel extends GameModelBase {
 
   PopActADWin(): void {
     const [actId] = this.popUps;
-    if (actId) ports.windows.OpenWin("ActADView", actId);
+    if (actId) HomeNews.Open("ActADView", actId);
   }
 
   /** Keeps the running events whose pop-up is due. */

@@ -98,8 +98,8 @@ it("pops up events that run: some at each login, others once a day", async () =>
     [1, 2],
     [2],
     [
-      ["ActADView", 1],
-      ["ActADView", 2],
+      ["ActADView", 1, expect.any(Function)],
+      ["ActADView", 2, expect.any(Function)],
     ],
   ]);
 });

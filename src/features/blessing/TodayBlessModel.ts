@@ -1,4 +1,4 @@
-import { AttrModelBase, GameEvent, LocalCache, ports, Singleton, TimeUtil } from "../../base";
+import { AttrModelBase, GameEvent, LocalCache, Singleton, TimeUtil } from "../../base";
 import { MainSocket } from "../../net/MainSocket";
 import { MsgId } from "../../net/schema/ProtoDict";
 import type { other } from "../../net/schema/schema.js";
@@ -73,7 +73,7 @@ export class TodayBlessModel extends AttrModelBase {
     const left = TimeUtil.GetNextDayRemTime();
     // Just after midnight the clock still counts to the one that has passed.
     LocalCache.SetCache(seenKey, time + (left > 0 ? left : left + TimeUtil.DAYTIME) - early);
-    ports.windows.OpenWin("TodayBlessView");
+    HomeNews.Open("TodayBlessView");
   }
 
   // Questions

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
-import { ports, StateType } from "../../base";
+import { ports, StateType, type WindowName } from "../../base";
+import { tap } from "../../engine";
 import { ViewCell } from "../../ui";
 import { addWindow, frames, startUi, testWindows as windows } from "../../ui/fixture";
 import { ChapterModel } from "./ChapterModel";
@@ -97,6 +98,20 @@ it("keeps the garden's news while the player is on another tab, and lets a new c
   expect(told).toEqual(["Chests"]);
   await frames(60);
   expect(told).toEqual(["Chests", "SignIn"]);
+});
+
+it("lets a finger that meant the garden close nothing that has just come", async () => {
+  const name = "Pack" as WindowName;
+  const tapped = vi.fn();
+  ports.windows = windows;
+  HomeNews.Speak({}, News.Pack, () => HomeNews.Open(name));
+  await frames(50);
+  windows.GetWin(name)!.viewIns!.onClick(null, tapped);
+  tap({ x: 5, y: 5 });
+  expect(tapped).not.toHaveBeenCalled();
+  await frames(30);
+  tap({ x: 5, y: 5 });
+  expect(tapped).toHaveBeenCalledOnce();
 });
 
 it("loses no time with those who find that they have nothing to say", async () => {

@@ -1,6 +1,6 @@
-import { ports, StateType, TimeMgr } from "../../base";
+import { ports, StateType, TimeMgr, type WindowName } from "../../base";
 import { engineTimer } from "../../engine";
-import { UIMgr, ViewCell } from "../../ui";
+import { holdTaps, UIMgr, ViewCell } from "../../ui";
 import { LoadingMask } from "../../ui/LoadingMask";
 
 /**
@@ -37,6 +37,11 @@ export class HomeNews {
     this.Hold();
     TimeMgr.loop(lookEvery, this, this.look);
     this.look();
+  }
+
+  /** Opens a window for its owner. A finger that is on its way meant what lay there before. */
+  static Open(name: WindowName, arg?: unknown): void {
+    ports.windows.OpenWin(name, arg, holdTaps);
   }
 
   static Forget(owner: object): void {

@@ -3,7 +3,6 @@ import {
   GameEvent,
   GameModelBase,
   glog,
-  ports,
   RedDotEvent,
   Singleton,
   TimeUtil,
@@ -102,7 +101,7 @@ export class TeHuiShopModel extends GameModelBase {
     if (!isNeedpopWin || status === PackStatus.Seen || endTime === 0) return;
     HomeNews.Speak(this, News.Pack, () => {
       const gift = this.gifts.find((known) => known.id === id);
-      if (gift && !this.IsGiftTimeOver(gift.endTime)) ports.windows.OpenWin(view, id);
+      if (gift && !this.IsGiftTimeOver(gift.endTime)) HomeNews.Open(view, id);
     });
   }
 

@@ -195,7 +195,7 @@ it("shows a new pack at home when nothing else speaks, and not to who has won me
   packs.SStoreInfo(new store.SGiftInfo({ list: [gift(2, now + 60)] }));
   await waitForNews();
   await waitForNews();
-  expect(opened.mock.calls).toEqual([["LimitGiftView", 2]]);
+  expect(opened.mock.calls).toEqual([["LimitGiftView", 2, expect.any(Function)]]);
   packs.SGiftUpdate(gift(2, now + 60));
   EventSystem.DispatchEvent(GameEvent.Event_Fuben_Pass, { win: 1 });
   await waitForNews();

@@ -1,4 +1,4 @@
-import { CFG, GameEvent, GameModelBase, ports, RedDotEvent, Singleton } from "../../base";
+import { CFG, GameEvent, GameModelBase, RedDotEvent, Singleton } from "../../base";
 import { MainSocket } from "../../net/MainSocket";
 import { MsgId } from "../../net/schema/ProtoDict";
 import type { other } from "../../net/schema/schema.js";
@@ -49,8 +49,7 @@ export class DayilySignInModel extends GameModelBase {
   /** The window comes by itself until the day is signed. */
   AutoSignIn(): void {
     HomeNews.Speak(this, News.SignIn, () => {
-      if (this.info?.today === 0 && GetMainMenuIsOpen("DailySignInView"))
-        ports.windows.OpenWin("DailySignInView");
+      if (this.info?.today === 0 && GetMainMenuIsOpen("DailySignInView")) HomeNews.Open("DailySignInView");
     });
   }
 

@@ -28,6 +28,14 @@ export function guardTaps(layers: Node2D): void {
   });
 }
 
+/** For what came by itself: a finger that is on its way meant what lay there before. */
+export function holdTaps(): void {
+  const pad = new Node2D().size(stage.width, stage.height);
+  pad.name = "TapGuard";
+  stage.addChild(pad);
+  engineTimer.once(quick, pad, () => pad.destroy());
+}
+
 /** Null for what stands in no layer of the windows, as all of a battle. */
 function windowOf(target: Node2D | null, layers: Node2D): Node2D | null {
   let node = target;
