@@ -386,6 +386,29 @@ it("teaches its lessons in the same battle when the player skips the first one",
   GameCtrl.Node = null;
 });
 
+it("leads one swap after the other on a board that offers both", async () => {
+  const board = [
+    [1, 201, 1, 401],
+    [301, 1, 401, 201],
+    [101, 101, 201, 301],
+    [301, 101, 401, 201],
+  ];
+  const battle = smallBattle({ board, attr: { DragSlant: 1 } });
+  run(battle, 500);
+  GameCtrl.battle = battle;
+  GameCtrl.Node = {} as never;
+  const lead = (commArg: string) => [{ ...pointAt("Go", withHole), opId: "ShowSwap", commArg }];
+  await start(lead("coins"), lead("slant"));
+  for (const learned of [["GuideKey1"], ["GuideKey1", "GuideKey2"]]) {
+    await pass(1000);
+    expect(isCovered()).toBe(true);
+    EventSystem.DispatchEvent(GameEvent.DragHero, HeroOperate.EXCHANGE);
+    await pass(200);
+    expect(told).toEqual(learned);
+  }
+  GameCtrl.Node = null;
+});
+
 it("takes its words about a fight away when the player has a card to choose", async () => {
   GameCtrl.Node = {} as never;
   vi.spyOn(GameCtrl, "Fighting", "get").mockReturnValue(true);

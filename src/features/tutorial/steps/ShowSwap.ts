@@ -46,8 +46,13 @@ export class ShowSwap extends ShowGuideWindow {
   }
 
   private look(): void {
+    // Another lesson may lead its swap.
     const isFree =
-      GameCtrl.Node !== null && !GameUI.isCovered && GameCtrl.battle.board.mouseEnabled && !this.isHeld;
+      GameCtrl.Node !== null &&
+      !GameUI.isCovered &&
+      !DragHero.CheckGuide &&
+      GameCtrl.battle.board.mouseEnabled &&
+      !this.isHeld;
     this.stillFor = isFree ? this.stillFor + FrameLoop.interval : 0;
     if (this.stillFor < stillTime) return;
     this.stillFor = 0;
