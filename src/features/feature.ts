@@ -12,7 +12,7 @@ export interface Feature {
   models?: Readonly<Record<string, { readonly Ins: GameModelBase }>>;
   /** How much the player owns of goods that are no plain currency, by award type. */
   stocks?: Readonly<Record<number, (id: number) => number>>;
-  /** Handlers of badges, by the name of their class; `reddot/order.ts` gives the order. */
+  /** Handlers of badges, by the name of their class. What hangs under them comes later in `reddot/order.ts`. */
   redDots?: Readonly<Record<string, new () => RedDotHand>>;
   /** Whether an unlock condition holds. */
   conditions?: { readonly [Type in CondType]?: (a: number, b: number) => boolean };

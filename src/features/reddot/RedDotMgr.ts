@@ -32,7 +32,7 @@ export class RedDotMgr extends GameModelBase {
     if (this.isInit) return;
     this.isInit = true;
     this.root = new redDotNode("root");
-    for (const name of handlerOrder) {
+    for (const name of new Set([...handlerOrder, ...features.redDots.keys()])) {
       const Handler = features.redDots.get(name);
       if (!Handler) continue;
       const handler = new Handler();

@@ -1,4 +1,4 @@
-/** All handlers of badges in the order in which they are made: each may hang its nodes under those before it. */
+/** Handlers of badges in the order in which they are made: each may hang its nodes under those before it. Others follow. */
 export const handlerOrder: readonly string[] = [
   "Reddot_MainRoot",
   "Reddot_SettingView",

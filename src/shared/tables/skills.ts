@@ -34,11 +34,12 @@ export interface SkillRow {
   descHeroIcon?: number[];
 }
 
-/** The id of a hero's skill: millions are the hero, the rest counts his skills. */
-export const heroSkill = (hero: number, skill: number): number => hero * 1_000_000 + skill;
+/** In the id of a hero's skill the hero counts so much, the rest counts his skills. */
+export const HeroBase = 1_000_000;
+export const heroSkill = (hero: number, skill: number): number => hero * HeroBase + skill;
 
 /** Whose skill it is; 0: no hero's. */
-export const heroOfSkill = (id: number): number => Math.trunc(id / 1_000_000);
+export const heroOfSkill = (id: number): number => Math.trunc(id / HeroBase);
 
 /** As content has it: the build moves the opcodes into `typeMap`. */
 export interface SkillSource extends SkillRow {
