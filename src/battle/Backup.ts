@@ -42,7 +42,8 @@ export class Backup {
         return;
       }
       const { cid, sid } = saved.verify;
-      if (last.step !== cid && last.step < sid) {
+      // Also when the battle has gone on on another device.
+      if (last.step < sid || last.step > cid) {
         this.#decline(answer);
         return;
       }

@@ -136,12 +136,14 @@ export class Replay {
     if (told.own.length === 0 && !this.isFight) this.noteSave();
     // Whoever goes on from a rest takes it that the board is dealt.
     if (isBusy() || !told.isDealt) return;
+    const { uncounted } = told;
     course.step();
     course.runUntil(() => isBusy() || course.waits);
     if (isBusy() || !course.waits || this.isFight || answers.over) return;
     // Whoever goes on is not offered a level's cards again.
     if (answers.asked === OfferKind.Level) return;
-    if (this.#isPromoting) this.noteSave();
+    // The page may have been closed before what it need not tell of: its save is the one before.
+    if (this.#isPromoting || told.uncounted > uncounted) this.noteSave();
     else this.keep();
   }
 
@@ -162,7 +164,9 @@ export class Replay {
 
   /** The player's device may have saved the battle as it stands. */
   noteSave(): void {
-    this.saves.push(this.#now());
+    const save = this.#now();
+    if (save.text === this.saves.at(-1)?.text) this.saves.pop();
+    this.saves.push(save);
   }
 
   keep(text?: string): void {

@@ -7,6 +7,8 @@ const isBox = (key: number) => key >= 2 && key <= 4;
 export class Told {
   /** Written by the own battle, not yet by the log. */
   readonly own: number[][] = [];
+  /** How many entries the own battle has written of which no log need tell, as refills that drew nothing. */
+  uncounted = 0;
   /** The board is dealt. Skills of the start have run on both sides; what they have written counts no more. */
   isDealt = false;
   /** Keys of the heroes that a promotion has kept. */
@@ -20,6 +22,7 @@ export class Told {
 
   write(entry: number[]): void {
     if (this.#countsOwn(entry)) this.own.push(entry);
+    else this.uncounted++;
   }
 
   add(entries: readonly number[][]): void {
