@@ -6,6 +6,8 @@ export default defineConfig({
   resolve: { alias: [{ find: /^pixi\.js(\/.*)?$/, replacement: await pixiInOneFile() }] },
   test: {
     reporters: ["default", "./test/closing.ts"],
+    // What a test that passes has said is of no use to anybody.
+    silent: "passed-only",
     // A busy machine is no fault of a test: these only end what hangs.
     testTimeout: 300_000,
     hookTimeout: 300_000,
