@@ -191,8 +191,11 @@ function pointing({ menu, once }: Door, targets: Target[]): Step[] {
   ];
 }
 
-/** The first that is lit. */
-const commanderSkill = [...finger("Game.GameUI.info.CommanderMixSkill.skillLayout.?badge"), finish];
+/** The first: it always helps, while others may mend a whole wall. */
+const commanderSkill = [
+  ...finger(...withDot("Game.GameUI.info.CommanderMixSkill.skillLayout.item0", "badge")),
+  finish,
+];
 
 // Letters
 

@@ -4,6 +4,7 @@ import type { EventName } from "../../base/EventSystem";
 import { MainSocket } from "../../net/MainSocket";
 import { MsgId } from "../../net/schema/ProtoDict";
 import type { hero as schema } from "../../net/schema/schema.js";
+import { AttrID } from "../../shared/attributes";
 import { HeroHallModel } from "../heroHall/HeroHallModel";
 import { enterWithHeroes, entry, fragments, startHeroes } from "./fixture";
 import { HeroState } from "./HeroData";
@@ -164,6 +165,14 @@ describe("the line-up", () => {
       return ids([...model.GetBetterTeam()]);
     });
     expect(better).toEqual([[3, 2], [], [4, 2]]);
+    // Among equals the slowest makes way.
+    vi.spyOn(heroOf(5), "GetCurFight").mockReturnValue(powers[2]);
+    for (const [id, pace] of [
+      [2, 90],
+      [5, 80],
+    ] as const)
+      vi.spyOn(heroOf(id), "GetHeroAttrDic").mockReturnValue(new Map([[AttrID.HeroAtkSpeed, pace]]));
+    expect(ids([...model.GetBetterTeam()])).toEqual([4, 5]);
     model.heroBattles = [1, 1, 1, 1];
     expect(model.GetBetterTeam()).toEqual([]);
   });

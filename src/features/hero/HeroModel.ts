@@ -12,7 +12,7 @@ import {
 import { MainSocket } from "../../net/MainSocket";
 import { MsgId } from "../../net/schema/ProtoDict";
 import type { hero } from "../../net/schema/schema.js";
-import type { AttrID } from "../../shared/attributes";
+import { AttrID } from "../../shared/attributes";
 import { sumAwards } from "../../shared/award";
 import { levelSkills, starSkills } from "../../shared/heroPower";
 import { MoneyType } from "../../shared/money";
@@ -401,8 +401,9 @@ export class HeroModel extends GameModelBase {
    * somebody better could still be called, nobody.
    */
   GetBetterTeam(): readonly HeroData[] {
+    const pace = (hero: HeroData) => hero.GetHeroAttrDic().get(AttrID.HeroAtkSpeed) ?? 0;
     const byPower = (heroes: HeroData[]) =>
-      heroes.sort((a, b) => b.GetCurFight() - a.GetCurFight() || b.state - a.state);
+      heroes.sort((a, b) => b.GetCurFight() - a.GetCurFight() || b.state - a.state || pace(b) - pace(a));
     const isHere = ({ state }: HeroData) => state === HeroState.Lock_4 || state === HeroState.Lock_3;
     const [best] = byPower(this.unLockHero.filter(isHere));
     const weakest = byPower(this.heroBattles.flatMap((id) => this.GetHeroData(id) ?? [])).at(-1);

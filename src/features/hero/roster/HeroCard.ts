@@ -222,7 +222,7 @@ export class HeroCard extends LoopItemBase<HeroData | null> {
     const growth = this.hero.state === HeroState.Lock_3 ? oneButton : twoButtons;
     Bg.url = GetImageUrl(image) ?? "";
     Bg.height = this.closedHeight + (this.isOpen ? growth : 0);
-    this.com.node.zOrder = this.isOpen ? 1 : 0;
+    this.com.node.zOrder = this.isOpen ? 2 : 0;
   }
 
   protected SetJob(): void {

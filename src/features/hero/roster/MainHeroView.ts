@@ -108,6 +108,8 @@ export class MainHeroView extends BaseView {
       entry.visible = window in WinConfig;
       CommonBtn.SetBtn(entry, CommonBtnBg.hero_btn_make, CLanguage.GetText(caption));
       entry.onClick(this, () => this.Enter(window));
+      // Before the cards of the line-up but for one that is open.
+      node.child(`${button}Lock`, UiComponent).node.zOrder = 1;
     }
     this.RefHandbook();
   }
