@@ -29,6 +29,15 @@ test("a broken off advert is given up at once, a watched one when its award stay
   expect(giveUp).toHaveBeenCalledTimes(2);
 });
 
+test("an award that was lost with the line is given up some time after the next login", () => {
+  const giveUp = vi.fn();
+  watchAd(41, giveUp);
+  expect(later).toHaveLength(0);
+  EventSystem.DispatchEvent(GameEvent.Event_Player_Init);
+  later[0]();
+  expect(giveUp).toHaveBeenCalledOnce();
+});
+
 test("who is spared adverts waits from the beginning; an award ends the waiting", () => {
   vi.spyOn(TeHuiShopModel.Ins, "CheckFreeADBuy").mockReturnValue(true);
   const giveUp = vi.fn();

@@ -2,7 +2,7 @@ import { EventSystem, GameEvent, TimeMgr } from "../../base";
 import { GSdk } from "../../features/platform/GSdk";
 import { TeHuiShopModel } from "../../features/shop/TeHuiShopModel";
 
-/** From the end of an advert until its award is given up. */
+/** From the end of an advert, or from a new line, until its award is given up. */
 const patience = 10_000;
 
 /**
@@ -19,13 +19,16 @@ export function watchAd(adId: number, giveUp: () => void): () => void {
     stop();
     giveUp();
   };
+  const lose = () => TimeMgr.once(patience, waiting, end);
   const isSpared = TeHuiShopModel.Ins.CheckFreeADBuy();
   EventSystem.AddEvent(GameEvent.Event_AdState, waiting, (isWatched, place) => {
     if (Number(place) !== adId) return;
-    if (isWatched) TimeMgr.once(patience, waiting, end);
+    if (isWatched) lose();
     else end();
   });
-  if (isSpared) TimeMgr.once(patience, waiting, end);
+  // It may have been lost with the old one.
+  EventSystem.AddEvent(GameEvent.Event_Player_Init, waiting, lose);
+  if (isSpared) lose();
   GSdk.GSDKAd(adId);
   return stop;
 }
