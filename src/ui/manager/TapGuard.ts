@@ -10,22 +10,34 @@ const reach = 60;
  * below one that has closed. So for a moment a pad lies over it. Each finger has its own.
  */
 export function guardTaps(layers: Node2D): void {
-  stage.on(Events.Up, layers, ({ target, stageX: x, stageY: y }: PointerEvent2D) => {
+  stage.on(Events.Up, layers, ({ target, stageX, stageY }: PointerEvent2D) => {
     const tapped = windowOf(target, layers);
     if (!tapped) return;
-    const pad = new Node2D().size(2 * reach, 2 * reach).pos(x - reach, y - reach);
-    pad.name = "TapGuard";
-    const look = () => {
-      if (!pad.parent && windowOf(hitNode(stage, x, y), layers) !== tapped) stage.addChild(pad);
-    };
-    stage.on(Events.Click, pad, look);
-    engineTimer.frameLoop(1, pad, look);
-    engineTimer.once(quick, pad, () => {
-      stage.off(Events.Click, pad);
-      engineTimer.clearAll(pad);
-      pad.destroy();
-    });
+    const pad = stage.addChild(new Pad(layers, tapped, stageX, stageY));
+    engineTimer.once(quick, pad, () => pad.destroy());
   });
+}
+
+/** Takes taps as soon as another window lies there: a press may come before the next frame. */
+class Pad extends Node2D {
+  private isNeeded = false;
+
+  constructor(
+    private readonly layers: Node2D,
+    private readonly tapped: Node2D,
+    private readonly tapX: number,
+    private readonly tapY: number,
+  ) {
+    super();
+    this.name = "TapGuard";
+    this.size(2 * reach, 2 * reach).pos(tapX - reach, tapY - reach);
+  }
+
+  override showsAt(): boolean {
+    const { layers, tapped, tapX, tapY } = this;
+    this.isNeeded ||= windowOf(hitNode(layers, tapX, tapY), layers) !== tapped;
+    return this.isNeeded;
+  }
 }
 
 /** For what came by itself: a finger that is on its way meant what lay there before. */
