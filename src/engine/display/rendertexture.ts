@@ -25,6 +25,12 @@ export class RenderTexture extends Texture {
     Pool.give(sign(texture.width, texture.height), texture);
   }
 
+  /** For good: nobody may show it any more. Until then the renderer keeps what it has drawn into, memory and all. */
+  override destroy(): void {
+    super.destroy();
+    this.pixi.destroy(true);
+  }
+
   /** Draws a node and all below it, its top left corner at x and y, over what is there or over nothing. */
   draw(node: Node2D, x = 0, y = 0, clear = true): void {
     const { view } = node;
