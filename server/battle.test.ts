@@ -378,12 +378,14 @@ it("begins a battle of which nothing was heard again as it was: nobody waits for
   Object.assign(player.state, { chapter: 1 });
   const first = begin();
   vi.advanceTimersByTime(60_000);
-  expect(begin()).toEqual(first);
+  // What a device has saved of the one before is another battle.
+  expect(begin()).toEqual({ ...first, bId: 2 });
   // Who has thought better of his team takes the new one.
   player.state.lineUp.reverse();
-  expect(begin()).toMatchObject({ bId: 1, hero: first.hero.toReversed() });
+  const { randomIdx } = first;
+  expect(begin()).toMatchObject({ bId: 3, randomIdx, hero: first.hero.toReversed() });
   upload(player, 1, [[4, 1]]);
-  expect(begin()).toMatchObject({ bId: 2 });
+  expect(begin().randomIdx).not.toBe(randomIdx);
 });
 
 it("counts a try of which nothing was heard as soon as its fight could be over without a line", () => {

@@ -107,9 +107,9 @@ it("begins a battle again for nothing that was lost with the line before it was 
   // After the next login the page knows of no battle.
   server.game.views.get(MsgId.fubenLastBattle)!(player);
   ask(MsgId.fubenRebattle, { flag: 0 });
-  expect([start(110), deedsInAll(player, Deed.Tower)]).toEqual([[1, 2], 1]);
+  expect([start(110), deedsInAll(player, Deed.Tower)]).toEqual([[2, 2], 1]);
   fight(1, false);
-  expect(start(120)).toEqual([2, 1]);
+  expect(start(120)).toEqual([3, 1]);
 });
 
 it("begins a battle again with the heroes and places that it was paid with, whoever stands there now", () => {

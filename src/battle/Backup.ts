@@ -42,8 +42,7 @@ export class Backup {
         return;
       }
       const { cid, sid } = saved.verify;
-      // Also when the battle has gone on on another device.
-      if (last.step < sid || last.step > cid) {
+      if (last.step !== cid && last.step < sid) {
         this.#decline(answer);
         return;
       }

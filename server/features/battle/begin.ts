@@ -96,15 +96,17 @@ export function begin(player: Player, playType: PlayType, id: number, isNew = fa
   if (!isAgain) finish(player);
   const { state, game } = player;
   const now = steadyTime();
-  const last = state.battle ?? { uid: 0, paid: now };
-  // The same battle again, with the same luck: nobody begins until it is good.
-  const [uid, paid] = isAgain ? [last.uid, last.paid] : [last.uid + 1, now];
-  const seed = secretSeed(player, uid, "board");
+  // What a device has saved of the battle before is not this one.
+  const uid = (state.battle?.uid ?? 0) + 1;
+  const last = isAgain ? state.battle : null;
+  // Yet it has the same luck: nobody begins until it is good.
+  const luckOf = last ? (last.luck ?? last.uid) : uid;
+  const seed = secretSeed(player, luckOf, "board");
   drop(player);
   const attr = attributes(player, playType);
   const places = placesOf(player, playType);
   // Nor does anybody try other heroes and places offline.
-  const paidFor = isAgain && isSilent(player, playType) ? resume(JSON.parse(state.battle!.rest.text)) : null;
+  const paidFor = last && isSilent(player, playType) ? resume(JSON.parse(last.rest.text)) : null;
   const heroes = paidFor?.hero.map(({ id: one }) => one) ?? places.filter(Boolean);
   const hero = heroes.map((one) => fighter(player, one));
   const terms = game.modes.get(playType)?.terms?.(player) ?? plainTerms;
@@ -126,10 +128,11 @@ export function begin(player: Player, playType: PlayType, id: number, isNew = fa
   );
   state.battle = {
     uid,
+    luck: luckOf,
     playType,
     id,
     terms,
-    paid,
+    paid: last ? last.paid : now,
     begun: now,
     content: digestOf(game),
     isFast: canBeFast(player),

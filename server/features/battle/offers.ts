@@ -40,7 +40,7 @@ function draw(player: Player, battle: BattleRecord, at: number, pos: number): Of
   const { playType, id, offers } = battle;
   const boxes = offers.filter((offer) => offer?.pos >= 0).length;
   const situation = situationIn(player);
-  const random = luck(secretSeed(player, battle.uid, `offer ${at}`));
+  const random = luck(secretSeed(player, battle.luck ?? battle.uid, `offer ${at}`));
   const drawn = drawOffer(situation, pos, random);
   const isFirstTime = playType === PlayType.Mainline && cleared(player) < id && pos >= 0;
   const skill = isFirstTime ? withFirstCards(situation, pos, boxes, drawn) : drawn;

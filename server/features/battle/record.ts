@@ -17,6 +17,8 @@ declare module "../../player" {
 export interface BattleRecord {
   /** Never used again for the player. */
   uid: number;
+  /** Number of the battle whose luck it has: that of its first beginning. Missing: its own. */
+  luck?: number;
   playType: PlayType;
   /** Chapter, floor or round. */
   id: number;
