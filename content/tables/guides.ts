@@ -191,11 +191,9 @@ function pointing({ menu, once }: Door, targets: Target[]): Step[] {
   ];
 }
 
-/** The first: it always helps, while others may mend a whole wall. */
-const commanderSkill = [
-  ...finger(...withDot("Game.GameUI.info.CommanderMixSkill.skillLayout.item0", "badge")),
-  finish,
-];
+/** The first that is lit, once that is the one which always helps: others may mend a whole wall. */
+const skills = "Game.GameUI.info.CommanderMixSkill.skillLayout";
+const commanderSkill = [...finger(`${skills}.?badge`, `${skills}.item0.badge`), finish];
 
 // Letters
 
