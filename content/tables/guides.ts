@@ -191,9 +191,11 @@ function pointing({ menu, once }: Door, targets: Target[]): Step[] {
   ];
 }
 
-/** The first that is lit, once that is the one which always helps: others may mend a whole wall. */
-const skills = "Game.GameUI.info.CommanderMixSkill.skillLayout";
-const commanderSkill = [...finger(`${skills}.?badge`, `${skills}.item0.badge`), finish];
+/** The first, while it is lit: it always helps, while others may mend a whole wall. */
+const commanderSkill = [
+  ...finger("Game.GameUI.?CommanderMixSkill/skillLayout/item0/badge.CommanderMixSkill.skillLayout.item0"),
+  finish,
+];
 
 // Letters
 

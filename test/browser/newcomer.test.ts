@@ -111,8 +111,8 @@ it("draws ten times, calls the new hero, and sends him to fight", async () => {
   await follow("MainBtn2");
   // Ten draws may bring more than one.
   while (await followOnCard()) await game.tapAway("HeroSummonView.CloseBtn");
-  // Of equals the last makes room.
-  await follow("MainHeroView.battle3");
+  // Of equals the slowest makes room.
+  await follow("MainHeroView.battle2");
   await game.tap("MainBtn0");
   await expect.poll(() => number("MainLevelView.BpTxt")).toBeGreaterThan(power);
   expect(game.errors).toEqual([]);
