@@ -56,7 +56,7 @@ const coins = [
 const slant = [
   step("WaitGuideFinish", "1"),
   step("GuideCheckFightStart"),
-  ledSwap("slant", "悄悄告诉你：豆子斜着也能换位！\n照着手指，斜斜地拉一下。"),
+  ledSwap("slant", "豆子斜着也能换位，照着手指拉！\n凑不成三颗，随便换一颗也行。"),
   finish,
 ];
 

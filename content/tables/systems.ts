@@ -17,7 +17,7 @@ const system = (name: string, menu: string, sysDesc: string, door?: Condition): 
 const sysUnlockConfig: Rows<SystemRow> = {
   1: system("英雄", "MainViewHero", "英雄训练场开门啦！\n金币和碎片能让豆子们升级，练壮了再出发。"),
   2: system("召唤", "LotteryView", "送出邀请函，新豆子就来敲门。前十封我们写好了。"),
-  3: system("指挥官", "MainViewCommander", "合成越多，他越有劲。开战前点他的招数。"),
+  3: system("指挥官", "MainViewCommander", "合成越多，他越有劲。开战前点点他。"),
   4: system("挂机", "HangView", "你睡着了，金币还在长。记得来收。"),
   5: system("嘉年华", "SevenDayCarnivalView", "过七天节，最后一天有位法师留下来。"),
   6: system("任务", "TaskView", "做几件小事，宝箱一个个打开。"),
