@@ -140,6 +140,16 @@ it("leaves the account to another login", async () => {
   other.socket.close();
 });
 
+it("keeps the account on its newest socket when a dying line brings a login late", async () => {
+  const early = await Bot.connect(server.port);
+  const bot = await Bot.login(server.port, "tunnel", server.password);
+  early.send(MsgId.loginCheckPwd, { srvId: 1, account: "tunnel", pwd: server.password });
+  await early.closed;
+  await bot.ask(MsgId.actorBeatTime);
+  expect(bot.received.some(({ id }) => id === MsgId.loginOther)).toBe(false);
+  bot.socket.close();
+});
+
 it.each([MsgId.loginCheckPwd, MsgId.loginActorList, MsgId.loginEnterGame])(
   "logs in although reply %i got lost",
   async (id) => {

@@ -17,8 +17,12 @@ const MaxFrames = 100;
 /** A bad line garbles some frames. Whoever sends more of them is no client of ours. */
 const MaxGarbled = 100;
 
+let opened = 0;
+
 /** One socket. An account signs in on it, then its actor enters. */
 export class Connection {
+  /** In the order in which they were opened. */
+  readonly #number = ++opened;
   /** Empty until the password is accepted. */
   account = "";
   /** Null until the actor enters. */
@@ -55,10 +59,15 @@ export class Connection {
   }
 
   /** The account signed in on this socket; an older one may still look open, be it only a lost line. */
-  signIn(account: string): void {
-    this.game.connections.get(account)?.dismiss();
+  signIn(account: string): boolean {
+    const other = this.game.connections.get(account);
+    // A dying line can hold a login back until its client has long come by a newer socket.
+    const isLate = other !== undefined && other.#number > this.#number;
+    (isLate ? this : other)?.dismiss();
+    if (isLate) return false;
     this.game.connections.set(account, this);
     this.account = account;
+    return true;
   }
 
   enter(player: Player): void {

@@ -21,7 +21,7 @@ type Steps = { [Id in MsgId]?: (connection: Connection, message: Message<Id>) =>
 const accountSteps: Steps = {
   [MsgId.loginCheckPwd](connection, { srvId, account, pwd }) {
     const errorCode = srvId === ServerId ? checkAccount(connection.game, account, pwd) : Check.noServer;
-    if (errorCode === Check.accepted) connection.signIn(account);
+    if (errorCode === Check.accepted && !connection.signIn(account)) return;
     connection.reply(MsgId.loginCheckPwd, { errorCode });
   },
 };
