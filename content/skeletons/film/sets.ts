@@ -12,15 +12,14 @@ export function stretch(rig: Rig, name: string, art: typeof props.day, top: numb
     y: (top + bottom) / 2,
     scaleX: width / art.width,
     scaleY,
-    density: 0.25,
   });
 }
 
-/** Sky and hills of the morning; the horizon lies at `y`. */
+/** Sky and hills of the morning; the horizon lies at `y`. Stages slide by in one row, so their skies are alike. */
 export function outside(rig: Rig, y: number): void {
-  stretch(rig, "day", props.day, -960, y + 40);
+  stretch(rig, "day", props.day, -960, 40);
   rig.part("far hills", rig.root, garden.farHills, { y: y - 60, scaleX: 1.06, density: 0.5 });
-  rig.part("near hill", rig.root, garden.nearHill, { y: y + 100, scaleX: 1.06, density: 0.5 });
+  rig.part("near hill", rig.root, garden.nearHill, { y: y + 80, scaleX: 1.06, density: 0.5 });
 }
 
 export const lawn = (rig: Rig, y: number): Part =>
