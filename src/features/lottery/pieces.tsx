@@ -17,7 +17,7 @@ export const DrawCard = ({ size = 1, ...props }: ContainerProps & { size?: numbe
       <loader name="bg" width={width} height={height} fit="free" />
       <loader name="icon" x={width / 2} y={height * 0.375} width={picture} height={picture} {...centred} />
       <loader name="Level" x={-8 * size} y={-10 * size} width={60 * size} height={52 * size} />
-      <component name="hide" x={(width - plate.width) / 2} y={height - 71 * size} {...plate}>
+      <component name="hide" x={(width - plate.width) / 2} y={height - 81 * size} {...plate}>
         <image src="draw_plate" width={plate.width} height={plate.height} />
         <On
           ground="dusk"
