@@ -92,6 +92,7 @@ export default inPackage("PlayerInfoView", {
       />
       <Note name="DesTxt" size={24} x={edge + 8} y={foot + 78} width={330} height={36} />
       <component name="CostGroup" x={276} y={foot} width={112} height={112} touchThrough>
+        <Note text="需要" size={24} x={-76} y={66} width={64} height={36} align="right" />
         <ItemIcon name="CostItem" x={-4} y={-4} scaleX={0.9} scaleY={0.9} />
       </component>
       <Button name="ConfirmBtn" kind="yes" x={width - edge - 234} y={foot + 10} />
