@@ -40,7 +40,8 @@ const firstBattle = [
     ...step("ShowGuideViewClick", everywhere),
     path: "Game.GameUI",
     guideType: parts.words + parts.hole,
-    textPos: [95, 215],
+    // Below the wall, at the end of any screen: the bugs come from above.
+    textPos: [95, 2000],
     textKey: "看，你的小兵在守墙！\n打虫子的事，交给豆子们。",
   },
 ] satisfies Step[];
