@@ -90,14 +90,16 @@ export class BossAlert {
     }
   }
 
-  /** On its sign, in place of the common face. */
+  /** On its sign, in place of the common face: that one shows only where the boss itself does not come. */
   #stand(alert: UiComponent, boss: MonsterRow): void {
     const node = alert.node.addChild(new BossFigure());
     node.pos(alert.width / 2, 14);
-    node.stand(boss, figure, () => {
-      alert.child("boss", UiObject).visible = false;
-      for (const name of ["txtAlert", "txtDay"]) partOf(alert.node, name, UiText).x -= 24;
-    });
+    const show = (isFace: boolean) => {
+      alert.child("boss", UiObject).visible = isFace;
+      for (const name of ["txtAlert", "txtDay"]) partOf(alert.node, name, UiText).x += isFace ? 24 : -24;
+    };
+    show(false);
+    node.stand(boss, figure, () => show(true));
   }
 
   /** From the middle of the board. */

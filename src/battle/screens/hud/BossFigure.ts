@@ -17,25 +17,26 @@ export class BossFigure extends SkeletonNode {
     this.scale(height / boss.height, height / boss.height);
   }
 
-  /** On its feet, and as high from there to the last tip; `shown` hears when it is there. */
-  stand(boss: MonsterRow, height: number, shown: () => void): void {
-    this.once(Events.Ready, this, this.#fit, [this.y, height, shown]);
+  /** On its feet, and as high from there to the last tip; `missing` hears when its file did not come. */
+  stand(boss: MonsterRow, height: number, missing: () => void): void {
+    this.once(Events.Ready, this, this.#fit, [this.y, height, missing]);
     this.show(boss, height);
   }
 
-  #fit(ground: number, height: number, shown: () => void): void {
+  #fit(ground: number, height: number, missing: () => void): void {
     const { vertices, calls, callCount } = this.graphics;
     const heights = calls
       .slice(0, callCount)
       .flatMap(({ vertexStart, vertexCount }) =>
         Array.from({ length: vertexCount }, (_, index) => vertices[2 * (vertexStart + index) + 1]),
       );
-    // Its file did not come.
-    if (heights.length === 0) return;
+    if (heights.length === 0) {
+      missing();
+      return;
+    }
     const feet = Math.max(...heights);
     const scale = height / (feet - Math.min(...heights));
     this.scale(scale, scale);
     this.y = ground - feet * scale;
-    shown();
   }
 }
