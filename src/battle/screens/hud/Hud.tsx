@@ -1,5 +1,5 @@
 import { UnderBoard } from "../../../shared/battle";
-import type { ButtonProps, ContainerProps, TextProps, TransitionProps } from "../../../shared/layout/format";
+import type { ButtonProps, ContainerProps, TransitionProps } from "../../../shared/layout/format";
 import { Bar, Bright } from "../../../ui/layout";
 
 /** Height of the board's middle over the screen's lower edge, on any screen. */
@@ -7,10 +7,6 @@ const boardHeight = 667;
 
 const Whole = (props: ContainerProps) => (
   <component left={0} right={0} top={0} bottom={0} touchThrough {...props} />
-);
-
-const Hint = (props: TextProps) => (
-  <Bright color="#ffe45c" centerX={0} width={600} align="center" touchable={false} {...props} />
 );
 
 /** Says what a round button is for, on its lower rim. */
@@ -162,6 +158,37 @@ export const Hud = () => (
           alpha={0}
         />
       </component>
+      <component
+        name="hintStep0"
+        width={750}
+        height={84}
+        y={172}
+        touchable={false}
+        visible={false}
+        transitions={[
+          {
+            name: "show",
+            steps: [
+              { target: "hintStep1", prop: "scale", from: 2.4, to: 1, duration: 0.35, ease: "backOut" },
+              { target: "hintStep1", prop: "alpha", from: 1, to: 0, start: 0.9, duration: 0.5 },
+              { target: "hintStep2", prop: "alpha", from: 1, to: 0, start: 0.9, duration: 0.5 },
+            ],
+          },
+        ]}
+      >
+        <Bright
+          name="hintStep1"
+          size={62}
+          color="#ffe45c"
+          x={246}
+          width={70}
+          height={84}
+          align="center"
+          pivotX={0.5}
+          pivotY={0.5}
+        />
+        <Bright name="hintStep2" text="步后开战" size={42} x={316} width={180} height={84} />
+      </component>
       <Round name="btnSpeed" image="btn_speed_0" x={650} y={16} />
       <button name="btnStats" mode="check" x={558} y={16} width={84} height={88}>
         <image src="btn_stats" states={["up", "down", "over", "disabled"]} />
@@ -181,28 +208,6 @@ export const Hud = () => (
       />
     </component>
     <Round name="btnHelpSkill" image="btn_help_1" word="帮手" x={650} bottom={24} transitions={[call]} />
-    <component
-      name="hintStep0"
-      width={750}
-      height={200}
-      centerX={0}
-      bottom={boardHeight - 40}
-      touchable={false}
-      visible={false}
-      transitions={[
-        {
-          name: "show",
-          steps: [
-            { target: "hintStep1", prop: "scale", from: 2.4, to: 1, duration: 0.35, ease: "backOut" },
-            { target: "hintStep1", prop: "alpha", from: 1, to: 0, start: 0.9, duration: 0.5 },
-            { target: "hintStep2", prop: "alpha", from: 1, to: 0, start: 0.9, duration: 0.5 },
-          ],
-        },
-      ]}
-    >
-      <Hint name="hintStep1" size={110} y={0} height={130} pivotX={0.5} pivotY={0.5} />
-      <Hint name="hintStep2" text="步后开战" size={38} y={126} height={50} color="#ffffff" />
-    </component>
     <component
       name="bossBanner"
       width={750}
