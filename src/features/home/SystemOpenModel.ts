@@ -65,6 +65,11 @@ export class SystemOpenModel extends GameModelBase {
     return this.open.has(id);
   }
 
+  /** Whether a system behind that menu has yet to be presented. */
+  IsNews(menu: string): boolean {
+    return this.waiting.some((id) => CFG.sysUnlockConfig[id]?.menu === menu);
+  }
+
   /**
    * The last one is presented first. The device keeps them until they have been seen: whoever loads the page anew on the
    * result of a battle learns of them at home.

@@ -20,6 +20,7 @@ import type { GuideRow } from "../../shared/tables/guides";
 import { registerWindows, UIMgr, ViewCell } from "../../ui";
 import { addWindow, frames, servePackages, startUi, testWindows as windows } from "../../ui/fixture";
 import { CommModel } from "../common/CommModel";
+import { SystemOpenModel } from "../home/SystemOpenModel";
 import { PlayerModel } from "../player/PlayerModel";
 import { GInput } from "./GInput";
 import { GuideLogic } from "./GuideLogic";
@@ -297,6 +298,18 @@ it("waits with its finger as long as nobody shows what it is meant for", async (
   sign.name = "Sign";
   (part("Go") as UiComponent).addChild(sign);
   await pass(2500);
+  expect(fingers()).toBe(1);
+});
+
+it("points at a new door once the player has been told of it", async () => {
+  vi.spyOn(CommModel.Ins, "GetMenuCon").mockReturnValue(undefined);
+  const isNews = vi.spyOn(SystemOpenModel.Ins, "IsNews").mockReturnValue(true);
+  await start([{ opId: "WaitViewUlock", commArg: "MainLevelView" }, fingerOn("Go")]);
+  await pass(500);
+  expect(fingers()).toBe(0);
+  isNews.mockReturnValue(false);
+  EventSystem.DispatchEvent(GameEvent.Event_ViewClose, "SystemOpenView");
+  await pass(500);
   expect(fingers()).toBe(1);
 });
 

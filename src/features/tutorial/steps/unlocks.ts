@@ -27,7 +27,7 @@ abstract class WaitOpen extends GuideStep<string> {
   }
 }
 
-/** A menu, whose window has to be there, too. */
+/** A menu, whose window has to be there, too. What the player has yet to be told of waits for that news. */
 export class WaitViewUlock extends WaitOpen {
   static override readonly key = "WaitViewUlock";
   protected override readonly changes = [
@@ -36,10 +36,12 @@ export class WaitViewUlock extends WaitOpen {
     GameEvent.Event_Fuben_AllInfo,
     GameEvent.Event_Fuben_Pass,
     GameEvent.Event_PlayerUpLevel,
+    GameEvent.Event_ViewClose,
   ];
 
   protected override look(): boolean {
-    return GetMainMenuIsOpen(this.param) && hasScreen(this.param!);
+    const menu = this.param!;
+    return GetMainMenuIsOpen(menu) && hasScreen(menu) && !SystemOpenModel.Ins.IsNews(menu);
   }
 }
 
