@@ -205,7 +205,9 @@ const mailbox = within("UIBottom3.MailAndSelView.AnimNode");
 const letterList = within("UIBottom3.MailView.AnimNode.MailList");
 
 const newLetter = [
-  ...finger(letters, `${letters}.RedDot`),
+  // The bag lights the same dot.
+  step("WaitBadge", "mailRedName"),
+  ...finger(letters),
   ...finger(`${mailbox}.MailBtn`, `${mailbox}.Reddot`),
   finish,
   ...finger(`${letterList}.?NewImg`),
