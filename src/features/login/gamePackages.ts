@@ -17,8 +17,11 @@ const tips = ["c437", "c438", "c439"] as const;
 const tip = tips[Math.floor(Math.random() * tips.length)];
 
 /** Moves the bar of the loading screens, a share from 0 to 1. */
-export const TellLoaded = (value: number): void =>
+const TellLoaded = (value: number): void =>
   EventSystem.DispatchEvent(GameEvent.Event_Loading_UpdateProgress, [value, CLanguage.GetText(tip)]);
+
+/** Moves it on from where the film has left it. */
+export const TellAfterFilm = (share: number): void => TellLoaded(FilmShare + (1 - FilmShare) * share);
 
 /**
  * Loads what the home screen shows while the player looks at the login, and resolves when it can open. The bar of the

@@ -15,7 +15,7 @@ import { CommModel } from "../../features/common/CommModel";
 import { isFilmNewHere, openAnimAsset } from "../../features/film/filmAssets";
 import { ChapterModel } from "../../features/home/ChapterModel";
 import { island } from "../../features/home/homeAssets";
-import { LoadBeforeHome, TellLoaded, WithGamePackages } from "../../features/login/gamePackages";
+import { LoadBeforeHome, TellAfterFilm, WithGamePackages } from "../../features/login/gamePackages";
 import { LoginModel } from "../../features/login/LoginModel";
 import { GSdk } from "../../features/platform/GSdk";
 import { GuideModel } from "../../features/tutorial/GuideModel";
@@ -125,14 +125,14 @@ function withIsland(goOn: () => void): void {
 async function loadFirstBattle(): Promise<void> {
   const battle = await import("../../battle/assets").catch(() => null);
   if (!battle) return;
-  TellLoaded(0);
+  TellAfterFilm(0);
   // The dialog, too: without a line it could not come.
   const packages = ["Comm", "Icon", "CheckBox"].map(packageAddress);
   const files = [helpingFonts[0], ...battle.newcomerAssets()].map((url) => ({ url, ahead: true }));
   await Promise.all([
     new Promise<unknown>((done) => ResMgr.LoadAsset(packages, LoadType.PackageLoad, done, null, false)),
     new Promise<unknown>((done) =>
-      loader.load(files, Callback.make(null, done, null, true), Callback.make(null, TellLoaded)),
+      loader.load(files, Callback.make(null, done, null, true), Callback.make(null, TellAfterFilm)),
     ),
   ]);
 }
