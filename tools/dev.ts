@@ -4,7 +4,7 @@ import { readdirSync, readFileSync } from "node:fs";
 import type { Server } from "node:http";
 import { join, resolve } from "node:path";
 import { parseArgs } from "node:util";
-import { createServer } from "vite";
+import { createServer, normalizePath } from "vite";
 import { allTables } from "../src/shared/tableFiles";
 import { makeContent } from "./make";
 import { pageConfig } from "./page";
@@ -20,8 +20,10 @@ const { values: options } = parseArgs({
 });
 
 const state = resolve(options.state);
-/** What players have done is nobody's to read, and changes no page. */
-const players = [`${join(root, "state")}/**`, `${state}/**`];
+/** What players have done is nobody's to read, and changes no page. Signs of patterns in a folder's name mean themselves. */
+const players = [join(root, "state"), state].map(
+  (folder) => `${normalizePath(folder).replace(/[^\w/]/g, "?")}/**`,
+);
 refuseSecond(state);
 await makeContent(true);
 const server = await createServer({
