@@ -19,7 +19,10 @@ export function loadFeatures(): Promise<void> {
   return features;
 }
 
-/** The features and all window classes: they come while the player signs in, or while his first film plays. */
+/**
+ * The features and all window classes: they come while the player signs in, or while his first film plays. Why they did
+ * not is written to the console, and so reported.
+ */
 export function loadWindows(): Promise<void> {
   const scripts = () => import("./windows");
   windows ??= Promise.all([LoadFilmOpening().then(scripts), loadFeatures()]).then(
@@ -28,6 +31,7 @@ export function loadWindows(): Promise<void> {
       page.global<() => void>("endPageHelp")?.();
     },
     (error) => {
+      console.error(error);
       windows = null;
       throw error;
     },

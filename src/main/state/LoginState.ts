@@ -55,7 +55,7 @@ export class LoginState extends State<LoginArg> {
     ports.windows.CloseWin("LoadingWin");
     page.global<() => void>("onLoginOpen")?.();
     // One that fails now is tried again when the player is in.
-    TimeMgr.once(FirstLook, null, () => loadWindows().catch(console.error));
+    TimeMgr.once(FirstLook, null, () => loadWindows().catch(() => {}));
     this.changeCallFun?.();
     // Test accounts are typed into the window.
     if (IsTestPlatform()) return;
