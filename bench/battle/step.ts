@@ -1,4 +1,5 @@
 import { run, type SmallSkill, smallBattle } from "../../src/battle/rules/fixture";
+import { heroSkill } from "../../src/shared/tables/skills";
 
 /** A turning, an aimed, a straight and a standing shot: kind, shape, speed and way of each hero from 1. */
 const shots = [
@@ -8,12 +9,11 @@ const shots = [
   ["SkillCollider", { radius: 200 }, 1, 3000],
 ] as const;
 
-const own = (hero: number, skill: number) => hero * 1_000_000 + skill;
 const skills: Record<number, SmallSkill> = {};
 for (const [index, [, , speed, end]] of shots.entries()) {
   const hero = index + 1;
-  skills[own(hero, 1)] = { op: 0, level: 0, param: [100095, 0, 0, own(hero, 2), 0] };
-  skills[own(hero, 2)] = { op: 7, level: 0, param: [hero, 0, 1, 1e6, 1, speed, end, 10000] };
+  skills[heroSkill(hero, 1)] = { op: 0, level: 0, param: [100095, 0, 0, heroSkill(hero, 2), 0] };
+  skills[heroSkill(hero, 2)] = { op: 7, level: 0, param: [hero, 0, 1, 1e6, 1, speed, end, 10000] };
 }
 
 const place = (bug: number) => ({ x: ((bug * 83) % 700) - 350, y: 500 - ((bug * 131) % 900) });

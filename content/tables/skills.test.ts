@@ -2,7 +2,7 @@ import { expect, test, vi } from "vitest";
 import { run, type SmallEnv, smallBattle } from "../../src/battle/rules/fixture";
 import { Class } from "../../src/battle/rules/skills/classes";
 import type { Tables } from "../../src/shared/tables";
-import { Attributes } from "../../src/shared/tables/skills";
+import { Attributes, heroOfSkill } from "../../src/shared/tables/skills";
 import { collectOpcodes, type JoinedTables, joinTables } from "../../tools/build/tables";
 
 const files = import.meta.glob<JoinedTables>(["./*.ts", "!./*.test.ts"], { import: "default", eager: true });
@@ -35,7 +35,7 @@ function open(line: number[]) {
 
 /** Everything that a player can be given, of a hero or, for 0, of all others. */
 const cardsOf = (hero: number) =>
-  Object.values(tables.skillCnf).filter(({ id, color }) => color && Math.trunc(id / 1_000_000) === hero);
+  Object.values(tables.skillCnf).filter(({ id, color }) => color && heroOfSkill(id) === hero);
 
 test.each([0, ...heroes])("cards of hero %i: each does something, before a fight and in it", (hero) => {
   vi.spyOn(console, "error").mockReturnValue();

@@ -94,15 +94,13 @@ it("raises levels as far as gold and quality reach, and pays all of it back", as
 
 it("refuses what does not belong together", async () => {
   const [main, copy, other, part, plan, better, top] = give(
-    ...([
-      [sword, 2],
-      [sword, 2],
-      [oakSword, 2],
-      [helmet, 2],
-      [swordPlan, 2],
-      [sword, 3],
-      [sword, 14],
-    ] as [number, number][]),
+    [sword, 2],
+    [sword, 2],
+    [oakSword, 2],
+    [helmet, 2],
+    [swordPlan, 2],
+    [sword, 3],
+    [sword, 14],
   );
   const wrong = [
     [main, copy],

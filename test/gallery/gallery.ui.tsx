@@ -6,6 +6,7 @@ import type {
   LoaderProps,
   TextProps,
 } from "../../src/shared/layout/format";
+import type { Child } from "../../src/shared/layout/jsx-runtime";
 import {
   Bar,
   Body,
@@ -25,20 +26,20 @@ import {
 } from "../../src/ui/layout";
 import { sampleTile } from "../../tools/build/tile";
 
-type Children = { children?: unknown };
+type Children = { children?: Child };
 
 /** What one tab shows. */
 const Room = ({ children }: Children) => (
   <component width={750} height={1240}>
     <graph width={750} height={1240} fillColor="#fff2d6" touchable={false} />
-    {children as never}
+    {children}
   </component>
 );
 
 /** A thing with its name below it. */
 const Shown = ({ label, children, ...props }: ContainerProps & Children & { label: string }) => (
   <component {...props} touchThrough>
-    {children as never}
+    {children}
     <Note text={label} y={props.height} width={props.width} height={30} align="center" />
   </component>
 );
@@ -72,8 +73,19 @@ const Field = ({ x, y, width = 0, ...props }: InputProps) => (
 );
 
 const kinds: ButtonKind[] = [
-  ...(["main", "yes", "go", "no", "stop", "buy", "buyBlue"] as const),
-  ...(["rowYes", "rowGo", "rowNo", "smallYes", "smallNo", "smallExtra"] as const),
+  "main",
+  "yes",
+  "go",
+  "no",
+  "stop",
+  "buy",
+  "buyBlue",
+  "rowYes",
+  "rowGo",
+  "rowNo",
+  "smallYes",
+  "smallNo",
+  "smallExtra",
 ];
 const fills: FillMethod[] = ["horizontal", "vertical", "radial90", "radial180", "radial360"];
 const fits = ["none", "scale", "free", "matchWidth", "matchHeight"] as const satisfies LoaderProps["fit"][];

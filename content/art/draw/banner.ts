@@ -1,6 +1,5 @@
 import type { Art } from "#layout";
-import type { Color } from "../palette";
-import { colors, glow, ink, mix, plain, tones } from "../palette";
+import { type Color, colors, glow, ink, mix, plain, tones } from "../palette";
 import { all, at, fill, oval, picture } from "./pen";
 import { hero } from "./roster";
 import { cloud, flower, hill, rays, tuft } from "./scenery";

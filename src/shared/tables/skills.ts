@@ -34,8 +34,8 @@ export interface SkillRow {
   descHeroIcon?: number[];
 }
 
-/** In the id of a hero's skill the hero counts so much, the rest counts his skills. */
-export const HeroBase = 1_000_000;
+/** In the id of a hero's skill his number counts a million, the rest counts his skills. */
+const HeroBase = 1_000_000;
 export const heroSkill = (hero: number, skill: number): number => hero * HeroBase + skill;
 
 /** Whose skill it is; 0: no hero's. */

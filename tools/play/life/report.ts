@@ -40,9 +40,26 @@ const columns: readonly [title: string, width: number, text: (day: Day) => strin
 /** Days after which the player is kept for `--player`, and what of him makes strong. */
 const kept = [7, 30];
 const strengths: readonly (keyof PlayerState)[] = [
-  ...(["account", "actorId", "name", "created", "day", "level", "chapter", "chapterDays"] as const),
-  ...(["heroes", "lineUp", "spring", "bags", "systems", "talents", "toys", "avatars"] as const),
-  ...(["commanders", "deployedCommander", "battleSkills", "skillSlots"] as const),
+  "account",
+  "actorId",
+  "name",
+  "created",
+  "day",
+  "level",
+  "chapter",
+  "chapterDays",
+  "heroes",
+  "lineUp",
+  "spring",
+  "bags",
+  "systems",
+  "talents",
+  "toys",
+  "avatars",
+  "commanders",
+  "deployedCommander",
+  "battleSkills",
+  "skillSlots",
 ];
 
 function keep({ state }: Player, day: number, folder: string): void {

@@ -1,6 +1,5 @@
 import { CommanderAnim, FightState, type PlayType } from "../../../shared/battle";
-import type { SkillRow } from "../../../shared/tables/skills";
-import { heroSkill } from "../../../shared/tables/skills";
+import { heroSkill, type SkillRow } from "../../../shared/tables/skills";
 import { Entry } from "../log/entries";
 import { type Action, type Battle, type Context, type ExtraMap, type Numbers, Signal } from "../types";
 import { ActionValue } from "./ActionBase";

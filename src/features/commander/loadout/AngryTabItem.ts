@@ -1,5 +1,4 @@
-import type { UiComponent } from "../../../engine";
-import { Ease, KitTween, UiObject } from "../../../engine";
+import { Ease, KitTween, type UiComponent, UiObject } from "../../../engine";
 import { effectNumbers } from "../../../shared/effectNumbers";
 import { soundNumbers } from "../../../shared/soundNumbers";
 import { SoundMgr, SpineAnimMgr } from "../../../ui";

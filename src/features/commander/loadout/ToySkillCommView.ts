@@ -2,8 +2,7 @@ import { UiComponent, UiList, UiLoader, UiText } from "../../../engine";
 import { SkillType } from "../../../shared/tables/commanderSkills";
 import { BottomNode, GetImageUrl, LoopItemBase, type LoopList } from "../../../ui";
 import { SkillState } from "../../common/CommonSkillItemData";
-import type { CommamderSkillTaskData } from "../CommanderModel";
-import { CommanderModel } from "../CommanderModel";
+import { type CommamderSkillTaskData, CommanderModel } from "../CommanderModel";
 import { ToySkillBaseView } from "./ToySkillBaseView";
 
 declare module "../../../ui/windows" {
