@@ -1,6 +1,8 @@
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from "vitest";
 import { CfgMgr, EventSystem, glog, RedDotEvent } from "../../base";
 import { FrameLoop } from "../../engine";
+import { addFeature } from "../feature";
+import { RedDotHand } from "./RedDotHand";
 import { RedDotMgr } from "./RedDotMgr";
 import { redDotNode } from "./redDotNode";
 
@@ -9,6 +11,8 @@ const dots = RedDotMgr.Ins;
 const counts: Record<string, unknown> = {};
 const checked: string[] = [];
 let told = 0;
+/** Handlers in the order in which they were made. */
+const made: string[] = [];
 
 const node = (name: string, parent: redDotNode) =>
   new redDotNode(name, parent, () => {
@@ -18,6 +22,14 @@ const node = (name: string, parent: redDotNode) =>
 
 beforeAll(() => {
   CfgMgr.Ins.SetTables({ bottomTabConfig: [], mainlineconfig: {} } as never);
+  const handler = (name: string) => ({
+    [name]: class extends RedDotHand {
+      override Init = () => void made.push(name);
+    },
+  });
+  addFeature({
+    redDots: { ...handler("Reddot_New"), ...handler("Reddot_BagTab"), ...handler("Reddot_Shop") },
+  });
   dots.OnInit();
   const mail = node("mail", dots.root);
   for (const name of ["gifts", "letters"]) node(name, mail);
@@ -36,6 +48,10 @@ afterEach(() => {
 const frames = (count: number) => {
   for (let frame = 0; frame < count; frame++) FrameLoop.step(16);
 };
+
+it("makes the badges that the order names, then all others", () => {
+  expect(made).toEqual(["Reddot_Shop", "Reddot_BagTab", "Reddot_New"]);
+});
 
 it("checks a node and all below it once, and tells the views in the fifth frame", () => {
   dots.CheckRedDot("mail");
