@@ -4,8 +4,8 @@ import { RedDotMgr } from "./RedDotMgr";
 import { redDotNode } from "./redDotNode";
 
 /**
- * A badge with nothing below it, for the `redDots` of a feature: its name, how many things wait, and what may change
- * that. It hangs on the home screen, unless it lies under another badge.
+ * A badge with nothing below it, for the `redDots` of a feature: its name, at home that of its menu, how many things
+ * wait, and what may change that. It hangs on the home screen, unless it lies under another badge.
  */
 export const badge = (
   name: string,
