@@ -11,7 +11,6 @@ import { FightState, View } from "../src/shared/battle";
 import { draws } from "../src/shared/chance";
 import { Deed } from "../src/shared/deeds";
 import { MoneyType } from "../src/shared/money";
-import { quiet } from "../test/quiet";
 import { serverTime } from "./clock";
 import type { Feature } from "./feature";
 import { features } from "./features";
@@ -65,7 +64,6 @@ const kept = () => page.game.playerOf(page.account)!.state;
 
 beforeAll(() => {
   (features as Feature[]).push(listener);
-  quiet();
   Page.start();
 });
 beforeEach(() => {

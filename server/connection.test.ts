@@ -6,7 +6,6 @@ import { type SocketLike, setSocketFactory } from "../src/engine/io/socket";
 import { MainSocket } from "../src/net/MainSocket";
 import { MsgId } from "../src/net/schema/ProtoDict";
 import { draws } from "../src/shared/chance";
-import { quiet } from "../test/quiet";
 import { Bot } from "./test/bot";
 import { Line } from "./test/line";
 import { useServer } from "./test/world";
@@ -60,7 +59,6 @@ async function works(): Promise<void> {
 }
 
 beforeAll(async () => {
-  quiet();
   // The dialog could open.
   vi.spyOn(UiPackage, "getByName").mockReturnValue({} as UiPackage);
   setSocketFactory((url) => new WebSocket(url) as unknown as SocketLike);

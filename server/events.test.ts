@@ -15,7 +15,6 @@ import { sumAwards } from "../src/shared/award";
 import { AwardState } from "../src/shared/awardState";
 import type { AwardRecord } from "../src/shared/tables";
 import { ActType } from "../src/shared/tables/activities";
-import { quiet } from "../test/quiet";
 import { runningOf } from "./features/activities";
 import { Game } from "./game";
 import { toMessage } from "./goods";
@@ -57,7 +56,6 @@ beforeAll(async () => {
     toFake: ["Date", "performance", "setTimeout", "clearTimeout"],
     now: new Date(2026, 4, 1, 12),
   });
-  quiet();
   Page.start();
   page = new Page(new Game(folder, tables, { ver: 1, num: content.num }, true), "visitor");
   page.open();

@@ -16,7 +16,6 @@ import { MainSocket } from "../src/net/MainSocket";
 import { AttrID } from "../src/shared/attributes";
 import type { Tables } from "../src/shared/tables";
 import { UIMgr } from "../src/ui";
-import { quiet } from "../test/quiet";
 import { useServer } from "./test/world";
 
 /** The client's models of the player, signed in on a real server. */
@@ -40,7 +39,6 @@ async function enter(account: string): Promise<void> {
 }
 
 beforeAll(async () => {
-  quiet();
   server.game.settings.developers.push("ann");
   const origin = `http://127.0.0.1:${server.port}`;
   setSocketFactory((url) => new WebSocket(url, { origin }) as unknown as SocketLike);

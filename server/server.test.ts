@@ -1,16 +1,14 @@
 import { once } from "node:events";
 import { get } from "node:http";
 import { connect } from "node:net";
-import { beforeAll, describe, expect, it, vi } from "vitest";
+import { describe, expect, it, vi } from "vitest";
 import { type MsgId as Id, MsgId } from "../src/net/schema/ProtoDict";
-import { quiet } from "../test/quiet";
 import { syncFolder } from "./disk";
 import { loginPushes } from "./loginPushes";
 import { Bot } from "./test/bot";
 import { startServer, useServer } from "./test/world";
 import { Turns } from "./turns";
 
-beforeAll(quiet);
 const server = useServer();
 let accounts = 0;
 

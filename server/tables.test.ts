@@ -1,7 +1,6 @@
 import { beforeAll, expect, it } from "vitest";
 import { MoneyType } from "../src/shared/money";
 import type { AwardRecord } from "../src/shared/tables";
-import { quiet } from "../test/quiet";
 import { watched } from "./ads";
 import { grant, pay } from "./goods";
 import { sell } from "./payments";
@@ -13,7 +12,6 @@ const server = useServer();
 let player: Player;
 
 beforeAll(() => {
-  quiet();
   Object.assign(server.game, { tables: content.tables });
   player = server.game.createPlayer("tables");
   // So far that every door is open.

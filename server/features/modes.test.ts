@@ -1,10 +1,9 @@
-import { beforeAll, expect, it, vi } from "vitest";
+import { expect, it, vi } from "vitest";
 import { MsgId, type Request } from "../../src/net/schema/ProtoDict";
 import { PlayType } from "../../src/shared/battle";
 import { MoneyType } from "../../src/shared/money";
 import { RelicAd } from "../../src/shared/tables/fallenRelic";
 import { fullValue, RankCommType } from "../../src/shared/tables/rankComm";
-import { quiet } from "../../test/quiet";
 import { watched } from "../ads";
 import type { Player } from "../player";
 import { Bot } from "../test/bot";
@@ -13,7 +12,6 @@ import { useServer } from "../test/world";
 /** A Friday. */
 const start = new Date(2026, 4, 1, 12).getTime();
 
-beforeAll(quiet);
 const server = useServer(start);
 
 /** `day` counts from the start. */

@@ -9,7 +9,6 @@ import type { Fields, other } from "../../src/net/schema/schema.js";
 import { BroughtBy } from "../../src/shared/brought";
 import { Deed } from "../../src/shared/deeds";
 import { MoneyType } from "../../src/shared/money";
-import { quiet } from "../../test/quiet";
 import { bonuses } from "../bonuses";
 import { grant } from "../goods";
 import { Bot } from "../test/bot";
@@ -28,7 +27,6 @@ let bot: Bot;
 let account = "";
 
 beforeAll(() => {
-  quiet();
   Object.assign(server.game, { tables: content.tables });
 });
 beforeEach(async (test) => {

@@ -1,7 +1,6 @@
 import { rmSync } from "node:fs";
 import { afterAll, beforeAll, beforeEach, vi } from "vitest";
 import type { MsgId, Request } from "../../src/net/schema/ProtoDict";
-import { quiet } from "../../test/quiet";
 import { Game } from "../game";
 import type { Player } from "../player";
 import { content } from "./content";
@@ -42,7 +41,6 @@ export function onBothSides(prepare: (player: Player) => void) {
 
   beforeAll(() => {
     vi.useFakeTimers({ toFake: ["Date", "performance", "setTimeout", "clearTimeout"] });
-    quiet();
     Page.start();
     game = new Game(folder, content.tables, { ver: 1, num: content.num });
   });

@@ -1,6 +1,5 @@
 import { rmSync } from "node:fs";
 import { afterAll, beforeAll } from "vitest";
-import { quiet } from "../../test/quiet";
 import { Clock } from "../../tools/play/life/Clock";
 import { Phone } from "../../tools/play/life/Phone";
 import { Game } from "../game";
@@ -13,7 +12,6 @@ export function onPhone(account: string) {
   const here = { clock: undefined as unknown as Clock, phone: undefined as unknown as Phone };
 
   beforeAll(() => {
-    quiet();
     here.clock = new Clock(new Date(2026, 4, 1, 12));
     here.phone = new Phone(new Game(folder, content.tables, { ver: 1, num: [...content.num] }), account);
   });

@@ -1,5 +1,4 @@
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
-import { quiet } from "../../test/quiet";
 import { loader, Missing, setFetcher, UiPackage } from "../engine";
 import { GNode } from "./GNode";
 import { ObjectFactory } from "./pool";
@@ -23,7 +22,6 @@ let bringSlow = () => {};
 const settled = () => new Promise((resolve) => setTimeout(resolve));
 
 beforeEach(() => {
-  quiet();
   setFetcher(async (url) => {
     if (!(url in files)) throw new Missing(url);
     if (url.includes("Slow")) await new Promise<void>((resolve) => (bringSlow = resolve));

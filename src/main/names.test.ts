@@ -1,14 +1,12 @@
 import { expect, it, vi } from "vitest";
 import { content } from "../../server/test/content";
 import { Page } from "../../server/test/page";
-import { quiet } from "../../test/quiet";
 import { MainMenuCountDownMgr, MainMenuOpenMgr } from "../features/home/MainMenuOpenMgr";
 import { CondType } from "../shared/conditions";
 import { ViewName, WinConfig } from "../ui/windows";
 import "./windows";
 
 it("names only windows, checks and doors that exist", () => {
-  quiet();
   const registers = [MainMenuOpenMgr, MainMenuCountDownMgr].map((all) => vi.spyOn(all, "Register"));
   Page.start();
   const keys = registers.flatMap(({ mock }) => mock.calls.map(([key]) => key));

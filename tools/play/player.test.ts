@@ -1,7 +1,6 @@
 import { join } from "node:path";
 import { expect, it } from "vitest";
 import { content } from "../../server/test/content";
-import { quiet } from "../../test/quiet";
 import { loadPlayer, strengthOf } from "./player";
 
 /** Shares of the damage that the game is planned with; a real life comes within half of each. */
@@ -11,7 +10,6 @@ const plans: [day: number, shares: Record<string, number>][] = [
 ];
 
 it.each(plans)("what a player has raised by day %i is felt in a fight", (day, plan) => {
-  quiet();
   const player = loadPlayer(content, join(import.meta.dirname, `players/day${day}.json`));
   const { shares } = strengthOf(content, player, 3);
   const isFelt = Object.entries(plan).map(([source, planned]) => {

@@ -1,11 +1,9 @@
-import { beforeAll, expect, it } from "vitest";
+import { expect, it } from "vitest";
 import { MoneyType } from "../../../src/shared/money";
 import { System } from "../../../src/shared/systems";
-import { quiet } from "../../../test/quiet";
 import { useServer } from "../../test/world";
 import { awardsOf } from "./awards";
 
-beforeAll(quiet);
 const server = useServer();
 
 it("brings what opens the next doors with the first clear, plain equipment with each win and a fine piece once a day", () => {

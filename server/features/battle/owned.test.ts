@@ -6,7 +6,6 @@ import type { BattleStart } from "../../../src/battle/rules/types";
 import { MsgId, type Response } from "../../../src/net/schema/ProtoDict";
 import { SystemAttrType } from "../../../src/shared/attributes";
 import { BroughtBy } from "../../../src/shared/brought";
-import { quiet } from "../../../test/quiet";
 import { watched } from "../../ads";
 import { Game } from "../../game";
 import type { Player } from "../../player";
@@ -27,7 +26,6 @@ let player: Player;
 
 beforeAll(async () => {
   vi.useFakeTimers({ toFake: ["Date", "performance", "setTimeout", "clearTimeout"] });
-  quiet();
   Page.start();
   page = new Page(new Game(folder, tables, { ver: 1, num: content.num }), "collector");
   page.open();

@@ -1,6 +1,5 @@
 import { afterAll, beforeAll, expect, it, vi } from "vitest";
 import tabs from "../../../content/tables/tabs";
-import { quiet } from "../../../test/quiet";
 import { CFG, CfgMgr, TimeUtil } from "../../base";
 import type { UiObject } from "../../engine";
 import { openPackage } from "../../engine/kit/fixture";
@@ -21,7 +20,6 @@ const name = "SevenDayCarnivalView";
 const model = CarnivalModel.Ins;
 
 beforeAll(async () => {
-  quiet();
   startItems();
   const task = { taskType: 3, taskTargetCount: 5, taskContent: "{0}", taskAward: [], taskCodeAward: 1 };
   const tables = {

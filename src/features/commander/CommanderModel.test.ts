@@ -1,5 +1,4 @@
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
-import { quiet } from "../../../test/quiet";
 import { CfgMgr, ports } from "../../base";
 import { other } from "../../net/schema/schema.js";
 import { commanderBonuses } from "../../shared/commanders";
@@ -54,7 +53,6 @@ const model = CommanderModel.Ins;
 const opened: string[] = [];
 
 beforeEach(() => {
-  quiet();
   CfgMgr.Ins.SetTables(tables);
   vi.spyOn(ports.windows, "OpenWin").mockImplementation((name, arg) => {
     opened.push(`${name} ${(arg as unknown[])[1]}`);

@@ -1,5 +1,4 @@
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from "vitest";
-import { quiet } from "../../../test/quiet";
 import { CFG, CfgMgr, ports, TimeUtil } from "../../base";
 import { MainSocket } from "../../net/MainSocket";
 import type { other } from "../../net/schema/schema.js";
@@ -59,7 +58,6 @@ beforeAll(() => {
   CfgMgr.Ins.SetTables({ ...CFG, lotterytypeConfig: pools } as unknown as Tables);
 });
 beforeEach(() => {
-  quiet();
   vi.spyOn(MainSocket.Ins, "sendMsg").mockImplementation((_id, message) => void sent(message));
   vi.spyOn(MainSocket.Ins, "whenDone").mockImplementation((done) => done());
   vi.spyOn(ports.windows, "OpenWin").mockImplementation((...window) => void opened(...window));

@@ -1,5 +1,4 @@
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from "vitest";
-import { quiet } from "../../../test/quiet";
 import { CFG, CfgMgr } from "../../base";
 import { tap, type UiComponent } from "../../engine";
 import type { Tables } from "../../shared/tables";
@@ -27,7 +26,6 @@ beforeAll(() => {
   servePackages(pieces, layout);
 });
 beforeEach(() => {
-  quiet();
   vi.spyOn(console, "error").mockReturnValue();
   lights = 0;
   vi.spyOn(SpineAnimMgr, "PlaySpAnim").mockImplementation((effect, _parent, loaded) => {

@@ -1,5 +1,4 @@
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
-import { quiet } from "../../../test/quiet";
 import { type CheckBoxData, Device, ports, session } from "../../base";
 import { page } from "../../engine";
 import { noData, PhoneApp } from "./fixture";
@@ -11,7 +10,6 @@ import { PlatformType, usePlatform } from "./Q7Platform";
 const running = { gamePhpUrl: "https://host/version", entryURL: "https://host/1042.json" };
 
 beforeEach(() => {
-  quiet();
   session.platformData = {};
 });
 afterEach(() => {

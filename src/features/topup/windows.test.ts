@@ -3,7 +3,6 @@ import activities from "../../../content/tables/activities";
 import recharge from "../../../content/tables/recharge";
 import tabs from "../../../content/tables/tabs";
 import topup from "../../../content/tables/topup";
-import { quiet } from "../../../test/quiet";
 import { CFG, CfgMgr, TimeUtil } from "../../base";
 import type { Node2D, UiList } from "../../engine";
 import { openPackage } from "../../engine/kit/fixture";
@@ -49,7 +48,6 @@ beforeAll(async () => {
   registerWindows({ NewTopupView, NewTopupOperativeView });
   servePackages(layout, eventLayout);
   await openPackage("Comm", pieces.components);
-  quiet();
   vi.spyOn(unlocks, "IsUnlock").mockReturnValue(true);
   vi.spyOn(TimeUtil, "GetServerTime").mockReturnValue(100 * Day);
   vi.spyOn(SpineAnimMgr, "PlaySpAnim").mockImplementation((effect, holder, loaded) => {

@@ -1,5 +1,4 @@
 import { beforeAll, expect, it, vi } from "vitest";
-import { quiet } from "../../../test/quiet";
 import { CfgMgr } from "../../base";
 import type { other } from "../../net/schema/schema.js";
 import type { Tables } from "../../shared/tables";
@@ -23,7 +22,6 @@ const tables = {
 const model = ToyModel.Ins;
 
 beforeAll(() => {
-  quiet();
   vi.spyOn(console, "error").mockReturnValue();
   CfgMgr.Ins.SetTables(tables);
   addFeature(feature);

@@ -1,6 +1,5 @@
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from "vitest";
 import { content } from "../../../server/test/content";
-import { quiet } from "../../../test/quiet";
 import { AppInfo, CfgMgr, LocalCache, ports, StateType } from "../../base";
 import * as engine from "../../engine";
 import { CommModel } from "../../features/common/CommModel";
@@ -33,7 +32,6 @@ beforeEach(() => {
     else done?.();
   };
   vi.spyOn(ports.windows, "OpenWin").mockImplementation(open);
-  quiet();
   vi.spyOn(console, "error").mockReturnValue();
   CfgMgr.Ins.SetTables({
     winJumpConfig: { 3: { winName: "HeroView" } },

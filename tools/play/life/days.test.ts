@@ -1,6 +1,5 @@
 import { expect, it } from "vitest";
 import { content } from "../../../server/test/content";
-import { quiet } from "../../../test/quiet";
 import { type Day, live } from "./days";
 
 /** Doors of the first week in the order in which they are meant to open. */
@@ -29,7 +28,6 @@ const doors = [
 ];
 
 it("lets a player who pays nothing come through the first week as it is planned", async () => {
-  quiet();
   const days = await live(content, 7, 1, { minutes: 25 });
   const [first, , third, , , , seventh] = days;
   const later = days.slice(3);

@@ -1,5 +1,4 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
-import { quiet } from "../../../../test/quiet";
 import { CFG, CfgMgr, EventSystem, GameEvent } from "../../../base";
 import { buildTree, Events, type Node2D, stage, UiList, UiObject } from "../../../engine";
 import { openPackage } from "../../../engine/kit/fixture";
@@ -28,7 +27,6 @@ const list = (name: string) => partOf(screen, name, UiList);
 const order: string[] = [];
 
 beforeEach(() => {
-  quiet();
   const battle = smallBattle({
     board: [
       [101, 201, 301],

@@ -1,5 +1,4 @@
 import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from "vitest";
-import { quiet } from "../../../../test/quiet";
 import { CFG, CLanguage, EventSystem, GameEvent, type WindowName } from "../../../base";
 import { UiComponent, type UiObject } from "../../../engine";
 import { MainSocket } from "../../../net/MainSocket";
@@ -38,7 +37,6 @@ beforeAll(() => {
   );
 });
 beforeEach(() => {
-  quiet();
   sent = [];
   notices = [];
   vi.spyOn(MainSocket.Ins, "sendMsg").mockImplementation((...[id, message]: unknown[]) => {

@@ -1,5 +1,4 @@
 import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from "vitest";
-import { quiet } from "../../../../test/quiet";
 import { EventSystem, GameEvent } from "../../../base";
 import { UiComponent, type UiObject } from "../../../engine";
 import { MainSocket } from "../../../net/MainSocket";
@@ -24,7 +23,6 @@ beforeAll(() => {
   servePackages(pieces, layout, skills, { package: "TodayBless", components: {} });
 });
 beforeEach(async () => {
-  quiet();
   sent = [];
   vi.spyOn(MainSocket.Ins, "sendMsg").mockImplementation((...[id, message]: unknown[]) => {
     sent.push([id, message]);
