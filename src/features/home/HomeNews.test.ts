@@ -26,7 +26,7 @@ for (const [name, layer] of Object.entries({
   TaskView: ViewCell.UIBottom3,
   GuideView: ViewCell.UIGuide,
   CheckBoxView: ViewCell.UITips,
-  CommItemTipsView: ViewCell.UITips,
+  EquipInfoView: ViewCell.UITips,
   Level: ViewCell.UIBottomPop,
   Doors: ViewCell.UIBottomPop,
   Chests: ViewCell.UIBottomPop,
@@ -74,7 +74,7 @@ it.each([
   ["over a page celebrates levels and doors at once", "TaskView", ["Doors"]],
   ["interrupts no guide", "GuideView", []],
   ["interrupts no question", "CheckBoxView", []],
-  ["opens nothing behind a tip", "CommItemTipsView", []],
+  ["opens nothing behind a tip", "EquipInfoView", []],
 ])("%s", async (_what, over, heard) => {
   windows.OpenWin(over);
   await frames(4);

@@ -1,6 +1,6 @@
 import { ports, StateType, TimeMgr, type WindowName } from "../../base";
 import { engineTimer } from "../../engine";
-import { holdTaps, UIMgr, ViewCell } from "../../ui";
+import { holdTaps, UIMgr, ViewCell, WinConfig } from "../../ui";
 import { LoadingMask } from "../../ui/LoadingMask";
 
 /**
@@ -22,8 +22,8 @@ export enum News {
 /** Milliseconds for which the home screen lies clear before somebody speaks. */
 const rest = 500;
 const lookEvery = 100;
-/** Windows of the highest layers, in which the player reads or answers. */
-const speakers = ["GuideView", "CheckBoxView", "BuyBoxView", "CommItemTipsView", "HelpTipView"] as const;
+/** In them the player reads or answers, but for windows that are always there. */
+const speakers = [ViewCell.UITop, ViewCell.UIGuide, ViewCell.UITips] as const;
 
 /** Lets one speak at a time. Nothing is told in a battle: it waits until the player is home. */
 export class HomeNews {
@@ -59,12 +59,14 @@ export class HomeNews {
     this.quietUntil = Math.max(this.quietUntil, engineTimer.currTimer + time);
   }
 
-  /** The last kind of news that the player could take in now: none in a battle, nor while anything of `speakers` is open. */
+  /** The last kind of news that the player could take in now: none in a battle, nor while anything in `speakers` is open. */
   static get audience(): News | 0 {
     const windows = UIMgr.Instance;
     const isHome =
       ports.states.GetCurState() === StateType.Game && windows.CheckViewIsOpenAndLoadOver("MainView");
-    const isTold = speakers.some((name) => windows.CheckViewIsOpen(name));
+    const isTold = speakers.some((layer) =>
+      windows.GetViewGroup(layer).viewList.some(({ winName }) => !WinConfig[winName]?.Filter),
+    );
     if (!isHome || isTold || LoadingMask.isUp || this.isLeaving) return 0;
     // Among the pages and pop-ups stands the currency bar.
     for (let layer = ViewCell.UIBottom2; layer <= ViewCell.View_3d; layer++)
