@@ -5,7 +5,7 @@ import { soundNumbers } from "../../../shared/soundNumbers";
 import { BossDay } from "../../../shared/tables/chapters";
 import type { MonsterRow } from "../../../shared/tables/monsters";
 import { format } from "../../../shared/text";
-import { SoundMgr } from "../../../ui";
+import { Adaptive, SoundMgr } from "../../../ui";
 import { partOf } from "../../../ui/view/ViewBase";
 import type { Battle } from "../../rules/types";
 import { BossFigure } from "./BossFigure";
@@ -17,9 +17,10 @@ const today = "今天来袭";
 const told = 0xffffff;
 /** Pixels between the board and the row of alerts. */
 const bossAlertY = 60;
-/** A long screen has room for the boss itself: pixels of its figure, and down to the board from what hangs above. */
+/** A long screen has room for the boss itself: pixels of its figure. */
 const figure = 200;
-const roomForFigure = 500;
+/** Pixels down to its sign from below the notch. With fewer the words about the last moves would cover its head. */
+const roomForFigure = 490;
 const dimmed = 0.2;
 /** Seconds until a finger rests: taps dim nothing. */
 const pressTime = 0.15;
@@ -86,7 +87,7 @@ export class BossAlert {
       alert.setXY(row.width / 2 + this.#middle(run), y);
       partOf(alert.node, "txtAlert", UiText).text = boss ? nameOf(boss) : "";
       partOf(alert.node, "txtDay", UiText).text = text;
-      if (boss && y > roomForFigure) this.#stand(alert, boss);
+      if (boss && y - Adaptive.GetAdaptOff(true) > roomForFigure) this.#stand(alert, boss);
     }
   }
 
