@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from "vitest";
-import { EventSystem, GameEvent, TimeMgr } from "../../base";
+import { EventSystem, GameEvent, lateAnswers, TimeMgr } from "../../base";
 import { GSdk } from "../../features/platform/GSdk";
 import { TeHuiShopModel } from "../../features/shop/TeHuiShopModel";
 import { watchAd } from "./adWait";
@@ -29,20 +29,24 @@ test("a broken off advert is given up at once, a watched one when its award stay
   expect(giveUp).toHaveBeenCalledTimes(2);
 });
 
-test("an award that was lost with the line is given up some time after the next login", () => {
+test("an award that was lost with the line is given up some time after the next login, and a sign tells of the wait", () => {
   const giveUp = vi.fn();
   watchAd(41, giveUp);
   expect(later).toHaveLength(0);
   EventSystem.DispatchEvent(GameEvent.Event_Player_Init);
-  later[0]();
+  const [lose, tell] = later;
+  tell();
+  expect(lateAnswers.size).toBe(1);
+  lose();
   expect(giveUp).toHaveBeenCalledOnce();
+  expect(lateAnswers.size).toBe(0);
 });
 
 test("who is spared adverts waits from the beginning; an award ends the waiting", () => {
   vi.spyOn(TeHuiShopModel.Ins, "CheckFreeADBuy").mockReturnValue(true);
   const giveUp = vi.fn();
   const stop = watchAd(41, giveUp);
-  expect(later).toHaveLength(1);
+  expect(later).not.toHaveLength(0);
   stop();
   seen(false, 41);
   expect(giveUp).not.toHaveBeenCalled();
