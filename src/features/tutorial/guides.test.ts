@@ -301,6 +301,21 @@ it("waits with its finger as long as nobody shows what it is meant for", async (
   expect(fingers()).toBe(1);
 });
 
+it("waits on when what it is meant for has gone before its finger came", async () => {
+  const said = vi.spyOn(console, "error").mockReturnValue();
+  await start([{ ...fingerOn("Go"), path: "FuiGRoot.UIBottom.?Go/Sign.Go" }]);
+  const sign = new UiObject();
+  sign.name = "Sign";
+  (part("Go") as UiComponent).addChild(sign);
+  for (const isLit of [true, false, true]) {
+    sign.visible = isLit;
+    await pass(1000);
+  }
+  await pass(2500);
+  expect([fingers(), said.mock.calls]).toEqual([1, []]);
+  sign.dispose();
+});
+
 it("points at a new door once the player has been told of it", async () => {
   vi.spyOn(CommModel.Ins, "GetMenuCon").mockReturnValue(undefined);
   const isNews = vi.spyOn(SystemOpenModel.Ins, "IsNews").mockReturnValue(true);

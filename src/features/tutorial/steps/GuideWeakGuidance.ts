@@ -53,8 +53,9 @@ export class GuideWeakGuidance extends CommConditionalLogic {
     const { path } = this.row;
     this.takeAway();
     whenThere(this, path, (target) => {
+      const hasGone = isSearch(path) && !GuideViewLogic.GetNode(path);
       // The strip may have led elsewhere: the next tap on it counts as well.
-      if (target) this.point(target);
+      if (target && !hasGone) this.point(target);
       // Nobody shows it just now: a skill has been played, or the battle is over.
       else if (isSearch(path)) this.search();
       else if (!this.isAway) {
