@@ -1,6 +1,7 @@
 import { Events, type PointerEvent2D, stage } from "../../../engine";
 import { GameCtrl } from "../../GameCtrl";
 import { hint } from "../../rules/board/hint";
+import { DragHero } from "./DragHero";
 import type { HeroView } from "./HeroView";
 
 /** Why no hint may show. */
@@ -68,6 +69,8 @@ export class MoveHint {
   }
 
   #beckon(): void {
+    // A lesson leads its own swap, and no other can be made.
+    if (DragHero.CheckGuide) return;
     this.#shown?.motion.beckon(this.#way.x, this.#way.y, this.times.hintTime);
     this.#shown?.move();
   }
