@@ -3,6 +3,8 @@ import { Events, stage, UiComponent, UiObject } from "../../engine";
 import { Adaptive, BaseView, UIMgr } from "../../ui";
 import { GInput } from "./GInput";
 import type { GuideUIData } from "./GuideData";
+import { GuideLogic } from "./GuideLogic";
+import { GuideModel } from "./GuideModel";
 import { GuideViewLogic } from "./GuideViewLogic";
 import { GuideArrow } from "./overlay/GuideArrow";
 import type { GuideCell } from "./overlay/GuideCell";
@@ -93,6 +95,8 @@ export class GuideView extends BaseView {
     this._guideArrow.RestoreNodePos();
     this.CloseWin();
     UIMgr.Instance.ClearGuide();
+    // The end of the first day finishes it early: what is left of it goes as well.
+    if (GuideModel.Instance.GetGuideOver(guideId)) GuideLogic.Instance.SkipGuide(guideId);
     GuideViewLogic.SkipCfgGuide();
   }
 

@@ -204,6 +204,14 @@ it("ends all guides that may be skipped by one tap, and leaves the others", asyn
   expect(told.slice(2)).toEqual(["Go", "Other", "GuideKey2"]);
 });
 
+it("skips what is left of a guide that counts as finished before its last words", async () => {
+  await start([pointAt("Go", withHole), pointAt("Other", withHole)]);
+  CommModel.Ins.LocalSetting("GuideKey1", "1");
+  skip();
+  await pass(500);
+  expect(isCovered()).toBe(false);
+});
+
 it("lets go of the board when the last words of a finished guide are skipped", async () => {
   const words = { ...pointAt("Go", 2 + 8), commArg: "0,0,750,2000,0,0" };
   await start([{ opId: "GuideFinish" }, words]);
