@@ -445,6 +445,30 @@ it("leads one swap after the other on a board that offers both", async () => {
   GameCtrl.Node = null;
 });
 
+it("leads another swap when a piece has left the board below its hand", async () => {
+  const board = [
+    [1, 201, 1],
+    [301, 1, 401],
+  ];
+  const battle = smallBattle({ board });
+  run(battle, 500);
+  GameCtrl.battle = battle;
+  GameCtrl.Node = {} as never;
+  await start([{ ...pointAt("Go", withHole), opId: "ShowSwap", commArg: "coins" }]);
+  await pass(1000);
+  for (const code of [HeroOperate.REMOVE, HeroOperate.EXCHANGE]) {
+    EventSystem.DispatchEvent(GameEvent.DragHero, code);
+    await pass(200);
+    // His own swap is none that he was led to.
+    expect([isCovered(), DragHero.CheckGuide, told]).toEqual([false, null, []]);
+  }
+  await pass(1000);
+  EventSystem.DispatchEvent(GameEvent.DragHero, HeroOperate.EXCHANGE);
+  await pass(200);
+  expect(told).toEqual(["GuideKey1"]);
+  GameCtrl.Node = null;
+});
+
 it("takes its words about a fight away when the player has a card to choose", async () => {
   GameCtrl.Node = {} as never;
   vi.spyOn(GameCtrl, "Fighting", "get").mockReturnValue(true);

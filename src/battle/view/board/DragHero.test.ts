@@ -195,6 +195,12 @@ test("the tutorial refuses swaps and is told where the finger pressed", () => {
   expect(told).toEqual([START, INVALID, END]);
 });
 
+test("the tutorial is asked about swaps only: a piece still leaves", () => {
+  DragHero.CheckGuide = () => true;
+  drag(3, -60, 0);
+  expect(told).toEqual([START, REMOVE]);
+});
+
 test("a finger that goes on after an early swipe moves nothing", () => {
   const { List } = battle.board;
   const swipe = (cell: number) => {

@@ -37,6 +37,10 @@ export class ShowSwap extends ShowGuideWindow {
     this.stillFor = 0;
     this.listen(GameEvent.DragHero, (code) => {
       this.isHeld = code === HeroOperate.SELECT || code === HeroOperate.START;
+      if (code !== HeroOperate.REMOVE || !this.isShown) return;
+      // The board changes below the hand: another swap is looked for.
+      this.OnExit();
+      this.start();
     });
   }
 
