@@ -350,6 +350,9 @@ class Played {
     this.#forget();
     this.#steps.length = this.#kept;
     this.#timeBefore = this.time;
-    this.bot = this.#open(this.bot.saved);
+    const { saved } = this.bot;
+    this.bot = this.#open(saved);
+    // It stays until the new page saves.
+    this.bot.saved ||= saved;
   }
 }
