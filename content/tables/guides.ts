@@ -57,7 +57,7 @@ const coins = [
 const slant = [
   step("WaitGuideFinish", "1"),
   step("GuideCheckFightStart"),
-  ledSwap("slant", "豆子斜着也能换位，照着手指拉！\n凑不成三颗，随便换一颗也行。"),
+  ledSwap("slant", "豆子斜着也能换位，照着手指拉！\n以后凑不成三颗，也能随便换。"),
   finish,
 ];
 
