@@ -144,7 +144,6 @@ it("refuses a folder in which another server plays, and tells where that one is"
 it("tells a new player when there is no place for one", async () => {
   const bot = await Bot.connect(server.port);
   await bot.ask(MsgId.loginCheckPwd, { srvId: 1, account: "late", pwd: server.password });
-  vi.spyOn(console, "error").mockImplementationOnce(() => {});
   vi.spyOn(server.game, "createPlayer").mockImplementationOnce(() => {
     throw new Error("disk full");
   });
@@ -155,7 +154,6 @@ it("tells a new player when there is no place for one", async () => {
 describe("requests", () => {
   /** The disk does not take the next changes. */
   const refuseOnce = () => {
-    vi.spyOn(console, "error").mockImplementationOnce(() => {});
     vi.spyOn(server.game.saves.journal, "write").mockRejectedValueOnce(new Error("disk full"));
   };
 
@@ -213,7 +211,6 @@ describe("requests", () => {
     ]);
     expect(await unlock()).toMatchObject([{ id: MsgId.commTipmsg }]);
 
-    vi.spyOn(console, "error").mockImplementationOnce(() => {});
     player.run(() => {
       player.state.money[2] = 1000;
       throw new Error("a fault in the middle");

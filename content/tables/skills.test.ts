@@ -1,4 +1,4 @@
-import { expect, test, vi } from "vitest";
+import { expect, test } from "vitest";
 import { run, type SmallEnv, smallBattle } from "../../src/battle/rules/fixture";
 import { Class } from "../../src/battle/rules/skills/classes";
 import type { Tables } from "../../src/shared/tables";
@@ -38,7 +38,6 @@ const cardsOf = (hero: number) =>
   Object.values(tables.skillCnf).filter(({ id, color }) => color && heroOfSkill(id) === hero);
 
 test.each([0, ...heroes])("cards of hero %i: each does something, before a fight and in it", (hero) => {
-  vi.spyOn(console, "error").mockReturnValue();
   const line = [...new Set([hero || 1, 8, 4, 10, 14])].slice(0, 4);
   for (const { id, name, desc } of cardsOf(hero)) {
     expect([id, name, desc], `${id}`).not.toContain(undefined);

@@ -33,7 +33,6 @@ function ask<Id extends MsgId>(id: Id, message: Partial<Request<Id>> = {}): unkn
 
 beforeEach(async () => {
   vi.useFakeTimers({ toFake: ["Date"], now: noon });
-  vi.spyOn(console, "log").mockReturnValue();
   server = await startServer();
   player = server.game.createPlayer("climber");
   player.run(() => {

@@ -85,7 +85,6 @@ it("says nothing of a group that was released while it loaded, and lets nobody e
 });
 
 it("says nothing to a node that was disposed meanwhile, be it in use again", async () => {
-  vi.spyOn(console, "error").mockReturnValue();
   const answered = vi.fn();
   const node = ObjectFactory.Pop(GNode);
   node.LoadAsset("list.json", LoadType.EngineLoad, answered, answered, false);
@@ -100,7 +99,6 @@ it.each([
   ["Window", 1, 0],
   ["Other", 0, 1],
 ])("makes the component %s of a window, or tells that there is none", async (WinName, made, missed) => {
-  vi.spyOn(console, "error").mockReturnValue();
   const node = ObjectFactory.Pop(GNode);
   const loaded = vi.fn();
   const failed = vi.fn();

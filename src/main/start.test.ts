@@ -118,7 +118,6 @@ async function start(change: Record<string, string | null>) {
 // The first import of all these modules takes a while.
 beforeAll(loadGame);
 beforeEach(() => {
-  vi.spyOn(console, "warn").mockReturnValue();
   // The login service is silent.
   vi.stubGlobal("fetch", () => new Promise(() => {}));
 });
@@ -174,7 +173,6 @@ it.each([
   ["Loading", "goes on", 0],
   ["LoginWin", "asks for a restart", 1],
 ])("%s: without this package the start %s", async (name, _, messages) => {
-  vi.spyOn(console, "error").mockReturnValue();
   const { states } = await start({ [`resources/UI/fui/${name}.fui`]: null });
   expect(states.isInitState).toBe(true);
   expect(game.showMessage).toHaveBeenCalledTimes(messages);

@@ -34,8 +34,6 @@ let lines: string[];
 beforeEach(() => {
   warnings = [];
   lines = [];
-  vi.spyOn(console, "log").mockImplementation(() => {});
-  vi.spyOn(console, "info").mockImplementation(() => {});
   vi.spyOn(console, "warn").mockImplementation((...values) => warnings.push(values.join("")));
   setSocketFactory(() => peer);
   peer.sent = [];

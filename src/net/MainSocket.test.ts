@@ -16,8 +16,6 @@ for (const name of ["CheckBox", "Comm"])
   new UiPackage(name, { name, pages: [], images: {}, components: {} }, []);
 
 beforeEach(() => {
-  vi.spyOn(console, "log").mockImplementation(() => {});
-  vi.spyOn(console, "error").mockImplementation(() => {});
   sockets = [];
   setSocketFactory(() => {
     const socket = { readyState: 1, send() {}, close() {} } as unknown as SocketLike;

@@ -38,8 +38,6 @@ it.each([
   ["scene.json", true],
   ["lost.json", false],
 ])("stays closed until %s has been tried, and as long as it is asked to", async (url, isThere) => {
-  vi.spyOn(console, "error").mockReturnValue();
-  vi.spyOn(console, "warn").mockReturnValue();
   LoadingMask.Start([url], (success) => log.push(`loaded ${success}`), note("covered"), note("closed"), 400);
   await frames(2 * wholeStep);
   expect(log).toEqual([`loaded ${isThere}`, "covered"]);

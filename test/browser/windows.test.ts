@@ -60,6 +60,8 @@ it("a page covers the screen below, a pop-up stands on it", async () => {
 });
 
 it("results come one after the other, before activities, whatever is missing", async () => {
+  // The server would write down what the page reports of it.
+  await game.page.route("**/report?*", (route) => route.fulfill({ body: "1" }));
   await game.page.evaluate(() => {
     windows.WinConfig.Lost = {
       ...windows.WinConfig.SampleFirst!,

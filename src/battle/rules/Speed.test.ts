@@ -1,8 +1,7 @@
-import { expect, test, vi } from "vitest";
+import { expect, test } from "vitest";
 import { Speed } from "./Speed";
 
 test("battle time runs faster only in fights, stands still after a loss, and leaves out a break of the page", () => {
-  vi.spyOn(console, "error").mockReturnValue();
   const speed = new Speed();
   const passed = (ms: number) => {
     const before = speed.currTimer;

@@ -19,7 +19,6 @@ it.each([
     ends: ["error", "TypeError: offline"],
   },
 ])("$name ends a request once, later, even when its answer fails", async ({ reply, ends }) => {
-  vi.spyOn(console, "error").mockImplementation(() => {});
   const fetch = vi.fn(reply);
   vi.stubGlobal("fetch", fetch);
   const ended: unknown[][] = [];

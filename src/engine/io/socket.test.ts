@@ -53,7 +53,6 @@ it("replaces a connection without a signal of the old one", async () => {
 });
 
 it("tells later of an address that is refused at once or cannot be reached", async () => {
-  vi.spyOn(console, "warn").mockImplementation(() => {});
   socket.connectByUrl("ws://127.0.0.1:1");
   await until(2);
   socket.send(new Uint8Array(1));

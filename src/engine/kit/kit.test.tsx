@@ -330,7 +330,6 @@ describe("buttons", () => {
 
 describe("loaders", () => {
   it("drop a picture that arrives for an old address", async () => {
-    vi.spyOn(console, "warn").mockImplementation(() => {});
     const texture = Texture.blank(30, 20);
     loader.cacheRes("b.png", texture);
     const image = root.addChild(new UiLoader());
@@ -351,7 +350,6 @@ describe("loaders", () => {
       },
     ],
   ])("ask again for a picture that did not come, %s", async (_, ask) => {
-    vi.spyOn(console, "warn").mockImplementation(() => {});
     setFetcher(() => Promise.reject(new Missing()));
     const image = root.addChild(new UiLoader());
     image.url = "late.png";
@@ -563,7 +561,6 @@ describe("transitions", () => {
 });
 
 it("keeps no package without its pictures: the next who needs it tries again", async () => {
-  vi.spyOn(console, "warn").mockImplementation(() => {});
   setFetcher(() => Promise.reject(new Missing()));
   loader.cacheRes("Bare.fui", { name: "Bare", pages: ["bare.png"], images: {}, components: {} });
   const load = () =>

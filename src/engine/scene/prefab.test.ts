@@ -60,7 +60,6 @@ test("a prefab makes instances with scripts, fields and references", async () =>
       ],
     },
   } satisfies PrefabFile;
-  vi.spyOn(console, "warn").mockImplementation(() => {});
   const prefab = await load<Prefab>("bubble.lh");
   const [first, second] = [prefab!.create(), prefab!.create()];
   const bubble = first.getComponent(Bubble)!;

@@ -14,7 +14,6 @@ const skeleton = (bone: string) =>
 
 /** Files by address; the rest is missing. */
 function serve(files: Record<string, string>) {
-  vi.spyOn(console, "warn").mockReturnValue();
   const asked: string[] = [];
   setFetcher(async (url) => {
     asked.push(url);

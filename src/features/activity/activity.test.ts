@@ -116,7 +116,6 @@ it("opens the awards of a pass by its level, and the second column once it is bo
   pass.buyState = 2;
   expect([states()[1], pass.GetFirstAwardState(0), pass.GetFirstAwardState(1)]).toEqual([[2, 2, 0], 1, 0]);
 
-  vi.spyOn(console, "error").mockReturnValue();
   const unknown = Object.assign(new GatePassActivityData(6), { level: 3, exp: 500 });
   expect([unknown.GetMaxLevel(), unknown.IsCanGetAward(), unknown.GetNextBigAward(0)]).toEqual([
     true,

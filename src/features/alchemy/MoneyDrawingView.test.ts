@@ -29,8 +29,6 @@ const kind = {
 } as unknown as MoneyDrawingKind;
 
 beforeAll(() => {
-  vi.spyOn(console, "warn").mockReturnValue();
-  vi.spyOn(console, "error").mockReturnValue();
   vi.spyOn(Language, "GetStr").mockImplementation((key) => key);
   startItems();
   const tables = {

@@ -27,7 +27,6 @@ beforeAll(async () => {
   await openPackage("Comm", pieces.components);
 });
 beforeEach(() => {
-  vi.spyOn(console, "warn").mockReturnValue();
   vi.spyOn(MainSocket.Ins, "sendOnce").mockImplementation(sent);
   sent.mockReset();
 });

@@ -33,7 +33,6 @@ beforeAll(async () => {
 afterEach(() => void vi.restoreAllMocks());
 
 it("shows the red dot of its own mode, and on the tower's card how far the player is", () => {
-  vi.spyOn(console, "warn").mockReturnValue();
   vi.spyOn(SpineAnimMgr, "PlaySpAnim").mockReturnValue(undefined);
   const waiting = new Set<string>();
   vi.spyOn(RedDotMgr.Ins, "GetRedDotNum").mockImplementation((name) => Number(waiting.has(name)));

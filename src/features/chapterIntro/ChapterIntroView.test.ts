@@ -19,7 +19,6 @@ const bug = { desc: "a bug", skel: "bug1" };
 
 beforeAll(async () => {
   startItems();
-  vi.spyOn(console, "warn").mockReturnValue();
   vi.spyOn(MainSocket.Ins, "sendMsg").mockReturnValue(undefined as never);
   CfgMgr.Ins.SetTables({
     ...CFG,

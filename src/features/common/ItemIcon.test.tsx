@@ -34,7 +34,6 @@ beforeAll(async () => {
 let item: UiComponent;
 let icon: ItemIcon;
 beforeEach(() => {
-  vi.spyOn(console, "warn").mockReturnValue();
   item = UiPackage.create("Comm", "ItemIcon") as UiComponent;
   icon = ItemIcon.Create();
   icon.InitItem(item);
@@ -119,7 +118,6 @@ it("shows the level of several swords right above their number", () => {
 });
 
 it("clears the picture that nobody has, and greys what is chosen or dim", () => {
-  vi.spyOn(console, "error").mockReturnValue();
   icon.SetItemData(award(2, 0, { isDimming: true }));
   expect([part("Icon").icon, part("Quality").color]).toEqual(["ui://P/gold", "#808080"]);
   icon.SetItemData(award(9, 77));

@@ -91,6 +91,5 @@ describe("costs", () => {
 });
 
 it("has a price for what is not sold", () => {
-  vi.spyOn(console, "error").mockReturnValue();
   expect(GetPriceTxt(5)).toBe("￥ 999999");
 });

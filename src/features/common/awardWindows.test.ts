@@ -21,7 +21,6 @@ beforeAll(() => {
   servePackages(pieces, awards, bubble);
 });
 beforeEach(() => {
-  vi.spyOn(console, "warn").mockReturnValue();
   vi.spyOn(Language, "GetStr").mockImplementation((key) => key);
 });
 afterEach(async () => {

@@ -26,7 +26,6 @@ beforeAll(async () => {
   });
 });
 beforeEach(() => {
-  vi.spyOn(console, "warn").mockReturnValue();
   vi.spyOn(Language, "GetStr").mockImplementation((key) => key);
 });
 afterEach(() => {

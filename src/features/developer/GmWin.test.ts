@@ -21,7 +21,6 @@ beforeAll(() => {
 });
 
 it("sends commands alone, and leaves its button when it is closed or the tutorial speaks", async () => {
-  vi.spyOn(console, "warn").mockReturnValue();
   const send = vi.spyOn(CommModel.Ins, "SendGM").mockReturnValue();
   UIMgr.Instance.OpenWin("GmWin");
   while (!UIMgr.Instance.CheckViewIsOpenAndLoadOver("GmWin")) await frames();

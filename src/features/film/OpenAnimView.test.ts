@@ -47,7 +47,6 @@ beforeEach(() => {
     if (number > there) return null as never;
     return (filmOpening.includes(url) || number ? stage(number) : getRes.call(loader, url)) as never;
   });
-  vi.spyOn(console, "warn").mockReturnValue();
   vi.spyOn(SoundMgr, "PlaySound").mockImplementation((id) => {
     heard.push(id);
     return null;
@@ -157,7 +156,6 @@ it("goes with the player who is sent back to the login", async () => {
 
 it("keeps nobody waiting who cannot have the film", async () => {
   hasFilm = false;
-  vi.spyOn(console, "error").mockReturnValue();
   await open();
   await frames(5);
   expect([isOpen(), asked.includes("battle 1"), heard]).toEqual([false, true, ["music 301"]]);

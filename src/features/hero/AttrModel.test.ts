@@ -1,4 +1,4 @@
-import { beforeAll, expect, it, vi } from "vitest";
+import { beforeAll, expect, it } from "vitest";
 import { AttrModelBase, EventSystem, GameEvent } from "../../base";
 import { AttrID, SystemAttrType } from "../../shared/attributes";
 import { AttrModel } from "./AttrModel";
@@ -20,7 +20,6 @@ function addSource(type: SystemAttrType, give: () => [AttrID, number][]): void {
 
 beforeAll(() => {
   startHeroes();
-  vi.spyOn(console, "error").mockReturnValue();
   attributes.OnPlayerInit();
 });
 

@@ -21,7 +21,6 @@ beforeAll(() => {
 });
 beforeEach(async () => {
   startHeadless();
-  vi.spyOn(console, "warn").mockReturnValue();
   vi.spyOn(unlocks, "GetMainMenuIsOpen").mockImplementation((name) => !closed.has(name ?? ""));
   closed.clear();
   closed.add("menu 1");

@@ -35,7 +35,6 @@ beforeAll(() => {
   CfgMgr.Ins.SetTables(tables as unknown as Tables);
   registerWindows({ OnlyDiscountView });
   servePackages(pieces, layout);
-  vi.spyOn(console, "warn").mockReturnValue();
   vi.spyOn(TimeUtil, "GetServerTime").mockReturnValue(now);
   ActivityModel.Ins.SOperActUpdate(new operact.Act({ id: event, begTime: 1, endTime: now + 60 }));
 });

@@ -41,8 +41,6 @@ beforeAll(() => {
 });
 beforeEach(async () => {
   vi.stubGlobal("fetch", () => new Promise(() => {}));
-  vi.spyOn(console, "warn").mockReturnValue();
-  vi.spyOn(console, "error").mockReturnValue();
   LoginModel.Ins.RestData();
   UIMgr.Instance.OpenWin("LoginWin");
   await frames(3);

@@ -64,8 +64,6 @@ it("speaks of the answer that is still to come once the line is back", () => {
 });
 
 it("stands before windows that open later, and a question before it", async () => {
-  // The packages have no pictures here.
-  vi.spyOn(console, "warn").mockReturnValue();
   servePackages(question, { package: "Comm", components: {} });
   registerWindows({ CheckBoxView });
   addWindow("Tip", ViewCell.UITips);

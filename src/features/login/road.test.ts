@@ -119,7 +119,6 @@ it.each([
   [-15, "已经超过最大可建角色数量"],
   [-99, "未知错误-99"],
 ])("shows the refusal %d of an actor", (errorCode, notice) => {
-  vi.spyOn(console, "error").mockReturnValue();
   game.notices.length = 0;
   LoginModel.Ins.SCreateActor({ errorCode, actorId: 0, time: 0, name: "" });
   LoginModel.Ins.SEnterGame({ ret: errorCode });

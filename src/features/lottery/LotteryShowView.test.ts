@@ -26,7 +26,6 @@ beforeAll(() => {
   servePackages(pieces, layout);
 });
 beforeEach(() => {
-  vi.spyOn(console, "error").mockReturnValue();
   lights = 0;
   vi.spyOn(SpineAnimMgr, "PlaySpAnim").mockImplementation((effect, _parent, loaded) => {
     if (effect === highlight) lights++;

@@ -24,7 +24,6 @@ beforeAll(() => {
   servePackages(pieces, box, code);
 });
 beforeEach(() => {
-  vi.spyOn(console, "warn").mockReturnValue();
   vi.spyOn(Language, "GetStr").mockReturnValue("{0}d {1}h");
   vi.spyOn(TimeUtil, "GetServerTime").mockReturnValue(now);
   send = vi.spyOn(MainSocket.Ins, "sendMsg").mockReturnValue(undefined as never);

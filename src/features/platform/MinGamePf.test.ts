@@ -33,7 +33,6 @@ it.each([
   ["vivo without parts", "vivo", "vivo", {}, ["loaded"]],
   ["a host that is not there", "vivo", "vivo", undefined, ["failed"]],
 ])("%s loads a part of the game", (_, host, name, app, expected) => {
-  vi.spyOn(console, "error").mockReturnValue();
   page.setGlobal("miniGameHost", host);
   if (name) page.setGlobal(name, app);
   MinGamePfManager.Init();

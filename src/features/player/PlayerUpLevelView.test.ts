@@ -15,7 +15,6 @@ beforeAll(() => {
   registerWindows({ PlayerUpLevelView });
   servePackages(pieces, layout);
   hearNews();
-  vi.spyOn(console, "warn").mockReturnValue();
 });
 afterAll(() => vi.restoreAllMocks());
 

@@ -58,7 +58,6 @@ beforeAll(() => {
   PlayerInfoModel.Ins.OnInit();
 });
 beforeEach(() => {
-  vi.spyOn(console, "warn").mockReturnValue();
   vi.spyOn(Language, "GetStr").mockImplementation((key) => key);
   send = vi.spyOn(MainSocket.Ins, "sendMsg").mockReturnValue(undefined as never);
   PlayerModel.Ins.playerData.SetPropValue(1, 1);

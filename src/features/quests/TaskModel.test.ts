@@ -44,7 +44,6 @@ function runPass(buyState: number): void {
 
 beforeEach(() => {
   CfgMgr.Ins.SetTables({ ...quests, passCheckConfig: { 1001: {} } } as unknown as Tables);
-  vi.spyOn(console, "error").mockReturnValue();
   model.Clear();
   model.OnPlayerInit();
 });

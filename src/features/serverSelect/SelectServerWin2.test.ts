@@ -30,7 +30,6 @@ beforeAll(() => {
   registerWindows({ SelectServerWin2 });
 });
 beforeEach(async () => {
-  vi.spyOn(console, "warn").mockReturnValue();
   model.allRegionServer = [];
   model.phpRecommendServerData = {
     is_white: 0,

@@ -26,7 +26,6 @@ afterEach(async () => {
 const node = (path: string) =>
   UIMgr.Instance.GetWin("SettingView")!.viewIns!.getChildByPath(`AnimNode.${path}`) as UiObject;
 async function open(): Promise<void> {
-  vi.spyOn(console, "warn").mockReturnValue();
   vi.spyOn(Language, "GetStr").mockReturnValue("ID");
   UIMgr.Instance.OpenWin("SettingView");
   while (!UIMgr.Instance.CheckViewIsOpenAndLoadOver("SettingView")) await frames();

@@ -21,7 +21,6 @@ beforeAll(() => {
   ports.windows = windows;
   registerWindows({ ChestUpLevelView });
   servePackages(pieces, layout);
-  vi.spyOn(console, "warn").mockReturnValue();
 });
 
 it("celebrates a new level when the chest that brought it has been looked at", async () => {

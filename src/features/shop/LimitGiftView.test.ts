@@ -1,4 +1,4 @@
-import { beforeAll, expect, it, vi } from "vitest";
+import { beforeAll, expect, it } from "vitest";
 import { CfgMgr } from "../../base";
 import type { UiComponent } from "../../engine";
 import type { Tables } from "../../shared/tables";
@@ -25,7 +25,6 @@ beforeAll(() => {
   CfgMgr.Ins.SetTables({ directGoodsConfig: { 1: pack } } as unknown as Tables);
   registerWindows({ LimitGiftView });
   servePackages(pieces, layout);
-  vi.spyOn(console, "warn").mockReturnValue();
 });
 
 it("thanks for a purchase, and for no other news of its pack", async () => {

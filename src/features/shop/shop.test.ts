@@ -154,7 +154,6 @@ const gift = (id: number, endTime: number) => new store.GiftStore({ id, endTime 
 it("lists the packs of the server until their time is over, and skips those that no table knows", () => {
   const listener = vi.fn();
   EventSystem.AddEvent(GameEvent.Event_TeHuiShop_Update, listener, listener);
-  vi.spyOn(console, "warn").mockReturnValue();
   const list = [gift(99, -1), gift(1, -1), gift(2, now + 60)];
   packs.SStoreInfo(new store.SGiftInfo({ list, flag: 1 }));
   EventSystem.RemoveCallerEvent(listener);

@@ -22,7 +22,6 @@ const talentConfig = {
 const model = TalentModel.Ins;
 
 beforeEach(() => {
-  vi.spyOn(console, "warn").mockReturnValue();
   CfgMgr.Ins.SetTables({ talentConfig } as unknown as Tables);
   model.OnInitCache();
   model.OnPlayerInit();

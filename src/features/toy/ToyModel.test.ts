@@ -1,4 +1,4 @@
-import { beforeAll, expect, it, vi } from "vitest";
+import { beforeAll, expect, it } from "vitest";
 import { CfgMgr } from "../../base";
 import type { other } from "../../net/schema/schema.js";
 import type { Tables } from "../../shared/tables";
@@ -22,7 +22,6 @@ const tables = {
 const model = ToyModel.Ins;
 
 beforeAll(() => {
-  vi.spyOn(console, "error").mockReturnValue();
   CfgMgr.Ins.SetTables(tables);
   addFeature(feature);
   model.OnPlayerInit();

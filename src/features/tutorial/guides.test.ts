@@ -56,7 +56,6 @@ beforeEach(async () => {
   isOnline = true;
   state = StateType.Game;
   ports.states = { ...ports.states, isInitState: true, GetCurState: () => state, IsChangerOver: () => true };
-  vi.spyOn(console, "warn").mockReturnValue();
   vi.spyOn(PlayerModel.Ins, "playerIsInit", "get").mockImplementation(() => isOnline);
   vi.spyOn(CommModel.Ins, "CSetting").mockImplementation((key, value) => {
     told.push(key);

@@ -32,7 +32,6 @@ beforeEach(() => {
     else done?.();
   };
   vi.spyOn(ports.windows, "OpenWin").mockImplementation(open);
-  vi.spyOn(console, "error").mockReturnValue();
   CfgMgr.Ins.SetTables({
     winJumpConfig: { 3: { winName: "HeroView" } },
     dungeonConfig: {},

@@ -1,4 +1,4 @@
-import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from "vitest";
+import { afterEach, beforeAll, describe, expect, it, vi } from "vitest";
 import { CFG, CheckBoxData, CheckBoxType, ResMgr } from "../../base";
 import { tap, type UiComponent, type UiText } from "../../engine";
 import { frames, press, servePackages, startUi } from "../fixture";
@@ -20,10 +20,6 @@ beforeAll(() => {
   const blank = { type: "component", props: {} } as const;
   const components = Object.fromEntries(images.map((name) => [name, blank]));
   servePackages(checkBox, helpTip, { package: "Comm", components });
-});
-beforeEach(() => {
-  // The packages have no pictures here.
-  vi.spyOn(console, "warn").mockReturnValue();
 });
 afterEach(async () => {
   windows.CloseAllWin();

@@ -212,8 +212,6 @@ describe("windows that fail", () => {
     ["it fails to go, too", { type: BrokenAtTheEnd }],
     ["it would be kept", { type: Broken, IsCache: true as const }],
   ])("are taken away again and block nothing: %s", async (_, row) => {
-    vi.spyOn(console, "error").mockReturnValue();
-    vi.spyOn(console, "warn").mockReturnValue();
     const nodes = Node2D.count;
     addWindow("Level", ViewCell.UIBottomPop, row);
     // The broken one comes first; both times it makes room for the next.
@@ -230,8 +228,6 @@ describe("windows that fail", () => {
   });
 
   it("say so, unless nobody has asked for them", async () => {
-    vi.spyOn(console, "error").mockReturnValue();
-    vi.spyOn(console, "warn").mockReturnValue();
     const notices: string[] = [];
     EventSystem.AddEvent(GameEvent.Event_FlutterText_Add, notices, (_kind, text) => notices.push(text));
     const lost = { type: BaseView, Url: "resources/UI/fui/Lost.fui", UIPackName: "Lost" };
@@ -253,7 +249,6 @@ describe("windows that fail", () => {
   });
 
   it("are not kept when they fail at coming back", async () => {
-    vi.spyOn(console, "error").mockReturnValue();
     await open("Kept");
     const view = windows.GetWin("Kept")!;
     view.OnInitUI = fail;

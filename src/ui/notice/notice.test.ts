@@ -9,7 +9,6 @@ import tips from "./FlutterTextTipsWin.ui";
 import { AddNotify_C, AddNotify_S, type FlutterTextType } from "./notify";
 
 beforeAll(async () => {
-  vi.spyOn(console, "warn").mockReturnValue();
   startUi();
   registerWindows({ FlutterTextTipsWin });
   servePackages(tips);

@@ -29,8 +29,6 @@ it.each([
   // Here it would reach over the edge of the screen.
   [20, 0.3, 0, 94],
 ])("the bubble for a point at %s leans by %s", async (x, pivot, skew, place = x) => {
-  vi.spyOn(console, "warn").mockReturnValue();
-  vi.spyOn(console, "error").mockReturnValue();
   windows.OpenWin("ItemTipsWin", [{ x, y: 600 }, "content", "title", "#ed4242"]);
   await frames(2);
   const node = windows.GetWin("ItemTipsWin")!.viewIns!.getChild("MoveNode") as UiComponent;

@@ -10,7 +10,6 @@ import { Hud } from "./Hud";
 
 beforeAll(async () => {
   startUi();
-  vi.spyOn(console, "warn").mockReturnValue();
   await openPackage("Battle", {});
 });
 

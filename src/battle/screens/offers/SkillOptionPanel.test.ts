@@ -25,7 +25,6 @@ const part = (name: string) => partOf<UiObject>(panel, name, Object as never);
 
 /** The panel with three cards on it. */
 beforeEach(async () => {
-  vi.spyOn(console, "warn").mockReturnValue();
   vi.spyOn(GSdk, "GSDKAd").mockReturnValue();
   const battle = smallBattle({
     skills: { 21: card("a"), 22: card("b"), 23: card("c") },

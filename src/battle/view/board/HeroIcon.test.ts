@@ -8,7 +8,6 @@ import { HeroIcon } from "./HeroIcon";
 beforeEach(() => {
   startHeadless();
   setFetcher((url) => Promise.reject(new Missing(url)));
-  vi.spyOn(console, "warn").mockImplementation(() => {});
   GameCtrl.battle = smallBattle({ unopened: true });
   CfgMgr.Ins.SetTables(GameCtrl.battle.env.tables);
 });

@@ -34,7 +34,6 @@ let scene: Scene3D;
 function open(playType: PlayType, firstHero = 1): void {
   startHeadless();
   setFetcher((url) => (url.includes(".png") ? Promise.resolve(png) : Promise.reject(new Missing(url))));
-  vi.spyOn(console, "warn").mockImplementation(() => {});
   const board = Array.from({ length: rows }, (_, y) =>
     Array.from({ length: columns }, (_, x) => 1 + 100 * (firstHero + ((x + 2 * y) % 5))),
   );

@@ -10,7 +10,6 @@ import type { Island } from "./Island";
 import layout from "./MainLevelView.ui";
 
 beforeAll(async () => {
-  vi.spyOn(console, "warn").mockReturnValue();
   await openPackage("MainLevel", layout.components);
 });
 

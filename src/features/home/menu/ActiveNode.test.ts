@@ -48,8 +48,6 @@ beforeAll(async () => {
 });
 beforeEach(() => {
   startHeadless();
-  vi.spyOn(console, "warn").mockReturnValue();
-  vi.spyOn(console, "error").mockReturnValue();
   vi.spyOn(unlocks, "GetMainMenuIsOpen").mockImplementation((name) => !closed.has(name ?? ""));
   closed.clear();
   screen = UiPackage.create("MainLevel", "MainLevelView") as UiComponent;

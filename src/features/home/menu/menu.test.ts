@@ -43,7 +43,6 @@ beforeAll(async () => {
   });
 });
 beforeEach(() => {
-  vi.spyOn(console, "warn").mockReturnValue();
   vi.spyOn(unlocks, "GetMainMenuIsOpen").mockImplementation((name) => !closed.has(name ?? ""));
   closed.clear();
   list = new UiList();
