@@ -129,6 +129,16 @@ it("believes players who take their time, while the commander has skills for eve
     }
 });
 
+it("believes players who take a card just before the commander goes on, or just after", () => {
+  // Each morning he brings a box, and has more to do.
+  const tables = structuredClone(content.tables);
+  tables.skillCnf[13_000_017].param![2] = -2;
+  const cards = [13_000_017, 16_000_017, 18_000_017];
+  const choice = { seed: 1, chapter: 2, power: 8000, heroes: [8, 13, 16, 18], revive: 1 };
+  for (const think of [0, 800, 1400, 1600])
+    expectSame(follow({ ...content, tables }, { ...choice, think }, { cards }));
+});
+
 it("knows that a wall falls together with its shield", () => {
   const attr = { [ID.HP]: 1, [ID.Shield]: 3, [ID.ShieldMax]: 3 };
   const { bot, follower } = follow(content, { seed: 1, power: 100, revive: 0.5, attr });

@@ -29,6 +29,7 @@ export class BoardReplay {
     const [op, first = 0, second = 0] = told;
     if (op === Entry.Card) {
       if (!answers.isCovered) course.advance();
+      this.#think();
       answers.pick(told);
       return;
     }
@@ -45,6 +46,18 @@ export class BoardReplay {
     if (this.replay.told.next !== told) return;
     course.advance();
     if (own.length === 0) refuse(told);
+  }
+
+  /**
+   * The log does not tell how long the player has looked at his cards, while the commander's pause went on. It was as good as
+   * over, unless the board came to rest before he did: that ends an upload.
+   */
+  #think(): void {
+    const { battle, course, told } = this.replay;
+    const { actions, board } = battle;
+    const { later } = told;
+    if (later.includes(Entry.Refill) && !later.includes(Entry.Commander)) return;
+    course.runUntil(() => this.#isCommanderDue || actions.isCommanderIdle || board.cycle.isMoving);
   }
 
   /**

@@ -43,6 +43,11 @@ export class Told {
     return this.#log[this.#at - 1];
   }
 
+  /** Kinds of the entries that follow. */
+  get later(): Entry[] {
+    return this.#log.slice(this.#at + 1).map(([kind]) => kind);
+  }
+
   pass(): void {
     this.#at++;
   }
