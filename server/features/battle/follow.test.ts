@@ -1,7 +1,7 @@
 import { expect, it } from "vitest";
 import { Breach } from "../../../src/battle/rules/log/entries";
 import { AttrID } from "../../../src/shared/attributes";
-import { FightState, ID, PlayType } from "../../../src/shared/battle";
+import { FightState, ID, OfferKind, PlayType } from "../../../src/shared/battle";
 import { starters } from "../../../src/shared/starters";
 import type { Tables } from "../../../src/shared/tables";
 import { figuresOf } from "../../../tools/play/games";
@@ -96,6 +96,16 @@ it("goes on when the page is closed again and again while the heroes move", () =
   const choice = { chapter: 11, heroes: [8, 2, 11, 13], power: 50_000, revive: 1, think: 700 };
   for (const seed of [151, 253])
     expectSame(follow({ ...content, tables }, { ...choice, seed }, { upsets: 4000, cards: [8_000_017] }));
+});
+
+it("finds the roulette's cards again behind a level that brought none, when the server forgets", () => {
+  const tables = structuredClone(content.tables);
+  const group = tables.skillBaseCnf.playGroupBase[PlayType.Mainline]![-OfferKind.Level];
+  tables.skillCnf[group].param = [];
+  for (const seed of [3, 4, 5])
+    expectSame(
+      follow({ ...content, tables }, { seed, chapter: 8, power: 32_000, revive: 1 }, { restart: 3 }),
+    );
 });
 
 const drawsNothing = ([op, , cell]: number[]) => op === 4 && cell === undefined;

@@ -93,9 +93,8 @@ export class Replay {
   opens(pos: number): boolean {
     const { answers, course } = this;
     course.seek(() => answers.asked !== null);
-    // Whoever has gone on with a save is not offered the one before again: it counts for nobody.
+    // The one before was left without a pick, as a level's that brings no cards. It counts, as when the log alone tells of it.
     while (answers.asked !== null && answers.asked !== pos) {
-      answers.offers--;
       answers.close();
       course.advance();
     }
