@@ -88,6 +88,20 @@ it("goes on when the page is closed before a morning on which the commander has 
   expectSame(follow(content, { ...choice, seed: 3106, chapter: 9 }, { restart: 8, reload: 12, cards }));
 });
 
+it("goes on when the page is closed on a board at rest, while the commander has more skills for the morning", () => {
+  // Each morning he makes a row of coins, which merge.
+  const tables = structuredClone(content.tables);
+  tables.skillCnf[13_000_017].param = [0, -126, -1, 0, 0, 10, 0];
+  const cards = [13_000_017, 16_000_017, 18_000_017, 8_000_017];
+  const choice = { chapter: 2, power: 8000, heroes: [8, 13, 16, 18], revive: 1 };
+  for (const [seed, reload] of [
+    [2, 8],
+    [8, 14],
+    [8, 18],
+  ])
+    expectSame(follow({ ...content, tables }, { ...choice, seed }, { cards, reload }));
+});
+
 it("goes on when the page is closed again and again while the heroes move", () => {
   // Few bugs come: it is the mornings that matter.
   const tables = structuredClone(content.tables);

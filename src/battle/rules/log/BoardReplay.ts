@@ -102,6 +102,12 @@ export class BoardReplay {
     if (!charges.useSkill("mix", slot)) refuse(told);
   }
 
+  /** Until he is about to go on, the board writes something or somebody else must come. */
+  awaitCommander(): void {
+    const { course } = this.replay;
+    course.runUntil(() => this.#isCommanderDue || course.waits);
+  }
+
   /** The commander plays the next skill of his queue. What the board does in the same moment may come first here. */
   command(told: readonly number[]): void {
     const { course, battle } = this.replay;

@@ -132,7 +132,14 @@ export class Replay {
     const { told, answers, course, battle } = this;
     const isBusy = () => told.own.length > 0 || battle.actions.CommanderSkill.length > 0;
     // The upload made a device save, also where we can't go on without what follows.
-    if (told.own.length === 0 && !this.isFight) this.noteSave();
+    if (told.own.length === 0 && !this.isFight) {
+      this.noteSave();
+      // So does a board that comes to rest before the commander goes on.
+      if (told.isDealt && battle.actions.CommanderSkill.length > 0) {
+        this.#board.awaitCommander();
+        if (told.own.length === 0) this.noteSave();
+      }
+    }
     // Whoever goes on from a rest takes it that the board is dealt.
     if (isBusy() || !told.isDealt) return;
     const { uncounted } = told;
