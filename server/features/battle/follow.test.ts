@@ -134,6 +134,16 @@ it.each<[string, (entry: number[], index: number) => Entries]>([
   expectSame(follow(content, choice, { cards, change: (entries) => entries.flatMap(tell) }));
 });
 
+it("goes on when the server forgets while the player looks at cards and the commander has just ended", () => {
+  // The last thing he brings each morning is a box.
+  const tables = structuredClone(content.tables);
+  tables.skillCnf[13_000_017].param![2] = -2;
+  const cards = [16_000_017, 18_000_017, 13_000_017];
+  const choice = { chapter: 8, power: 32_000, heroes: [8, 13, 16, 18], revive: 1, think: 2500 };
+  for (const seed of [1, 2, 3])
+    expectSame(follow({ ...content, tables }, { ...choice, seed }, { cards, restart: 1 }));
+});
+
 it("lets a helper who comes late bring moves after the last one", () => {
   expectSame(follow(content, { seed: 23, power: 8000, revive: 1 }));
 });

@@ -148,8 +148,9 @@ export class Replay {
     if (isBusy() || !course.waits || this.isFight || answers.over) return;
     // Whoever goes on is not offered a level's cards again.
     if (answers.asked === OfferKind.Level) return;
-    // The page may have been closed before what it need not tell of: its save is the one before.
-    if (this.#isPromoting || told.uncounted > uncounted) this.noteSave();
+    // The page may have been closed before what it need not tell of: its save is the one before. And when the commander's pause
+    // is over the board looks at itself, also under open cards: no rest knows of that.
+    if (this.#isPromoting || !battle.actions.isCommanderIdle || told.uncounted > uncounted) this.noteSave();
     else this.keep();
   }
 
