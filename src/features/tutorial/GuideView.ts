@@ -4,7 +4,6 @@ import { Adaptive, BaseView, UIMgr } from "../../ui";
 import { GInput } from "./GInput";
 import type { GuideUIData } from "./GuideData";
 import { GuideLogic } from "./GuideLogic";
-import { GuideModel } from "./GuideModel";
 import { GuideViewLogic } from "./GuideViewLogic";
 import { GuideArrow } from "./overlay/GuideArrow";
 import type { GuideCell } from "./overlay/GuideCell";
@@ -87,16 +86,14 @@ export class GuideView extends BaseView {
 
   /** Ends this guide, and all others that may be skipped. */
   SkipGuide(): void {
-    const { guideId, guideHollowOut } = this._guideUIData;
+    const { guideId } = this._guideUIData;
     if (!GuideViewLogic.CheckGuideSkip(guideId)) return;
     this._guideArrow.OptOver();
-    // A guide that counts as finished before its last words would go on guarding the board.
-    guideHollowOut?.optOver?.();
     this._guideArrow.RestoreNodePos();
     this.CloseWin();
     UIMgr.Instance.ClearGuide();
-    // The end of the first day finishes it early: what is left of it goes as well.
-    if (GuideModel.Instance.GetGuideOver(guideId)) GuideLogic.Instance.SkipGuide(guideId);
+    // Also one that counts as finished before its last words, as the first does at the end of its day.
+    GuideLogic.Instance.SkipGuide(guideId);
     GuideViewLogic.SkipCfgGuide();
   }
 

@@ -12,10 +12,19 @@ const reach = 60;
 export function guardTaps(layers: Node2D): void {
   stage.on(Events.Up, layers, ({ target, stageX, stageY }: PointerEvent2D) => {
     const tapped = windowOf(target, layers);
-    if (!tapped) return;
-    const pad = stage.addChild(new Pad(layers, tapped, stageX, stageY));
-    engineTimer.once(quick, pad, () => pad.destroy());
+    if (tapped) lay(new Pad(layers, tapped, stageX, stageY));
   });
+}
+
+/** For what came by itself: a finger that is on its way meant what lay there before. */
+export function holdTaps(): void {
+  lay(new Node2D().size(stage.width, stage.height));
+}
+
+function lay(pad: Node2D): void {
+  pad.name = "TapGuard";
+  stage.addChild(pad);
+  engineTimer.once(quick, pad, () => pad.destroy());
 }
 
 /** Takes taps as soon as another window lies there: a press may come before the next frame. */
@@ -29,7 +38,6 @@ class Pad extends Node2D {
     private readonly tapY: number,
   ) {
     super();
-    this.name = "TapGuard";
     this.size(2 * reach, 2 * reach).pos(tapX - reach, tapY - reach);
   }
 
@@ -38,14 +46,6 @@ class Pad extends Node2D {
     this.isNeeded ||= windowOf(hitNode(layers, tapX, tapY), layers) !== tapped;
     return this.isNeeded;
   }
-}
-
-/** For what came by itself: a finger that is on its way meant what lay there before. */
-export function holdTaps(): void {
-  const pad = new Node2D().size(stage.width, stage.height);
-  pad.name = "TapGuard";
-  stage.addChild(pad);
-  engineTimer.once(quick, pad, () => pad.destroy());
 }
 
 /** Null for what stands in no layer of the windows, as all of a battle. */

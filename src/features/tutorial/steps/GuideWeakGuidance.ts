@@ -52,10 +52,10 @@ export class GuideWeakGuidance extends CommConditionalLogic {
   private search(): void {
     const { path } = this.row;
     this.takeAway();
-    whenThere(this, path, (target) => {
-      const hasGone = isSearch(path) && !GuideViewLogic.GetNode(path);
+    whenThere(this, path, (found) => {
+      const target = isSearch(path) ? GuideViewLogic.GetNode(path) : found;
       // The strip may have led elsewhere: the next tap on it counts as well.
-      if (target && !hasGone) this.point(target);
+      if (target) this.point(target);
       // Nobody shows it just now: a skill has been played, or the battle is over.
       else if (isSearch(path)) this.search();
       else if (!this.isAway) {
